@@ -1,0 +1,85 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+const message = {
+  index: 'Import the declaring file: an index loads everything behind it.',
+  platform: 'Only src/device asks which platform it is on.',
+  plain: 'The shared packages load in plain Node: no React, React Native or Expo here.',
+};
+
+// What a folder of src may import of the others. A folder that is not listed may import any but the routes.
+const allowed = {
+  core: [],
+  api: ['core'],
+  'chat-core': ['api', 'core'],
+  device: ['core'],
+  locales: [],
+};
+
+const zones = [
+  ...Object.entries(allowed).map(([folder, others]) => ({
+    target: `./src/${folder}`,
+    from: './src',
+    except: [folder, ...others].map((name) => `./${name}`),
+    message: `src/${folder} may import only ${['itself', ...others].join(', ')}.`,
+  })),
+  {
+    target: './src/!(routes)/**',
+    from: './src/routes',
+    message: 'Screens live in their own folders; a route only exports one.',
+  },
+  { target: './src', from: ['./demo-server', './e2e', './scripts'], message: 'The client does not know its tools.' },
+  {
+    target: './demo-server',
+    from: './src',
+    except: ['./api', './core'],
+    message: 'The demo server knows the contracts only.',
+  },
+];
+
+const packageIndexes = {
+  group: ['@/core', '@/core/index', '@/api', '@/api/index', '@/api/root'],
+  message: message.index,
+};
+
+module.exports = defineConfig([
+  globalIgnores(['dist', 'android', '.expo', '**/generated']),
+  expo,
+  {
+    settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
+    rules: {
+      'import/no-cycle': ['error', { ignoreExternal: true }],
+      'import/no-restricted-paths': ['error', { basePath: __dirname, zones }],
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [{ name: 'react-native', importNames: ['Platform', 'Alert'], message: message.platform }],
+          patterns: [packageIndexes],
+        },
+      ],
+    },
+  },
+  { files: ['*.config.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+  {
+    files: ['src/{core,api,chat-core}/**/*.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            packageIndexes,
+            { group: ['react', 'react-native*', 'expo*', '@react-native*'], message: message.plain },
+          ],
+        },
+      ],
+    },
+  },
+  { files: ['src/device/**'], rules: { 'no-restricted-imports': ['error', { patterns: [packageIndexes] }] } },
+]);

@@ -1,0 +1,28 @@
+// Unit tests stand beside the code they test: `rename-chat.ts`, `rename-chat.test.ts`.
+const { watchPlugins, ...expo } = require('jest-expo/android/jest-preset');
+
+const shared = {
+  rootDir: __dirname,
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+};
+
+module.exports = {
+  watchPlugins,
+  projects: [
+    {
+      ...expo,
+      ...shared,
+      displayName: 'client',
+      testMatch: ['<rootDir>/src/!(core|api)/**/*.test.{ts,tsx}'],
+      moduleNameMapper: { ...expo.moduleNameMapper, ...shared.moduleNameMapper },
+      setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+    },
+    {
+      // The shared packages and the tools have to load in plain Node, so that is where they are tested.
+      ...shared,
+      displayName: 'node',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src/core,src/api,demo-server,scripts}/**/*.test.ts'],
+    },
+  ],
+};

@@ -1,0 +1,40 @@
+export enum RandomType {
+  String = 'string',
+  Number = 'number',
+}
+
+const ALPHABETS: Record<RandomType, string> = {
+  [RandomType.String]: '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ',
+  [RandomType.Number]: '0123456789',
+};
+
+/**
+ * Characters drawn evenly from the alphabet. Passwords and tokens come from here, so it wants the secure source and
+ * has no ordinary one to fall back on.
+ */
+export function getRandomString(length: number, type: RandomType = RandomType.String): string {
+  const alphabet = type === RandomType.Number ? ALPHABETS.number : ALPHABETS.string;
+  // A byte beyond the last whole multiple of the alphabet would favour its first characters.
+  const limit = 256 - (256 % alphabet.length);
+  let text = '';
+  while (text.length < length) {
+    for (const byte of crypto.getRandomValues(new Uint8Array(length - text.length))) {
+      if (byte < limit) text += alphabet[byte % alphabet.length];
+    }
+  }
+  return text;
+}
+
+/** A number from 0 up to, but not including, 1. */
+export function getRandomFloat(): number {
+  const source = globalThis.crypto as Crypto | undefined;
+  return source ? source.getRandomValues(new Uint32Array(1))[0] / 2 ** 32 : Math.random();
+}
+
+/** A whole number from `min` to `max`, both included. */
+export function getRandomInt(min: number, max: number): number {
+  if (!Number.isSafeInteger(min)) throw new Error('min is not a valid integer');
+  if (!Number.isSafeInteger(max)) throw new Error('max is not a valid integer');
+  if (max < min) throw new Error('Min cannot be greater than max');
+  return Math.floor(getRandomFloat() * (max - min + 1)) + min;
+}
