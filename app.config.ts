@@ -1,0 +1,36 @@
+import type { ExpoConfig } from 'expo/config';
+
+import { version } from './package.json';
+
+// What a build may set. A value that is left out takes the client's default.
+const { env } = process;
+const build = {
+  serverUrl: env.ORVANE_SERVER_URL,
+  appBoundDomains: env.ORVANE_APP_BOUND_DOMAINS?.split(','),
+  analyticsKey: env.ORVANE_ANALYTICS_KEY,
+  analyticsHost: env.ORVANE_ANALYTICS_HOST,
+  crashReportAddress: env.ORVANE_CRASH_REPORT_ADDRESS,
+};
+
+const config: ExpoConfig = {
+  name: 'Orvane',
+  slug: 'orvane',
+  version,
+  scheme: 'orvane',
+  platforms: ['android', 'web'],
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  android: { package: 'com.orvane.mobile' },
+  web: { output: 'single', bundler: 'metro' },
+  plugins: [
+    ['expo-router', { root: 'src/routes' }],
+    // A server on the user's own network may have no certificate.
+    ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
+    'expo-localization',
+    'expo-sqlite',
+  ],
+  experiments: { reactCompiler: true, typedRoutes: true },
+  extra: build,
+};
+
+export default config;

@@ -1,0 +1,67 @@
+import axios, { type AxiosInstance } from 'axios';
+
+import { generateWindowId } from '@/core/id';
+
+import { toHttpError } from './to-http-error';
+
+/** Lets a host that serves many users give each piece of its work a client of its own. */
+interface IApiClientStore {
+  getStore(): AxiosInstance | undefined;
+  run<Result>(client: AxiosInstance, work: () => Result): Result;
+}
+
+const STORE_SLOT = Symbol.for('orvane.api-client-store');
+const WINDOW_ID_HEADER = 'X-Window-Id';
+
+const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[STORE_SLOT];
+
+export function createApiClient(): AxiosInstance {
+  const client = axios.create({ baseURL: '/api', paramsSerializer: { indexes: null } });
+  client.interceptors.response.use(undefined, (error) => Promise.reject(toHttpError(error)));
+  return client;
+}
+
+const defaultClient = createApiClient();
+
+export const getApiClient = () => installedStore()?.getStore() ?? defaultClient;
+
+export function runWithApiClient<Result>(client: AxiosInstance, work: () => Result): Result {
+  const store = installedStore();
+  return store ? store.run(client, work) : work();
+}
+
+/** The client of the moment: every read goes to the one that `getApiClient` gives right then. */
+export const apiClient = new Proxy({} as AxiosInstance, {
+  get(_, property: keyof AxiosInstance) {
+    const client = getApiClient();
+    const member = client[property];
+    return typeof member === 'function' ? member.bind(client) : member;
+  },
+});
+
+/** Undo and redo work per window, and this client counts as one window for as long as it lives. */
+export function ensureUndoRedoWindowIdHeader(windowId = generateWindowId()): string {
+  const { common } = getApiClient().defaults.headers;
+  const [, current] =
+    Object.entries(common).find(([name]) => name.toLowerCase() === WINDOW_ID_HEADER.toLowerCase()) ?? [];
+  if (typeof current === 'string') return current;
+  common[WINDOW_ID_HEADER] = windowId;
+  return windowId;
+}
+
+interface IApiConfig {
+  token: string;
+  enableUndoRedo?: boolean;
+  endpoint?: string;
+}
+
+/** For scripts that call the server with a personal access token. */
+export function configApi({ token, enableUndoRedo, endpoint = 'https://app.orvane.example' }: IApiConfig) {
+  if (!token) {
+    throw new Error(`token is required, visit ${endpoint}/setting/personal-access-token to get one`);
+  }
+  defaultClient.defaults.baseURL = `${endpoint}/api`;
+  defaultClient.defaults.headers.common.Authorization = `Bearer ${token}`;
+  if (enableUndoRedo) ensureUndoRedoWindowIdHeader();
+  return apiClient;
+}

@@ -1,0 +1,24 @@
+import { apiClient } from './api-client';
+import { openEventStream, readEvents } from './event-stream';
+
+export interface IPathSSEOptions<Event> {
+  errorPrefix?: string;
+  onEvent?: (event: Event) => void;
+  ignoredEventIds?: string[];
+}
+
+/**
+ * The reader of the younger progress streams. Unlike the one in `sse-stream` it takes a path below the API's address,
+ * passes "complete" on, and rejects a refused request with a plain error.
+ */
+export async function streamSSE<Event = unknown>(
+  path: string,
+  init: RequestInit,
+  { errorPrefix = 'SSE stream failed', onEvent, ignoredEventIds = ['connect'] }: IPathSSEOptions<Event> = {},
+): Promise<void> {
+  const url = (apiClient.defaults.baseURL ?? '/api') + path;
+  const reader = await openEventStream(url, init, (body, status) => new Error(`${errorPrefix}: ${status} ${body}`));
+  await readEvents(reader, (event) => {
+    if (event !== null && !ignoredEventIds.includes((event as { id: string }).id)) onEvent?.(event as Event);
+  });
+}

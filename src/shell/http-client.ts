@@ -1,0 +1,69 @@
+import { apiClient } from '@/api/api-client';
+import { HttpErrorCode } from '@/core/http-error';
+import { setsUserAgent } from '@/device/app-info';
+
+import { getErrorStatus } from './error-message';
+import { MOBILE_API_USER_AGENT, MOBILE_CLIENT_HEADER } from './user-agent';
+
+const TIMEOUT_MS = 30_000;
+
+interface IRequestFailure {
+  method?: string;
+  url?: string;
+  status?: number;
+}
+
+const unauthorizedListeners = new Set<() => void>();
+const failureListeners = new Set<(failure: IRequestFailure) => void>();
+let listening = false;
+
+function subscribe<Listener>(listeners: Set<Listener>, listener: Listener) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Hears of every call that the server refused because nobody is signed in. */
+export const onUnauthorized = (listener: () => void) => subscribe(unauthorizedListeners, listener);
+
+/** Hears of every call that the server, or the client itself, could not carry out. */
+export const onRequestFailed = (listener: (failure: IRequestFailure) => void) => subscribe(failureListeners, listener);
+
+function notifyListeners(error: any) {
+  const status = getErrorStatus(error);
+  if (status === 401) {
+    // A share that wants its password answers 401 as well, and says nothing about the session.
+    if (error.code !== HttpErrorCode.UNAUTHORIZED_SHARE) unauthorizedListeners.forEach((listener) => listener());
+  } else if (status === undefined || status >= 500) {
+    const { method, url } = error?.config ?? {};
+    failureListeners.forEach((listener) => listener({ method, url, status }));
+  }
+}
+
+/** Points the shared client at a server. */
+export function configureApiClient(serverUrl: string) {
+  const { defaults, interceptors } = apiClient;
+  defaults.baseURL = `${serverUrl}/api`;
+  defaults.withCredentials = true;
+  defaults.timeout = TIMEOUT_MS;
+  Object.assign(
+    defaults.headers.common,
+    MOBILE_CLIENT_HEADER,
+    setsUserAgent && { 'User-Agent': MOBILE_API_USER_AGENT },
+  );
+  if (listening) return;
+  listening = true;
+  interceptors.response.use(undefined, (error) => {
+    notifyListeners(error);
+    return Promise.reject(error);
+  });
+}
+
+export const setApiLanguage = (language: string) => {
+  apiClient.defaults.headers.common['x-lang'] = language;
+};
+
+export const setApiRegion = (region?: string) => {
+  const { common } = apiClient.defaults.headers;
+  if (region) common['x-region'] = region;
+  else delete common['x-region'];
+};

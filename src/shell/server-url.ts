@@ -1,0 +1,55 @@
+import { buildValues } from '@/device/app-info';
+
+const HOSTED_SERVER_URL = 'https://app.orvane.example';
+const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
+
+/** Hosts that may be reached without encryption: an IP address, or a name of the local network. */
+const LOCAL_HOST = /^(\d{1,3}(\.\d{1,3}){3}|\[.+\]|[^.]+|.+\.local)$/;
+
+function toAddress(text: string): string | undefined {
+  const trimmed = text.trim();
+  if (!trimmed) return undefined;
+  return (/^https?:\/\//i.test(trimmed) ? trimmed : `https://${trimmed}`).replace(/\/+$/, '');
+}
+
+function parse(url: string, base?: string): URL | undefined {
+  try {
+    return new URL(url, base);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Absent when the build leaves the address blank: the user then has to name a server. */
+export const DEFAULT_SERVER_URL = toAddress(buildValues.serverUrl ?? HOSTED_SERVER_URL);
+
+/** What the user typed as a server address, or the default server when they typed nothing. */
+export const normalizeServerUrl = (text: string) => toAddress(text) ?? DEFAULT_SERVER_URL;
+
+export function isValidServerUrl(text: string): boolean {
+  const url = parse(normalizeServerUrl(text) ?? '');
+  if (!url?.hostname || url.pathname !== '/' || url.search || url.hash || url.username) return false;
+  return url.protocol === 'https:' || (url.protocol === 'http:' && LOCAL_HOST.test(url.hostname));
+}
+
+/** Path and query of an address on the server; nothing for one that leads elsewhere. */
+export function resolveServerPath(url: string, serverUrl: string): string | undefined {
+  const server = parse(serverUrl);
+  const target = server && parse(url, serverUrl);
+  return target && target.origin === server.origin ? target.pathname + target.search : undefined;
+}
+
+export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
+
+export function matchesDomains(url: string, domains: string[]): boolean {
+  const host = parse(url)?.hostname.toLowerCase();
+  return host !== undefined && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
+}
+
+export const isHostedServer = (url: string) => matchesDomains(url, HOSTED_DOMAINS);
+
+export const isAppBoundServer = (url: string, domains: string[]) => matchesDomains(url, domains);
+
+/** Only a web view that is bound to the app's own domains has to be signed in by a page of its own. */
+export const needsWebSessionLanding = (url: string, domains: string[], platform: string) =>
+  platform === 'ios' && domains.length > 0 && !isAppBoundServer(url, domains);

@@ -1,0 +1,27 @@
+import { deviceModel, osVersion } from '@/device/app-info';
+
+import { APP_VERSION } from './build-config';
+
+/** How API requests name their sender. */
+export function buildApiUserAgent(suffix: string, platform: string, version?: string, model?: string): string {
+  const system = [platform, version].filter(Boolean).join(' ');
+  const device = [system, model].filter(Boolean).join('; ');
+  return device ? `${suffix} (${device})` : suffix;
+}
+
+/** How the app's web views name themselves: as a browser that hosted pages know. */
+export function buildMobileUserAgent(
+  _platform: 'android',
+  version: string | undefined,
+  suffix: string,
+  { model }: { model?: string } = {},
+): string {
+  const release = version && /^\d+(\.\d+)*$/.test(version) ? version : '14';
+  const device = ['Linux', `Android ${release}`, model].filter(Boolean).join('; ');
+  return `Mozilla/5.0 (${device}) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/124.0.0.0 Mobile Safari/537.36 ${suffix}`;
+}
+
+export const MOBILE_UA_SUFFIX = `OrvaneMobile/${APP_VERSION}`;
+export const MOBILE_API_USER_AGENT = buildApiUserAgent(MOBILE_UA_SUFFIX, 'android', osVersion, deviceModel);
+export const MOBILE_USER_AGENT = buildMobileUserAgent('android', osVersion, MOBILE_UA_SUFFIX, { model: deviceModel });
+export const MOBILE_CLIENT_HEADER = { 'X-Orvane-Client': `mobile/${APP_VERSION}` };
