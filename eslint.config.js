@@ -38,7 +38,7 @@ const zones = [
 ];
 
 const packageIndexes = {
-  group: ['@/core', '@/core/index', '@/api', '@/api/index', '@/api/root'],
+  regex: '^@/(core|api)(/(index|root))?$',
   message: message.index,
 };
 
