@@ -1,0 +1,42 @@
+import type { IFilter } from '@/core/filter/filter';
+import type { ISortItem } from '@/core/sort/sort';
+import type { FieldKeyType } from '@/core/tables/record';
+
+import type { IGroup } from './group';
+
+type FieldKey = `${FieldKeyType}`;
+type FieldMap = ReadonlyMap<string, Partial<Record<FieldKey, string>>>;
+type Search = [text: string, fields?: string, flag?: boolean];
+
+/** An unknown field leaves its place empty, so that what names it is refused later and never means another field. */
+const replace = (reference: string, fieldMap: FieldMap, key: FieldKey) => fieldMap.get(reference)?.[key] as string;
+
+export function replaceFilter<Filter extends IFilter | undefined>(
+  filter: Filter,
+  fieldMap: FieldMap,
+  key: FieldKey,
+): Filter {
+  const copy = structuredClone(filter);
+  const visit = (node: NonNullable<IFilter>) => {
+    if ('fieldId' in node) node.fieldId = replace(node.fieldId, fieldMap, key);
+    else node.filterSet.forEach(visit);
+  };
+  if (copy) visit(copy);
+  return copy;
+}
+
+export function replaceSearch(search: Search, fieldMap: FieldMap, key: FieldKey): Search {
+  const [text, fields, flag] = search;
+  if (!fields) return search;
+  const replaced = fields
+    .split(',')
+    .map((reference) => replace(reference.trim(), fieldMap, key))
+    .join(',');
+  return flag ? [text, replaced, flag] : [text, replaced];
+}
+
+export const replaceOrderBy = (orderBy: ISortItem[], fieldMap: FieldMap, key: FieldKey): ISortItem[] =>
+  orderBy.map((item) => ({ ...item, fieldId: replace(item.fieldId, fieldMap, key) }));
+
+export const replaceGroupBy = (groupBy: IGroup | undefined, fieldMap: FieldMap, key: FieldKey) =>
+  groupBy && replaceOrderBy(groupBy, fieldMap, key);
