@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { dayjs } from './dayjs';
+import { parseDateTime } from './parse-date-time';
 import { getDeviceTimeZone, timeZoneStringSchema, toClockTime } from './time-zone';
 
 export enum TimeFormatting {
@@ -22,15 +23,12 @@ export const defaultDatetimeFormatting: IDatetimeFormatting = {
 };
 
 /** Writes an ISO 8601 text. One that can't be written, say in a zone that the device doesn't know, stays as it is. */
-export const formatDateToString = (
-  value: string | null | undefined,
-  { date, time, timeZone }: IDatetimeFormatting,
-): string => {
+export const formatDateToString = (value: string | null | undefined, formatting: IDatetimeFormatting): string => {
   if (!value) return '';
-  const pattern = time === TimeFormatting.None ? date : `${date} ${time}`;
+  const { date, time, timeZone } = formatting;
   try {
-    const clockTime = dayjs.utc(toClockTime(Date.parse(value), timeZone));
-    return clockTime.isValid() ? clockTime.format(pattern) : value;
+    const clockTime = toClockTime(parseDateTime(value, 'UTC'), timeZone);
+    return dayjs.utc(clockTime).format(time === TimeFormatting.None ? date : `${date} ${time}`);
   } catch {
     return value;
   }
