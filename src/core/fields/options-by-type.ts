@@ -1,0 +1,67 @@
+import type { z } from 'zod';
+import { assertNever } from '@/core/assert-never';
+import { attachmentFieldOptionsSchema } from './attachment-field';
+import { autoNumberFieldOptionsRoSchema, autoNumberFieldOptionsSchema } from './auto-number-field';
+import { buttonFieldOptionsSchema } from './button-field';
+import { checkboxFieldOptionsSchema } from './checkbox-field';
+import { conditionalRollupFieldOptionsSchema } from './conditional-rollup-field';
+import { createdByFieldOptionsSchema } from './created-by-field';
+import { createdTimeFieldOptionsRoSchema, createdTimeFieldOptionsSchema } from './created-time-field';
+import { dateFieldOptionsSchema } from './date-field';
+import { FieldType } from './field-type';
+import { formulaFieldOptionsSchema } from './formula-options';
+import { lastModifiedByFieldOptionsSchema } from './last-modified-by-field';
+import { lastModifiedTimeFieldOptionsRoSchema, lastModifiedTimeFieldOptionsSchema } from './last-modified-time-field';
+import { linkFieldOptionsRoSchema, linkFieldOptionsSchema } from './link-options';
+import { longTextFieldOptionsSchema } from './long-text-field';
+import { looseSelectOptionsSchema } from './loose-select-options';
+import { numberFieldOptionsRoSchema, numberFieldOptionsSchema } from './number-field';
+import { ratingFieldOptionsSchema } from './rating-field';
+import { rollupFieldOptionsSchema } from './rollup-field';
+import { selectFieldOptionsRoSchema } from './select-choice';
+import { singlelineTextFieldOptionsSchema } from './single-line-text-field';
+import { userFieldOptionsSchema } from './user-field';
+
+const requestOptions = {
+  [FieldType.SingleLineText]: singlelineTextFieldOptionsSchema,
+  [FieldType.LongText]: longTextFieldOptionsSchema,
+  [FieldType.User]: userFieldOptionsSchema,
+  [FieldType.Attachment]: attachmentFieldOptionsSchema,
+  [FieldType.Checkbox]: checkboxFieldOptionsSchema,
+  [FieldType.MultipleSelect]: selectFieldOptionsRoSchema,
+  [FieldType.SingleSelect]: selectFieldOptionsRoSchema,
+  [FieldType.Date]: dateFieldOptionsSchema,
+  [FieldType.Number]: numberFieldOptionsRoSchema,
+  [FieldType.Rating]: ratingFieldOptionsSchema,
+  [FieldType.Formula]: formulaFieldOptionsSchema,
+  [FieldType.Rollup]: rollupFieldOptionsSchema,
+  [FieldType.ConditionalRollup]: conditionalRollupFieldOptionsSchema,
+  [FieldType.Link]: linkFieldOptionsRoSchema,
+  [FieldType.CreatedTime]: createdTimeFieldOptionsRoSchema,
+  [FieldType.LastModifiedTime]: lastModifiedTimeFieldOptionsRoSchema,
+  [FieldType.CreatedBy]: createdByFieldOptionsSchema,
+  [FieldType.LastModifiedBy]: lastModifiedByFieldOptionsSchema,
+  [FieldType.AutoNumber]: autoNumberFieldOptionsRoSchema,
+  [FieldType.Button]: buttonFieldOptionsSchema,
+} satisfies Record<FieldType, z.ZodObject>;
+
+const storedOptions: Record<FieldType, z.ZodObject> = {
+  ...requestOptions,
+  [FieldType.MultipleSelect]: looseSelectOptionsSchema,
+  [FieldType.SingleSelect]: looseSelectOptionsSchema,
+  [FieldType.Number]: numberFieldOptionsSchema,
+  [FieldType.Link]: linkFieldOptionsSchema,
+  [FieldType.CreatedTime]: createdTimeFieldOptionsSchema,
+  [FieldType.LastModifiedTime]: lastModifiedTimeFieldOptionsSchema,
+  [FieldType.AutoNumber]: autoNumberFieldOptionsSchema,
+};
+
+/** The options that a request may give a field of this type. */
+export const getOptionsSchema = <Type extends FieldType>(type: Type) =>
+  requestOptions[type] ?? assertNever(type as never);
+
+export const getFieldOptionKeys = (type: FieldType): string[] => Object.keys(getOptionsSchema(type).shape);
+
+/** Reads the options of a stored field of this type. */
+export const safeParseOptions = (type: FieldType, options: unknown) =>
+  (storedOptions[type] ?? assertNever(type as never)).safeParse(options);
