@@ -1,5 +1,4 @@
 import { z } from 'zod';
-import type { IFilter } from '@/core/filter/filter';
 import { IdPrefix } from '@/core/id';
 import { FieldCore, type FieldTable } from './field-core';
 import { FieldType } from './field-type';
@@ -110,7 +109,7 @@ export class LinkFieldCore extends FieldCore {
     return table.filterFields((field) => field.type === FieldType.Rollup && this.isFollowedBy(field));
   }
 
-  override getFilter(): IFilter | undefined {
+  override getFilter() {
     return this.options.filter ?? undefined;
   }
 

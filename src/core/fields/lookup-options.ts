@@ -72,8 +72,7 @@ export type IConditionalLookupOptions = z.infer<typeof conditionalLookupOptionsS
 const firstProblem = (schema: z.ZodType, value: unknown) => schema.safeParse(value).error?.issues[0].message;
 
 /** Either kind of lookup. One message answers for both: it speaks of the kind that was meant. */
-const eitherLookup = <Link extends z.ZodObject>(linkSchema: Link, contents: string) => {
-  const byLink = linkSchema.strict();
+const eitherLookup = <Link extends z.ZodType>(byLink: Link, contents: string) => {
   const byCondition = conditionalLookupOptionsSchema.strict();
   const explain = (value: unknown) => {
     if (typeof value !== 'object' || value === null) return undefined;
@@ -91,7 +90,7 @@ const eitherLookup = <Link extends z.ZodObject>(linkSchema: Link, contents: stri
 };
 
 export const lookupOptionsVoSchema = eitherLookup(
-  linkLookupOptionsSchema,
+  linkLookupOptionsSchema.strict(),
   '{ linkFieldId, lookupFieldId, foreignTableId } for link lookup, or { foreignTableId, lookupFieldId, filter } for conditional lookup',
 );
 export type ILookupOptionsVo = z.infer<typeof lookupOptionsVoSchema>;
@@ -106,7 +105,7 @@ const normalizeLookupOptionsRoInput = (value: unknown) => {
 
 export const lookupOptionsRoSchema = z.preprocess(
   normalizeLookupOptionsRoInput,
-  eitherLookup(linkLookupOptionsRoSchema, '{ linkFieldId, lookupFieldId, foreignTableId }'),
+  eitherLookup(linkLookupOptionsRoSchema.strict(), '{ linkFieldId, lookupFieldId, foreignTableId }'),
 );
 export type ILookupOptionsRo = z.infer<typeof lookupOptionsRoSchema>;
 

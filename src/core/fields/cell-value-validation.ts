@@ -1,0 +1,61 @@
+import { z } from 'zod';
+import { assertNever } from '@/core/assert-never';
+import { attachmentItemSchema } from './attachment-field';
+import { autoNumberCellValueSchema } from './auto-number-field';
+import { buttonFieldCelValueSchema } from './button-field';
+import { dataFieldCellValueSchema } from './date-field';
+import type { IFieldVo } from './field-record';
+import { FieldType } from './field-type';
+import { getFormulaCellValueSchema } from './formula-abstract-field';
+import { linkCellValueSchema } from './link-field';
+import { numberCellValueSchema } from './number-field';
+import { singleLineTextCelValueSchema } from './single-line-text-field';
+import { userCellValueSchema } from './user-abstract-field';
+
+const getItemSchema = ({ type, cellValueType }: Pick<IFieldVo, 'type' | 'cellValueType'>): z.ZodType => {
+  switch (type) {
+    case FieldType.SingleLineText:
+    case FieldType.LongText:
+    case FieldType.SingleSelect:
+    case FieldType.MultipleSelect:
+      return singleLineTextCelValueSchema;
+    case FieldType.Number:
+      return numberCellValueSchema;
+    case FieldType.Rating:
+    case FieldType.AutoNumber:
+      return autoNumberCellValueSchema;
+    case FieldType.Attachment:
+      return attachmentItemSchema;
+    case FieldType.Date:
+    case FieldType.CreatedTime:
+    case FieldType.LastModifiedTime:
+      return dataFieldCellValueSchema;
+    case FieldType.Checkbox:
+      return z.literal(true);
+    case FieldType.Link:
+      return linkCellValueSchema;
+    case FieldType.User:
+    case FieldType.CreatedBy:
+    case FieldType.LastModifiedBy:
+      return userCellValueSchema;
+    case FieldType.Formula:
+    case FieldType.Rollup:
+    case FieldType.ConditionalRollup:
+      return getFormulaCellValueSchema(cellValueType);
+    case FieldType.Button:
+      return buttonFieldCelValueSchema;
+    default:
+      return assertNever(type);
+  }
+};
+
+/** Tests a cell without a field in memory, which would know whether it holds one value or a list: both pass. */
+export const validateCellValue = (field: Pick<IFieldVo, 'type' | 'cellValueType'>, value: unknown) => {
+  const itemSchema = getItemSchema(field);
+  const isList = Array.isArray(value) || field.type === FieldType.Attachment;
+  return (isList ? z.array(itemSchema).nonempty() : itemSchema).nullable().safeParse(value);
+};
+
+/** Takes any text for a date. */
+export const validateDateFieldValueLoose = (value: unknown, isMultiple: boolean) =>
+  (isMultiple ? z.array(z.string()).nonempty() : z.string()).nullable().safeParse(value);

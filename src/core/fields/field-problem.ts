@@ -1,0 +1,28 @@
+import { z } from 'zod';
+import type { ILocalization } from '@/core/localization';
+
+/** What is wrong with the definition of a field. */
+export interface IFieldProblem extends ILocalization {
+  /** From the root of the request; a problem of the request as a whole has none. */
+  path?: string[];
+  message: string;
+}
+
+/** Reads settings as they came: the rules for fields also speak where a schema refuses the settings. */
+export const readProperty = (settings: unknown, name: string): unknown =>
+  (settings as Record<string, unknown> | null | undefined)?.[name];
+
+/** A problem for each text that the settings lack. A text is named with the group that its translation stands in. */
+export const findMissingTexts = (place: string, settings: unknown, texts: string[], when: string): IFieldProblem[] =>
+  texts.flatMap((text) => {
+    const name = text.split('.')[1];
+    if (typeof readProperty(settings, name) === 'string') return [];
+    return { path: [place], message: `${name} is required ${when}`, i18nKey: `sdk:editor.${text}Required` };
+  });
+
+/** One line that says why a schema refuses the value, nothing when it accepts it. */
+export const explainRefusal = (schema: z.ZodType, value: unknown): string | undefined =>
+  schema
+    .safeParse(value)
+    .error?.issues.map(({ path, message }) => (path.length ? `${z.core.toDotPath(path)}: ${message}` : message))
+    .join('; ');
