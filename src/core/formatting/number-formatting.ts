@@ -27,7 +27,8 @@ const movePoint = (value: number, places: number): number => {
   return Number(`${digits}e${Number(exponent) + places}`);
 };
 
-const groupThousands = (digits: string) => digits.replace(/^\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+/** The places in the whole part of a number where a separator goes. */
+const THOUSANDS = /(?<!\.\d*)\B(?=(?:\d{3})+(?!\d))/g;
 
 export const formatNumberToString = (value: number | null | undefined, formatting: INumberFormatting): string => {
   if (value == null) return '';
@@ -35,8 +36,8 @@ export const formatNumberToString = (value: number | null | undefined, formattin
   const digits = Math.abs(isPercent ? movePoint(value, 2) : value).toFixed(formatting.precision);
   const sign = value < 0 && Number(digits) !== 0 ? '-' : '';
   if (isPercent) return `${sign}${digits}%`;
-  if (formatting.type === NumberFormattingType.Currency) return `${sign}${formatting.symbol}${groupThousands(digits)}`;
-  return `${sign}${digits}`;
+  if (formatting.type !== NumberFormattingType.Currency) return `${sign}${digits}`;
+  return `${sign}${formatting.symbol}${digits.replace(THOUSANDS, ',')}`;
 };
 
 /** One number, with or without thousands separators, that a currency or unit may stand before or after. */
@@ -45,10 +46,11 @@ const NUMBER = /^([-+]?)[^\d.,+()-]*([-+]?(?:\d{1,3}(?:,\d{3})+|\d+|(?=\.\d))(?:
 /** Null for a text without a number, and for one that could mean several, such as "3 of 4" or "1,5". */
 export const parseStringToNumber = (text: string, formatting?: INumberFormatting): number | null => {
   const symbol = formatting?.type === NumberFormattingType.Currency ? formatting.symbol : '';
-  const match = NUMBER.exec(text.replace(symbol, '').trim());
-  if (!match) return null;
-  const [, sign, digits] = match;
+  const amount = text.replace(symbol, '').replace(/[–−]/, '-').trim();
+  const [, sign, digits] = NUMBER.exec(amount) ?? [];
+  if (!digits) return null;
   const value = Number(`${sign}${digits.replaceAll(',', '')}`);
-  const isPercent = formatting?.type === NumberFormattingType.Percent || text.includes('%');
-  return Number.isFinite(value) ? (isPercent ? movePoint(value, -2) : value) : null;
+  if (!Number.isFinite(value)) return null;
+  const isPercent = formatting?.type === NumberFormattingType.Percent || amount.includes('%');
+  return isPercent ? movePoint(value, -2) : value;
 };
