@@ -1,0 +1,118 @@
+import { AbstractParseTreeVisitor, type ParseTree } from 'antlr4ng';
+
+import type { IFilterItem, IFilterSet, IFilterValue } from '@/core/filter/filter';
+import type * as Tree from './generated/Query';
+import type { QueryVisitor } from './generated/QueryVisitor';
+
+type ICondition = IFilterItem | IFilterSet;
+type IResult = ICondition | IFilterValue;
+
+const toGroup = (condition: ICondition, conjunction: IFilterSet['conjunction']): IFilterSet =>
+  'conjunction' in condition ? condition : { filterSet: [condition], conjunction };
+
+/** Turns the parse tree of a query into a record filter. */
+export class JsonVisitor extends AbstractParseTreeVisitor<IResult> implements QueryVisitor<IResult> {
+  protected override defaultResult() {
+    return null;
+  }
+
+  visitStart(context: Tree.StartContext) {
+    return toGroup(this.condition(context.expr()), 'and');
+  }
+
+  visitQueryExpr(context: Tree.QueryExprContext) {
+    return this.condition(context.queryStatement());
+  }
+
+  visitParenQueryExpr(context: Tree.ParenQueryExprContext) {
+    return this.condition(context.expr());
+  }
+
+  visitBinaryExpr(context: Tree.BinaryExprContext): IFilterSet {
+    const conjunction = context.AND_SYMBOL() ? 'and' : 'or';
+    const [left, right] = context.expr().map((operand) => this.condition(operand));
+    const group = toGroup(left, conjunction);
+    if (group.conjunction !== conjunction) return { filterSet: [group, right], conjunction };
+
+    const added = 'conjunction' in right && right.conjunction === conjunction ? right.filterSet : [right];
+    group.filterSet.push(...added);
+    return group;
+  }
+
+  visitPrimaryExprPredicate(context: Tree.PrimaryExprPredicateContext) {
+    return this.condition(context.predicate());
+  }
+
+  visitPrimaryExprIs(context: Tree.PrimaryExprIsContext) {
+    return this.createResult(context.fieldIdentifier(), context.isOp().getText());
+  }
+
+  visitPrimaryExprCompare(context: Tree.PrimaryExprCompareContext) {
+    return this.createResult(context.fieldIdentifier(), context.compOp().getText(), context.value());
+  }
+
+  visitPredicateExprLike(context: Tree.PredicateExprLikeContext) {
+    return this.createResult(context.fieldIdentifier(), context.likeOp().getText(), context.value());
+  }
+
+  visitPredicateExprIn(context: Tree.PredicateExprInContext) {
+    return this.createResult(context.fieldIdentifier(), context.inOp().getText(), context.valueList());
+  }
+
+  visitPredicateExprHas(context: Tree.PredicateExprHasContext) {
+    return this.createResult(context.fieldIdentifier(), context.HAS_SYMBOL().getText(), context.valueList());
+  }
+
+  visitPredicateExprEqArray(context: Tree.PredicateExprEqArrayContext) {
+    return this.createResult(context.fieldIdentifier(), context.EQUAL_OPERATOR().getText(), context.valueList());
+  }
+
+  createResult(
+    field: Tree.FieldIdentifierContext,
+    operator: string,
+    value?: Tree.ValueContext | Tree.ValueListContext,
+  ): IFilterItem {
+    return {
+      isSymbol: true,
+      fieldId: this.visitFieldIdentifier(field),
+      operator: operator === '<>' ? '!=' : operator.toUpperCase(),
+      value: value ? (this.visit(value) as IFilterValue) : null,
+    };
+  }
+
+  visitFieldIdentifier(context: Tree.FieldIdentifierContext) {
+    return context.getText().replace(/[{}]/g, '');
+  }
+
+  visitValue(context: Tree.ValueContext) {
+    return this.visit(context.literal());
+  }
+
+  visitValueList(context: Tree.ValueListContext) {
+    return context.literal().map((literal) => this.visit(literal)) as IFilterValue;
+  }
+
+  visitStringLiteral(context: Tree.StringLiteralContext) {
+    return context.getText().slice(1, -1);
+  }
+
+  visitNumberLiteral(context: Tree.NumberLiteralContext) {
+    const text = context.getText();
+    const value = Number(text);
+    // Neither 1.5e--5, which the lexer lets through, nor 1e999 is a number that a filter can carry.
+    if (!Number.isFinite(value)) throw new Error(`unrecognized token: '${text}'`);
+    return value;
+  }
+
+  visitBooleanLiteral(context: Tree.BooleanLiteralContext) {
+    return context.getText().toUpperCase() === 'TRUE';
+  }
+
+  visitNullLiteral() {
+    return null;
+  }
+
+  private condition(tree: ParseTree) {
+    return this.visit(tree) as ICondition;
+  }
+}
