@@ -1,8 +1,7 @@
 import { z } from 'zod';
 import { CellValueType } from './cell-value-type';
-import { type DbFieldType, getDbFieldType } from './db-field-type';
+import { getDbFieldType } from './db-field-type';
 import type { IFieldVo } from './field-record';
-import type { FieldType } from './field-type';
 import type { FieldVisitor } from './field-visitor';
 
 /** What a field asks of a table in memory. */
@@ -18,30 +17,9 @@ export interface ISearchOptions {
 }
 
 /** A field in memory holds the properties of its record. */
-export interface FieldCore {
-  id: string;
-  name: string;
-  type: FieldType;
-  description?: string;
+export interface FieldCore extends Omit<IFieldVo, 'options' | 'meta'> {
   options: Record<string, unknown>;
   meta?: Record<string, unknown>;
-  aiConfig?: IFieldVo['aiConfig'];
-  isLookup?: boolean;
-  isConditionalLookup?: boolean;
-  lookupOptions?: IFieldVo['lookupOptions'];
-  notNull?: boolean;
-  unique?: boolean;
-  isPrimary?: boolean;
-  isComputed?: boolean;
-  isPending?: boolean;
-  computeMeta?: IFieldVo['computeMeta'];
-  hasError?: boolean;
-  cellValueType: CellValueType;
-  isMultipleCellValue?: boolean;
-  dbFieldType: DbFieldType;
-  dbFieldName: string;
-  recordRead?: boolean;
-  recordCreate?: boolean;
 }
 
 /** What a field's type does with values. */
