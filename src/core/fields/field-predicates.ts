@@ -1,10 +1,14 @@
+import type { FieldCore } from './field-core';
 import type { IFieldVo } from './field-record';
 import { FieldType } from './field-type';
+import type { LinkFieldCore } from './link-field';
 
 type Typed = Pick<IFieldVo, 'type'>;
 type MaybeLookup = Typed & Pick<IFieldVo, 'isLookup'>;
 type Configured = Typed & { options?: unknown; lookupOptions?: unknown };
 type Fillable = Pick<IFieldVo, 'aiConfig' | 'isComputed' | 'isLookup' | 'isConditionalLookup'>;
+
+type LinkOf<Field> = Field extends FieldCore ? LinkFieldCore : { type: FieldType.Link };
 
 const typesWithExpression: ReadonlySet<FieldType> = new Set([
   FieldType.Formula,
@@ -17,7 +21,7 @@ export const isFormulaField = <Field extends Typed>(field: Field): field is Fiel
   field.type === FieldType.Formula;
 
 /** A looked-up link is no link: its cells come from another table. */
-export const isLinkField = <Field extends MaybeLookup>(field: Field): field is Field & { type: FieldType.Link } =>
+export const isLinkField = <Field extends MaybeLookup>(field: Field): field is Field & LinkOf<Field> =>
   field.type === FieldType.Link && !field.isLookup;
 
 export const isFieldHasExpression = ({ type }: Typed) => typesWithExpression.has(type);

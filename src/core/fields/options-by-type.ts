@@ -4,25 +4,29 @@ import { attachmentFieldOptionsSchema } from './attachment-field';
 import { autoNumberFieldOptionsRoSchema, autoNumberFieldOptionsSchema } from './auto-number-field';
 import { buttonFieldOptionsSchema } from './button-field';
 import { checkboxFieldOptionsSchema } from './checkbox-field';
-import { conditionalRollupFieldOptionsSchema } from './conditional-rollup-field';
 import { createdByFieldOptionsSchema } from './created-by-field';
-import { createdTimeFieldOptionsRoSchema, createdTimeFieldOptionsSchema } from './created-time-field';
 import { dateFieldOptionsSchema } from './date-field';
 import { FieldType } from './field-type';
 import { formulaFieldOptionsSchema } from './formula-options';
 import { lastModifiedByFieldOptionsSchema } from './last-modified-by-field';
-import { lastModifiedTimeFieldOptionsRoSchema, lastModifiedTimeFieldOptionsSchema } from './last-modified-time-field';
 import { linkFieldOptionsRoSchema, linkFieldOptionsSchema } from './link-options';
 import { longTextFieldOptionsSchema } from './long-text-field';
 import { looseSelectOptionsSchema } from './loose-select-options';
 import { numberFieldOptionsRoSchema, numberFieldOptionsSchema } from './number-field';
 import { ratingFieldOptionsSchema } from './rating-field';
-import { rollupFieldOptionsSchema } from './rollup-field';
+import { conditionalRollupFieldOptionsSchema, rollupFieldOptionsSchema } from './rollup-options';
 import { selectFieldOptionsRoSchema } from './select-choice';
 import { singlelineTextFieldOptionsSchema } from './single-line-text-field';
+import {
+  createdTimeFieldOptionsRoSchema,
+  createdTimeFieldOptionsSchema,
+  lastModifiedTimeFieldOptionsRoSchema,
+  lastModifiedTimeFieldOptionsSchema,
+} from './time-field-options';
 import { userFieldOptionsSchema } from './user-field';
 
-const requestOptions = {
+/** The options that a request may give a field of each type. */
+export const requestOptions = {
   [FieldType.SingleLineText]: singlelineTextFieldOptionsSchema,
   [FieldType.LongText]: longTextFieldOptionsSchema,
   [FieldType.User]: userFieldOptionsSchema,
@@ -45,7 +49,8 @@ const requestOptions = {
   [FieldType.Button]: buttonFieldOptionsSchema,
 } satisfies Record<FieldType, z.ZodObject>;
 
-const storedOptions: Record<FieldType, z.ZodObject> = {
+/** The options of stored fields; the other types have the same as in a request. */
+export const storedOptions = {
   ...requestOptions,
   [FieldType.MultipleSelect]: looseSelectOptionsSchema,
   [FieldType.SingleSelect]: looseSelectOptionsSchema,
@@ -54,14 +59,13 @@ const storedOptions: Record<FieldType, z.ZodObject> = {
   [FieldType.CreatedTime]: createdTimeFieldOptionsSchema,
   [FieldType.LastModifiedTime]: lastModifiedTimeFieldOptionsSchema,
   [FieldType.AutoNumber]: autoNumberFieldOptionsSchema,
-};
+} satisfies Record<FieldType, z.ZodObject>;
 
-/** The options that a request may give a field of this type. */
 export const getOptionsSchema = <Type extends FieldType>(type: Type) =>
   requestOptions[type] ?? assertNever(type as never);
 
 export const getFieldOptionKeys = (type: FieldType): string[] => Object.keys(getOptionsSchema(type).shape);
 
-/** Reads the options of a stored field of this type. */
+/** Reads the options of a stored field. */
 export const safeParseOptions = (type: FieldType, options: unknown) =>
   (storedOptions[type] ?? assertNever(type as never)).safeParse(options);
