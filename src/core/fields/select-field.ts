@@ -1,0 +1,47 @@
+import { z } from 'zod';
+import { FieldCore } from './field-core';
+import { quoteName } from './name-list';
+import { type ISelectFieldChoice, type ISelectFieldOptions, selectFieldOptionsSchema } from './select-choice';
+
+/** A field whose cells hold names of its choices. */
+export abstract class SelectFieldCore extends FieldCore {
+  override options!: ISelectFieldOptions;
+  private choicesMap: ReadonlyMap<string, ISelectFieldChoice> = new Map();
+  private choicesKey = '';
+
+  static defaultOptions(): ISelectFieldOptions {
+    return { choices: [] };
+  }
+
+  /** The choices by name. A new colour does not renew the map: colours are read from the options. */
+  get innerChoicesMap(): ReadonlyMap<string, ISelectFieldChoice> {
+    const { choices } = this.options;
+    const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
+    if (key !== this.choicesKey) {
+      this.choicesMap = new Map(choices.map((choice) => [choice.name, choice]));
+      this.choicesKey = key;
+    }
+    return this.choicesMap;
+  }
+
+  override cellValue2String(value?: string | string[] | null): string {
+    return Array.isArray(value) ? value.map((name) => this.item2String(name)).join(', ') : (value ?? '');
+  }
+
+  item2String(name?: string | null): string {
+    if (name == null) return '';
+    return this.isMultipleCellValue ? quoteName(name) : name;
+  }
+
+  validateOptions() {
+    return selectFieldOptionsSchema.safeParse(this.options);
+  }
+
+  validateCellValue(value: unknown) {
+    const choices = this.innerChoicesMap;
+    const nameSchema = z
+      .string()
+      .refine((name) => choices.has(name), { error: () => `${value} is not one of the choice names` });
+    return this.validateItems(nameSchema, value);
+  }
+}
