@@ -1,0 +1,13 @@
+export const getCollaboratorsChannel = (id: string) => `__col_user_${id}`;
+export const getCellCollaboratorsChannel = (id: string) => `__col_cell_user_${id}`;
+export const getUserNotificationChannel = (userId: string) => `__notification_user_${userId}`;
+export const getActionTriggerChannel = (id: string) => `__action_trigger_${id}`;
+export const getBasePermissionUpdateChannel = (baseId: string) => `__base_permission_update_${baseId}`;
+export const getTableImportChannel = (id: string) => `__table_import_${id}`;
+export const getCommentChannel = (tableId: string, recordId: string) => `__record_comment_${tableId}_${recordId}`;
+export const getTableCommentChannel = (tableId: string) => `__table_comment_${tableId}`;
+export const getTableButtonClickChannel = (tableId: string) => `__table_button_click_${tableId}`;
+export const getToolCallChannel = (id: string) => `__tool_call_${id}`;
+export const getChatChannel = (chatId: string) => `__chat_${chatId}`;
+export const getBaseNodeChannel = (baseId: string) => `__base_node_${baseId}`;
+export const getWorkflowTestChannel = (workflowId: string) => `__workflow_test_${workflowId}`;
