@@ -3,7 +3,9 @@ import { operators, takesList } from './operators';
 
 const literalSchema = z.union([z.string(), z.number(), z.boolean(), z.null()]);
 
-export const filterValueSchema = z.union([literalSchema, z.array(literalSchema)]);
+export const filterValueSchema = z.union([literalSchema, z.array(literalSchema)], {
+  error: 'Expected a text, a number, true, false, null or a list of these',
+});
 export type IFilterValue = z.infer<typeof filterValueSchema>;
 
 /** Adds to the schema of a condition that an operator over a list is given one. */
@@ -22,21 +24,30 @@ export const filterItemSchema = refineExtendedFilterOperatorSchema(
     operator: operators,
     value: filterValueSchema,
   }),
-);
+).meta({ id: 'FilterItem' });
 export type IFilterItem = z.infer<typeof filterItemSchema>;
 
 export const baseFilterSetSchema = z
   .object({
     conjunction: z.enum(['and', 'or']),
     get filterSet() {
-      return z.array(z.union([filterItemSchema, baseFilterSetSchema]));
+      return z.array(conditionSchema);
     },
   })
   .meta({ id: 'FilterSet' });
 export type IFilterSet = z.infer<typeof baseFilterSetSchema>;
 
+/** Tells what is wrong with the kind of condition that was meant, where a union says only that none fits. */
+const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
+  error: (issue) => {
+    const [asItem, asSet] = issue.errors;
+    const [{ path, message }] = Object(issue.input).filterSet ? asSet : asItem;
+    return path.length ? `${path.join('.')}: ${message}` : message;
+  },
+});
+
 /** Null is no filter: it takes a stored one away. */
-export const filterSchema = z.union([filterItemSchema, baseFilterSetSchema]).nullable();
+export const filterSchema = conditionSchema.nullable();
 export type IFilter = z.infer<typeof filterSchema>;
 
 export const filterRoSchema = z.object({ filter: filterSchema });
