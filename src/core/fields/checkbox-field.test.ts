@@ -1,0 +1,42 @@
+import { CheckboxFieldCore } from './checkbox-field';
+
+const field = new CheckboxFieldCore();
+const several = Object.assign(new CheckboxFieldCore(), { isMultipleCellValue: true });
+
+test.each([
+  ['TRUE', true],
+  ['False', null],
+  ['x', true],
+  ['', null],
+])('the text %j gives %j', (text, value) => {
+  expect([field.convertStringToCellValue(text), field.repair(text)]).toEqual([value, value]);
+});
+
+test.each([
+  [1, true],
+  [[], true],
+  [0, null],
+  [NaN, null],
+  [null, null],
+])('%j is repaired to %j', (value, repaired) => {
+  expect(field.repair(value)).toBe(repaired);
+});
+
+test('an unticked box is an empty cell', () => {
+  expect([true, false, null].map((value) => field.validateCellValue(value).data)).toEqual([true, null, null]);
+  expect([[true], [true, false], [], null].map((value) => several.validateCellValue(value).success)).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
+});
+
+test('the text of a cell tells a false value, the text of an item does not', () => {
+  expect([field.cellValue2String(false), field.item2String(false), field.item2String(true)]).toEqual([
+    'false',
+    '',
+    'true',
+  ]);
+  expect(several.cellValue2String([true, false])).toBe('true, false');
+});

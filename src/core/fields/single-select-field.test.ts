@@ -1,0 +1,38 @@
+import { Colors } from './colors';
+import { SingleSelectFieldCore } from './single-select-field';
+
+const choices = ['a', 'b, c', 'two words'].map((name, index) => ({ id: `cho${index}`, name, color: Colors.Blue }));
+const field = Object.assign(new SingleSelectFieldCore(), { options: { choices } });
+const lookup = Object.assign(new SingleSelectFieldCore(), { options: { choices }, isLookup: true });
+
+test.each([
+  [' a ', 'a', 'a'],
+  ['b, c', 'b, c', 'b, c'],
+  ['two\nwords', 'two words', 'two words'],
+  ['new', null, 'new'],
+  [' ', null, ''],
+  ['', null, null],
+])('%j reads as %j, and as %j when new names are allowed', (text, name, newName) => {
+  expect([field.convertStringToCellValue(text), field.convertStringToCellValue(text, true)]).toEqual([name, newName]);
+  expect(lookup.convertStringToCellValue(text, true)).toBeNull();
+});
+
+test('of a list the first text is kept, if it is a choice', () => {
+  expect([[5, 'a', 'b, c'], ['new', 'a'], [5], 5, null].map((value) => field.repair(value))).toEqual([
+    'a',
+    null,
+    null,
+    null,
+    null,
+  ]);
+});
+
+test('one of the choices is accepted, and nothing else', () => {
+  expect(['a', null, 'new', 5, ['a']].map((value) => field.validateCellValue(value).success)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
+});

@@ -1,0 +1,55 @@
+import * as fc from 'fast-check';
+import { UserFieldCore } from './user-field';
+
+const one = new UserFieldCore();
+const several = Object.assign(new UserFieldCore(), { isMultipleCellValue: true });
+const userSets = [
+  { id: 'usrAda', name: 'Ada', email: 'ada@example.com' },
+  { id: 'usrBob', name: 'Bob', email: 'bob@example.com' },
+];
+const [ada, bob] = userSets.map(({ name, ...user }) => ({ ...user, title: name }));
+
+test('users read back what they write', () => {
+  const titles = fc.uniqueArray(fc.string({ unit: 'grapheme' }), { minLength: 1, selector: (title) => title.trim() });
+  fc.assert(
+    fc.property(titles, (all) => {
+      const users = all.map((title, index) => ({ id: `usr${index}`, title }));
+      expect([several.repair(users), one.repair(users[0])]).toEqual([users, users[0]]);
+
+      // The text of a cell names users, and a comma always ends a name.
+      const named = users.filter(({ title }) => title.trim() && !title.includes(','));
+      const known = named.map(({ id, title }) => ({ id, name: title.trim() }));
+      const titled = known.map(({ id, name }) => ({ id, title: name }));
+      const text = several.cellValue2String(titled);
+      expect(several.convertStringToCellValue(text, { userSets: known })).toEqual(titled.length ? titled : null);
+    }),
+  );
+});
+
+test.each([
+  ['ada@example.com, Bob, nobody', ada, [ada, bob]],
+  ['nobody, usrBob', null, [bob]],
+  ['ada', null, null],
+  ['', null, null],
+])('%j names %j, or in a field of several users %j', (text, user, users) => {
+  expect([one, several].map((field) => field.convertStringToCellValue(text, { userSets }))).toEqual([user, users]);
+  expect(several.convertStringToCellValue(text)).toBeNull();
+});
+
+test('a field that changes between one user and several keeps what it can', () => {
+  expect([ada, [bob, ada], ['Bob'], 'Bob'].map((value) => one.repair(value))).toEqual([ada, bob, null, null]);
+  expect([ada, [bob, ada], ['Bob'], 'Bob'].map((value) => several.repair(value))).toEqual([
+    [ada],
+    [bob, ada],
+    null,
+    null,
+  ]);
+});
+
+test('a title with a comma stands in quotes where there may be several', () => {
+  const user = { id: 'usrAda', title: 'Lovelace, Ada' };
+  expect([one.cellValue2String(user), several.cellValue2String([user, bob])]).toEqual([
+    'Lovelace, Ada',
+    '"Lovelace, Ada", Bob',
+  ]);
+});
