@@ -8,7 +8,7 @@ const operatorsByContent = {
   text: [Is, IsNot, Contains, DoesNotContain],
   'a number': [Is, IsNot, IsGreater, IsGreaterOrEqual, IsLess, IsLessOrEqual],
   'a date, given in ISO 8601': [Is, IsNot, IsBefore, IsOnOrBefore, IsAfter, IsOnOrAfter],
-  'a tick': [Is],
+  'a checkbox': [Is],
   'one choice, user or linked record': [Is, IsNot, IsAnyOf, IsNoneOf],
   'several choices, users or linked records': [HasAnyOf, HasAllOf, HasNoneOf],
 };
