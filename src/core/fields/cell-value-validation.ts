@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { assertNever } from '@/core/assert-never';
 import { attachmentItemSchema } from './attachment-field';
-import { autoNumberCellValueSchema } from './auto-number-field';
+import { autoNumberCellValueSchema } from './auto-number-options';
 import { buttonFieldCelValueSchema } from './button-field';
 import { dataFieldCellValueSchema } from './date-field';
 import type { IFieldVo } from './field-record';

@@ -1,7 +1,7 @@
 import type { z } from 'zod';
 import { assertNever } from '@/core/assert-never';
 import { attachmentFieldOptionsSchema } from './attachment-field';
-import { autoNumberFieldOptionsRoSchema, autoNumberFieldOptionsSchema } from './auto-number-field';
+import { autoNumberFieldOptionsRoSchema, autoNumberFieldOptionsSchema } from './auto-number-options';
 import { buttonFieldOptionsSchema } from './button-field';
 import { checkboxFieldOptionsSchema } from './checkbox-field';
 import { createdByFieldOptionsSchema } from './created-by-field';
