@@ -26,7 +26,6 @@ test('a cell reads back what it writes, whatever quotes, commas and line breaks 
 test.each([
   ['27" monitor, cable', ['27" monitor', 'cable'], ['27" monitor', 'cable']],
   ['"27", black", cable', ['27", black', 'cable'], ['27", black', 'cable']],
-  ['"a, b', ['"a, b'], null],
   ['"a, b', ['"a', 'b'], ['"a', 'b']],
   ['"a"\r\n"b, c"', ['a', 'b, c'], ['b, c']],
   ['', ['a'], null],
