@@ -1,0 +1,87 @@
+import { z } from 'zod';
+import { assertNever } from '@/core/assert-never';
+import {
+  defaultDatetimeFormatting,
+  formatDateToString,
+  type IDatetimeFormatting,
+} from '@/core/formatting/datetime-formatting';
+import type { IUnionFormatting } from '@/core/formatting/formatting';
+import {
+  defaultNumberFormatting,
+  formatNumberToString,
+  type INumberFormatting,
+} from '@/core/formatting/number-formatting';
+import { EvalVisitor } from '@/core/formula/eval-visitor';
+import type { IFormulaContext } from '@/core/formula/formula-function';
+import type { RootContext } from '@/core/formula/generated/FormulaParser';
+import { parseFormula } from '@/core/formula/parse-formula';
+import type { ITypedValue } from '@/core/formula/typed-value';
+import { booleanCellValueSchema } from './boolean-cell-value';
+import { CellValueType } from './cell-value-type';
+import { dataFieldCellValueSchema } from './date-field';
+import { FieldCore } from './field-core';
+import { numberCellValueSchema } from './number-field';
+import { singleLineTextCelValueSchema } from './single-line-text-field';
+
+/** The schema of one computed value. */
+export const getFormulaCellValueSchema = (cellValueType: CellValueType) => {
+  switch (cellValueType) {
+    case CellValueType.Number:
+      return numberCellValueSchema;
+    case CellValueType.DateTime:
+      return dataFieldCellValueSchema;
+    case CellValueType.String:
+      return singleLineTextCelValueSchema;
+    case CellValueType.Boolean:
+      return booleanCellValueSchema;
+    default:
+      return assertNever(cellValueType);
+  }
+};
+
+type IComputedFieldOptions = { expression?: string; timeZone?: string; formatting?: IUnionFormatting };
+
+/** A field whose values the system computes from an expression. */
+export abstract class FormulaAbstractCore extends FieldCore {
+  abstract override options: IComputedFieldOptions;
+  private parsed?: RootContext;
+
+  static parse(expression: string): RootContext {
+    return parseFormula(expression);
+  }
+
+  /** Parsed once: a field with another expression is a new core. */
+  get tree(): RootContext {
+    this.parsed ??= FormulaAbstractCore.parse(this.options.expression ?? '');
+    return this.parsed;
+  }
+
+  evaluate(dependencies: ReadonlyMap<string, FieldCore>, record?: IFormulaContext['record']): ITypedValue {
+    return new EvalVisitor(dependencies, record, this.options.timeZone).visit(this.tree)!;
+  }
+
+  item2String(value?: unknown): string {
+    const formatting = this.options?.formatting;
+    if (this.cellValueType === CellValueType.Number) {
+      return formatNumberToString(value as number, (formatting as INumberFormatting) ?? defaultNumberFormatting);
+    }
+    if (this.cellValueType === CellValueType.DateTime) {
+      return formatDateToString(value as string, (formatting as IDatetimeFormatting) ?? defaultDatetimeFormatting);
+    }
+    return value == null ? '' : String(value);
+  }
+
+  /** Nobody but the system writes the values. */
+  convertStringToCellValue(_text: string): null {
+    return null;
+  }
+
+  repair(_value: unknown): null {
+    return null;
+  }
+
+  validateCellValue(value: unknown): z.ZodSafeParseResult<unknown> {
+    const schema = getFormulaCellValueSchema(this.cellValueType);
+    return (this.isMultipleCellValue ? z.array(schema) : schema).nullable().safeParse(value);
+  }
+}

@@ -1,0 +1,95 @@
+import { CellValueType } from '@/core/fields/cell-value-type';
+import type { FieldCore } from '@/core/fields/field-core';
+import { getDeviceTimeZone } from '@/core/formatting/time-zone';
+import { readFieldReference } from './field-reference';
+import type { IFormulaContext, IFormulaFunction } from './formula-function';
+import type { FunctionName } from './function-name';
+import { FUNCTIONS } from './functions';
+import type {
+  BooleanContext,
+  ExpressionContext,
+  FieldReferenceContext,
+  FunctionCallContext,
+  NegationContext,
+  NumberContext,
+  OperationContext,
+  ParenthesesContext,
+  RootContext,
+  TextContext,
+} from './generated/FormulaParser';
+import { FormulaVisitor } from './generated/FormulaVisitor';
+import { OPERATORS } from './operators';
+import { BLANK, ComputedValue, type ITypedValue } from './typed-value';
+
+const escapes: Record<string, string> = { n: '\n', r: '\r', t: '\t' };
+
+const createLiteral = (type: CellValueType, value: unknown): ITypedValue => ({ type, isMultiple: false, value });
+
+/** Finds the type of a formula over the fields that it refers to. The result's `value` is computed when it is read. */
+export class EvalVisitor extends FormulaVisitor<ITypedValue> {
+  private readonly context: IFormulaContext;
+
+  constructor(
+    private readonly fields: ReadonlyMap<string, FieldCore>,
+    record?: IFormulaContext['record'],
+    timeZone = getDeviceTimeZone(),
+  ) {
+    super();
+    this.context = { record, timeZone };
+  }
+
+  override visitRoot = (node: RootContext) => {
+    const expression = node.expression();
+    return expression ? this.evaluate(expression) : BLANK;
+  };
+
+  override visitParentheses = (node: ParenthesesContext) => this.evaluate(node.expression());
+
+  override visitNumber = (node: NumberContext) => createLiteral(CellValueType.Number, Number(node.getText()));
+
+  override visitBoolean = (node: BooleanContext) =>
+    createLiteral(CellValueType.Boolean, node.getText().toLowerCase() === 'true');
+
+  override visitText = (node: TextContext) => {
+    const text = node.getText().slice(1, -1);
+    // Other backslashes stay, so that regular expressions can be typed as they are.
+    const value = text.replace(/\\([nrt\\'"])/g, (_, escaped: string) => escapes[escaped] ?? escaped);
+    // An empty text often stands for a blank, beside numbers and dates too.
+    return { ...BLANK, isOpen: !value, value };
+  };
+
+  override visitFieldReference = (node: FieldReferenceContext) => {
+    const id = readFieldReference(node);
+    const field = this.fields.get(id);
+    if (!field) throw new Error(`Field ${id} not found`);
+    // Links, people and files take part as the texts that the user sees.
+    const read = (item: unknown) => (typeof item === 'object' && item ? field.item2String(item) : item);
+    return new ComputedValue({ type: field.cellValueType, isMultiple: Boolean(field.isMultipleCellValue) }, () => {
+      const value = this.context.record?.fields?.[id] ?? null;
+      return Array.isArray(value) ? value.flat().map(read) : read(value);
+    });
+  };
+
+  override visitFunctionCall = (node: FunctionCallContext) => {
+    const name = node.NAME().getText().toUpperCase();
+    const called = FUNCTIONS[name as FunctionName];
+    if (!called) throw new Error(`There is no function ${name}`);
+    return this.call(name, called, node.expression().map(this.evaluate));
+  };
+
+  override visitOperation = (node: OperationContext) => {
+    const operator = node._operator!.text!;
+    return this.call(operator, OPERATORS[operator], node.expression().map(this.evaluate));
+  };
+
+  override visitNegation = (node: NegationContext) =>
+    this.call('-', OPERATORS['-'], [createLiteral(CellValueType.Number, 0), this.evaluate(node.expression())]);
+
+  private evaluate = (expression: ExpressionContext): ITypedValue => this.visit(expression)!;
+
+  private call(name: string, called: IFormulaFunction, values: readonly ITypedValue[]): ITypedValue {
+    const problem = called.findProblem(values);
+    if (problem) throw new Error(`${name}: ${problem}`);
+    return new ComputedValue(called.getType(values), () => called.compute(values, this.context));
+  }
+}

@@ -1,0 +1,95 @@
+import { EvalVisitor } from './eval-visitor';
+import { parseFormula } from './parse-formula';
+
+const record = {
+  id: 'recOne',
+  autoNumber: 12,
+  createdTime: '2024-01-01T00:00:00.000Z',
+  lastModifiedTime: '2024-02-01T00:00:00.000Z',
+};
+
+const compute = (formula: string) =>
+  new EvalVisitor(new Map(), record, 'Europe/Berlin').visit(parseFormula(formula))!.value;
+
+beforeAll(() => jest.useFakeTimers({ now: new Date('2024-03-05T23:30:00.000Z') }));
+afterAll(() => jest.useRealTimers());
+
+test.each<[string, unknown]>([
+  ['SUM(1, "2", TRUE, BLANK())', 4],
+  ['AVERAGE(1, BLANK(), 2)', 1.5],
+  ['AVERAGE(BLANK())', null],
+  ['MAX(1, 3, 2) - MIN(4, 2)', 1],
+  ['MAX(DATETIME_PARSE("2024-01-02"), "2024-05-01")', '2024-04-30T22:00:00.000Z'],
+  ['MIN(BLANK())', null],
+  ['ROUND(1.005, 2)', 1.01],
+  ['ROUND(-2.5)', -3],
+  ['ROUND(1234, -2)', 1200],
+  ['ROUNDUP(-1.01, 1)', -1.1],
+  ['ROUNDDOWN(1.99)', 1],
+  ['CEILING(7, 5)', 10],
+  ['FLOOR(0.6, 0.2)', 0.6],
+  ['EVEN(-3) + ODD(0)', -3],
+  ['INT(-1.5)', -2],
+  ['ABS(-2) + SQRT(9) + EXP(0)', 6],
+  ['POWER(2, 10) + POWER(3)', 1033],
+  ['LOG(1000) + LOG(8, 2)', 6],
+  ['MOD(-1, 3)', 2],
+  ['VALUE("$1,234.50")', 1234.5],
+  ['VALUE("none")', null],
+
+  ['CONCATENATE("a", 1, TRUE)', 'a1true'],
+  ['FIND("b", "😀bab", 3)', 4],
+  ['FIND("B", "abc")', 0],
+  ['SEARCH("B", "abc")', 2],
+  ['MID("abcdef", 2, 3)', 'bcd'],
+  ['LEFT("😀bc", 2) & RIGHT("abc", 2)', '😀bbc'],
+  ['REPLACE("abcdef", 2, 3, "-")', 'a-ef'],
+  ['REGEXP_REPLACE("a1b22", "(\\d)+", "<$1>")', 'a<1>b<2>'],
+  ['SUBSTITUTE("a.b.c", ".", "-")', 'a-b-c'],
+  ['SUBSTITUTE("a.b.c", ".", "-", 2)', 'a.b-c'],
+  ['SUBSTITUTE("a.b.c", ".", "-", 3)', 'a.b.c'],
+  ['TEXTBEFORE("ann@example.com", "@")', 'ann'],
+  ['UPPER("a") & LOWER("B") & TRIM(" c ") & REPT("d", 2)', 'Abcdd'],
+  ['LEN("😀b")', 2],
+  ['T("a") & T(1)', 'a'],
+  ['ENCODE_URL_COMPONENT("a b&c")', 'a%20b%26c'],
+
+  ['AND(1, "a") && OR(0, 1) && XOR(TRUE, TRUE, TRUE)', true],
+  ['XOR(TRUE, TRUE)', false],
+
+  ['TODAY()', '2024-03-05T23:00:00.000Z'],
+  ['NOW()', '2024-03-05T23:30:00.000Z'],
+  ['DATETIME_FORMAT(NOW(), "D.M.YY H:mm")', '6.3.24 0:30'],
+  ['YEAR(NOW()) & "/" & MONTH(NOW()) & "/" & DAY(NOW()) & "/" & HOUR(NOW())', '2024/3/6/0'],
+  ['MINUTE(NOW()) + SECOND("2024-01-01 10:00:07")', 37],
+  ['WEEKNUM("2024-01-06") & WEEKNUM("2024-01-07")', '12'],
+  ['WEEKDAY("2024-01-07") & WEEKDAY("2024-01-07", "Monday")', '06'],
+  ['FROMNOW("2024-03-08 01:00", "day")', 2],
+  ['TONOW("2024-03-05 20:30", "hours")', 4],
+  ['DATETIME_DIFF("2024-03-31 12:00", "2024-03-30 12:00")', 1],
+  ['DATETIME_DIFF("2024-03-31 12:00", "2024-03-30 12:00", "hour")', 23],
+  ['DATE_ADD("2024-03-30 12:00", 1, "day")', '2024-03-31T10:00:00.000Z'],
+  ['DATE_ADD("2024-03-30 12:00", 24, "hour")', '2024-03-31T11:00:00.000Z'],
+  ['DATESTR(DATE_ADD("2024-01-31", 1, "month"))', '2024-02-29'],
+  ['TIMESTR(NOW())', '00:30:00'],
+  ['WORKDAY("2024-03-28", 2, "2024-03-29, 2024-04-01") & ""', '2024-04-03'],
+  ['WORKDAY("2024-04-01", -1) & ""', '2024-03-29'],
+  ['WORKDAY_DIFF("2024-03-25", "2024-04-01", "2024-03-29")', 5],
+  ['WORKDAY_DIFF("2024-04-01", "2024-03-25")', -6],
+  ['IS_SAME(TODAY(), NOW())', false],
+  ['IS_SAME(TODAY(), NOW(), "day")', true],
+  ['IS_AFTER("2024-03-31", "2024-03-01", "month")', false],
+  ['IS_BEFORE("2024-03-01", "2024-03-31")', true],
+  ['DATETIME_PARSE("24.12.2024", "DD.MM.YYYY")', '2024-12-23T23:00:00.000Z'],
+  ['IS_ERROR(DATETIME_PARSE("24.13.2024", "DD.MM.YYYY"))', true],
+  ['CREATED_TIME()', record.createdTime],
+  ['LAST_MODIFIED_TIME()', record.lastModifiedTime],
+
+  ['COUNTALL(TEXTSPLIT("a,,b", ","), BLANK())', 4],
+  ['COUNTA(TEXTSPLIT("a,,b", ","), 1)', 3],
+  ['COUNT(TEXTSPLIT("1,2", ","), 1, TODAY(), BLANK())', 2],
+  ['ARRAY_JOIN(ARRAY_COMPACT(TEXTSPLIT("a,,b", ",")), "; ")', 'a; b'],
+  ['RECORD_ID() & AUTO_NUMBER()', 'recOne12'],
+])('%s', (formula, expected) => {
+  expect(compute(formula)).toEqual(expected);
+});
