@@ -12,7 +12,8 @@ const AFTER_PIECE = [',', '\r', '\n', undefined];
 export const splitNames = (text: string, knownNames: string[]): string[] => {
   const knownPieces = knownNames.map(quoteName);
   const names: string[] = [];
-  for (let rest: string | undefined = text; rest !== undefined;) {
+  let rest: string | undefined = text;
+  while (rest !== undefined) {
     const start: string = rest;
     const known = knownPieces.find((piece) => start.startsWith(piece) && AFTER_PIECE.includes(start[piece.length]));
     const piece = known ?? PIECE.exec(start)![0];
