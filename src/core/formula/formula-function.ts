@@ -39,8 +39,10 @@ const toCellValue = (result: unknown): unknown => {
 };
 
 type IParameters = readonly IParameter<unknown>[];
+
+/** What the parameters give when they are read. */
 type IRead<Parameters extends IParameters> = {
-  -readonly [K in keyof Parameters]: Parameters[K] extends IParameter<infer T> ? T : never;
+  [K in keyof Parameters]: Parameters[K] extends IParameter<infer T> ? T : never;
 };
 
 /** A function that reads each parameter in its own way and computes its result from them. */
