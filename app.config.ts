@@ -23,7 +23,8 @@ const config: ExpoConfig = {
   android: { package: 'com.orvane.mobile' },
   web: { output: 'single', bundler: 'metro' },
   plugins: [
-    ['expo-router', { root: 'src/routes' }],
+    // The gallery of the design system is an app of its own, so that no page of it is ever shipped.
+    ['expo-router', { root: env.ORVANE_GALLERY ? 'gallery/routes' : 'src/routes' }],
     // A server on the user's own network may have no certificate.
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
     'expo-localization',

@@ -41,3 +41,8 @@ export const jsonResponse = <Schema extends ZodType>(description: string, schema
   description,
   ...jsonBody(schema),
 });
+
+export const eventStream = <Schema extends ZodType>(description: string, schema: Schema) => ({
+  description,
+  content: { 'text/event-stream': { schema } },
+});

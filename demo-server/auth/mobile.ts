@@ -1,0 +1,62 @@
+import { createHash } from 'node:crypto';
+
+import {
+  CreateMobileAuthCodeRoute,
+  createMobileAuthCodeRoSchema,
+  CreateMobileWebSessionCodeRoute,
+  ExchangeMobileAuthCodeRoute,
+  type ICreateMobileAuthCodeRo,
+  MobileWebSessionRoute,
+} from '@/api/auth/mobile';
+import { HttpErrorCode } from '@/core/http-error';
+
+import { createOneTimeCodes } from '../one-time-codes';
+import { answer, answerPublicly, Refusal } from '../router';
+import { startSession } from '../sessions';
+import type { IUser } from '../users';
+
+const signInCodes = createOneTimeCodes<{ user: IUser; codeChallenge: string }>();
+const webSessionCodes = createOneTimeCodes<IUser>();
+
+/** A code sent anywhere else would sign in whoever crafted the link. */
+const isCallbackOfApp = (redirectUri: string, origin: string) =>
+  ['orvane://auth/callback', `${origin}/auth/callback`].includes(redirectUri);
+
+/** The address that carries a new sign-in code back to the app. */
+export function issueSignInCode(request: ICreateMobileAuthCodeRo, user: IUser, origin: string): string {
+  const { state, redirectUri } = request;
+  const { success, data } = createMobileAuthCodeRoSchema.safeParse(request);
+  if (!success || !isCallbackOfApp(redirectUri, origin)) {
+    throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'This is not a sign-in of the Orvane app');
+  }
+  const code = signInCodes.issue({ user, codeChallenge: data.codeChallenge });
+  return `${redirectUri}?${new URLSearchParams({ code, state })}`;
+}
+
+const s256 = (verifier: string) => createHash('sha256').update(verifier).digest('base64url');
+
+const invalidCode = () => new Refusal(HttpErrorCode.INVALID_CREDENTIALS, 'The sign-in code is not valid any more');
+
+export const mobileAnswers = [
+  answer(CreateMobileAuthCodeRoute, ({ body, session, context }) => ({
+    redirectUrl: issueSignInCode(body, session.user, new URL(context.req.url).origin),
+  })),
+
+  answerPublicly(ExchangeMobileAuthCodeRoute, ({ body, context }) => {
+    const issued = signInCodes.redeem(body.code);
+    if (issued?.codeChallenge !== s256(body.codeVerifier)) throw invalidCode();
+    startSession(context, issued.user);
+    return issued.user.me;
+  }),
+
+  answer(CreateMobileWebSessionCodeRoute, ({ session }) => ({ code: webSessionCodes.issue(session.user) })),
+
+  answerPublicly(MobileWebSessionRoute, ({ query, context }) => {
+    const user = webSessionCodes.redeem(query.code);
+    if (!user) throw invalidCode();
+    startSession(context, user);
+    const { origin } = new URL(context.req.url);
+    const target = new URL(query.redirect ?? '/space', origin);
+    return context.redirect(target.origin === origin ? target.pathname + target.search : '/space');
+  }),
+];

@@ -1,0 +1,22 @@
+import { serve } from '@hono/node-server';
+
+import { createApp } from './app';
+import { DEMO_LOGIN } from './users';
+
+const { HOST: hostname = '127.0.0.1', PORT = '4870', CLIENT = 'dist/web' } = process.env;
+
+const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT) }, ({ port }) => {
+  const host = hostname.includes(':') ? `[${hostname}]` : hostname;
+  console.log(`\n  Orvane is at  http://${host}:${port}`);
+  console.log(`  Sign in with  ${DEMO_LOGIN.email}  ${DEMO_LOGIN.password}\n`);
+});
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  const reasons: Record<string, string> = {
+    EADDRINUSE: `Port ${PORT} is in use. Stop the other program or choose another port: PORT=4871 npm start`,
+    EACCES: `This user may not open port ${PORT}. Choose one above 1024: PORT=4871 npm start`,
+    EADDRNOTAVAIL: `This machine has no address ${hostname}.`,
+  };
+  console.error(reasons[error.code ?? ''] ?? error.message);
+  process.exit(1);
+});

@@ -1,0 +1,135 @@
+import { type Context, Hono } from 'hono';
+import { streamSSE } from 'hono/streaming';
+import type { z, ZodType } from 'zod';
+
+import { jsonBody, type IRouteRecord } from '@/api/route';
+import { ErrorCodeToStatusMap, HttpErrorCode } from '@/core/http-error';
+
+import { reportProblem } from './problems';
+import { findSession, type ISession } from './sessions';
+
+type Output<Schema> = Schema extends ZodType ? z.output<Schema> : undefined;
+type Input<Schema> = Schema extends ZodType ? z.input<Schema> : void;
+type SchemaOf<Part, MimeType extends string> = Part extends { content: Record<MimeType, { schema: infer Schema }> }
+  ? Schema
+  : undefined;
+type Request<Route> = Route extends { request: infer Parts } ? Parts : object;
+type Member<Parts, Key extends string> = Parts extends Record<Key, infer Value> ? Value : undefined;
+type Responses<Route extends IRouteRecord> = Route['responses'][keyof Route['responses']];
+
+/** A request that fits the contract, as a handler gets it. */
+export interface ICall<Route extends IRouteRecord> {
+  params: Output<Member<Request<Route>, 'params'>>;
+  query: Output<Member<Request<Route>, 'query'>>;
+  body: Output<SchemaOf<Member<Request<Route>, 'body'>, 'application/json'>>;
+  session: ISession;
+  context: Context;
+}
+
+type Json<Route extends IRouteRecord> = Input<SchemaOf<Responses<Route>, 'application/json'>> | Response;
+type Events<Route extends IRouteRecord> = SchemaOf<Responses<Route>, 'text/event-stream'>;
+
+type Answer<Route extends IRouteRecord> =
+  Events<Route> extends ZodType ? AsyncIterable<Input<Events<Route>>> : Json<Route> | Promise<Json<Route>>;
+
+export interface IAnswer {
+  route: IRouteRecord;
+  isPublic: boolean;
+  handle: (call: any) => unknown;
+}
+
+/** Answers a route of the contract, for signed-in users. */
+export const answer = <Route extends IRouteRecord>(
+  route: Route,
+  handle: (call: ICall<Route>) => Answer<Route>,
+): IAnswer => ({ route, handle, isPublic: false });
+
+/** The same for everybody. */
+export const answerPublicly: typeof answer = (route, handle) => ({ ...answer(route, handle), isPublic: true });
+
+/** Refuses a call the way an Orvane server does. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: HttpErrorCode,
+    message: string,
+    readonly data?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+const schemaOf = (part: ReturnType<typeof jsonBody> | { content?: any } | undefined, mimeType: string) =>
+  part?.content?.[mimeType]?.schema as ZodType | undefined;
+
+function check(schema: ZodType | undefined, value: unknown, what: string): unknown {
+  if (!schema) return undefined;
+  const result = schema.safeParse(value);
+  if (result.success) return result.data;
+  const [issue] = result.error.issues;
+  const problem = `${what}: ${issue.path.join('.') || 'the whole'}: ${issue.message}`;
+  reportProblem(problem);
+  throw new Refusal(HttpErrorCode.VALIDATION_ERROR, problem);
+}
+
+function readQuery(context: Context) {
+  const lists = Object.entries(context.req.queries());
+  return Object.fromEntries(lists.map(([key, values]) => [key, values.length > 1 ? values : values[0]]));
+}
+
+function streamEvents(context: Context, events: AsyncIterable<unknown>, schema: ZodType, what: string) {
+  return streamSSE(context, async (stream) => {
+    for await (const event of events) {
+      check(schema, event, `${what} sent`);
+      await stream.writeSSE({ data: JSON.stringify(event) });
+    }
+  });
+}
+
+async function handleCall({ route, handle, isPublic }: IAnswer, context: Context): Promise<Response> {
+  const what = `${route.method.toUpperCase()} ${route.path}`;
+  const session = findSession(context);
+  if (!session && !isPublic) throw new Refusal(HttpErrorCode.UNAUTHORIZED, 'Unauthorized');
+
+  const { params, query, body } = route.request ?? {};
+  const bodySchema = schemaOf(body, 'application/json');
+  const result = await handle({
+    context,
+    session,
+    params: check(params, context.req.param(), `${what} got in its path`),
+    query: check(query, readQuery(context), `${what} got in its query`),
+    body: check(bodySchema, bodySchema && (await context.req.json().catch(() => undefined)), `${what} got`),
+  });
+  if (result instanceof Response) return result;
+
+  const [status, response] = Object.entries(route.responses)[0];
+  const eventSchema = schemaOf(response, 'text/event-stream');
+  if (eventSchema) return streamEvents(context, result as AsyncIterable<unknown>, eventSchema, what);
+  const schema = schemaOf(response, 'application/json');
+  check(schema, result, `${what} answered`);
+  return schema ? context.json(result as object, Number(status) as 200) : context.body(null, Number(status) as 200);
+}
+
+/** A placeholder sorts behind every fixed segment, so "/pin/list" is never taken for "/pin/{id}". */
+const sortKey = ({ route }: IAnswer) => route.path.replace(/\{\w+\}/g, '\uffff');
+
+export function createRouter(answers: IAnswer[]): Hono {
+  const router = new Hono();
+  const sorted = [...answers].sort((a, b) => (sortKey(a) < sortKey(b) ? -1 : 1));
+  for (const one of sorted) {
+    router.on(one.route.method, one.route.path.replace(/\{(\w+)\}/g, ':$1'), (context) => handleCall(one, context));
+  }
+  router.all('*', (context) => {
+    const what = `${context.req.method} ${context.req.path}`;
+    reportProblem(`${what}: the demo server does not know this call`);
+    return context.json({ message: `Cannot ${what}`, code: HttpErrorCode.NOT_FOUND }, 404);
+  });
+  router.onError((error, context) => {
+    if (error instanceof Refusal) {
+      const { message, code, data } = error;
+      return context.json({ message, code, data }, ErrorCodeToStatusMap[code] as 400);
+    }
+    reportProblem(`${context.req.method} ${context.req.path}: ${error.stack}`);
+    return context.json({ message: 'Internal server error', code: HttpErrorCode.INTERNAL_SERVER_ERROR }, 500);
+  });
+  return router;
+}

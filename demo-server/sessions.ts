@@ -1,0 +1,27 @@
+import type { Context } from 'hono';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+
+import { getRandomString } from '@/core/random';
+
+import type { IUser } from './users';
+
+export interface ISession {
+  id: string;
+  user: IUser;
+}
+
+const COOKIE = 'orvane_session';
+const sessions = new Map<string, ISession>();
+
+export const findSession = (context: Context) => sessions.get(getCookie(context, COOKIE) ?? '');
+
+export function startSession(context: Context, user: IUser) {
+  const session = { id: getRandomString(32), user };
+  sessions.set(session.id, session);
+  setCookie(context, COOKIE, session.id, { path: '/', httpOnly: true, sameSite: 'Lax', maxAge: 30 * 24 * 3600 });
+}
+
+export function endSession(context: Context) {
+  sessions.delete(getCookie(context, COOKIE) ?? '');
+  deleteCookie(context, COOKIE, { path: '/' });
+}

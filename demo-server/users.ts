@@ -1,0 +1,21 @@
+import type { IUserMeVo } from '@/api/auth/user-me';
+
+export interface IUser {
+  password: string;
+  me: IUserMeVo;
+}
+
+const createUser = (id: string, name: string, email: string, password: string): IUser => ({
+  password,
+  me: { id, name, email, hasPassword: true, isAdmin: false, lang: null, avatar: null, phone: null, notifyMeta: {} },
+});
+
+export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
+
+const users = [
+  createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password),
+  createUser('usrDemo000000000002', 'Jonas Lindqvist', 'jonas@orvane.example', 'orvane-demo-2'),
+];
+
+export const findUser = (email: string, password: string) =>
+  users.find((user) => user.me.email === email.toLowerCase() && user.password === password);

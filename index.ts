@@ -1,0 +1,2 @@
+import './src/device/polyfills';
+import 'expo-router/entry';

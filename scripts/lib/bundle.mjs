@@ -1,0 +1,58 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { Complaint, run } from './run.mjs';
+
+const SOURCES = [
+  'src',
+  'assets',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
+
+const environment = {
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  // Without these the icon set alone is larger than the rest of the client.
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+};
+
+function* filesIn(path) {
+  if (!existsSync(path)) return;
+  if (statSync(path).isFile()) yield path;
+  else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
+}
+
+function fingerprint(platform) {
+  const hash = createHash('sha256').update(platform);
+  for (const file of SOURCES.flatMap((source) => [...filesIn(source)])) {
+    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
+  }
+  for (const name of Object.keys(process.env)
+    .filter((key) => key.startsWith('ORVANE_'))
+    .sort()) {
+    hash.update(`${name}=${process.env[name]}`);
+  }
+  return hash.digest('hex');
+}
+
+/** Builds the client for a platform into `folder`, unless the one there is made of the same sources. */
+export async function bundle(platform, folder) {
+  const stamp = join(folder, '.sources');
+  const current = fingerprint(platform);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
+  rmSync(folder, { recursive: true, force: true });
+  try {
+    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder], { env: environment });
+  } catch ({ output }) {
+    throw new Complaint(`The ${platform} client cannot be built.\n${output}`);
+  }
+  writeFileSync(stamp, current);
+  return true;
+}

@@ -1,0 +1,9 @@
+import { z } from 'zod';
+
+/** A password that exists already. */
+export const passwordSchema = z.string().min(8).meta({ description: 'Minimum 8 chars' });
+
+/** A password that is being set. */
+export const signupPasswordSchema = passwordSchema.regex(/^(?=.*[A-Z])(?=.*\d).{8,}$/i, {
+  message: 'Must contain at least one letter and one number',
+});

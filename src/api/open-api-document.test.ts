@@ -1,0 +1,67 @@
+import { z } from 'zod';
+
+import './index';
+import { getOpenApiDocumentation } from './root';
+import { getRoutes, registerRoute } from './route';
+
+const operationsOf = (document: { paths?: object }) =>
+  Object.entries(document.paths ?? {}).flatMap(([path, methods]) =>
+    Object.entries<any>(methods).map(([method, operation]) => ({ key: `${method} ${path}`, operation })),
+  );
+
+test('every route that is declared can be documented, with a client sample in four languages', async () => {
+  const document = await getOpenApiDocumentation({ origin: 'https://one.example', snippet: true });
+  const operations = operationsOf(document);
+  expect(operations.map(({ key }) => key).sort()).toEqual(
+    [...new Set(getRoutes().map(({ method, path }) => `${method} ${path}`))].sort(),
+  );
+  for (const { operation } of operations) {
+    expect(operation.security).toEqual([{ bearerAuth: [] }]);
+    expect(operation['x-codeSamples'].map(({ lang }: any) => lang)).toEqual([
+      'Shell',
+      'JavaScript',
+      'Node.js',
+      'Python',
+    ]);
+  }
+});
+
+test('filters keep what fits all of them, and a document without operations asks for no key', async () => {
+  const signin = await getOpenApiDocumentation({ tags: ['auth'], methods: ['post'], paths: ['/auth/signin'] });
+  expect(operationsOf(signin).map(({ key }) => key)).toEqual(['post /auth/signin']);
+  const none = await getOpenApiDocumentation({ tags: ['auth'], methods: ['put'] });
+  expect([none.paths, none.components?.securitySchemes, none.tags]).toEqual([{}, undefined, undefined]);
+});
+
+describe('a route of its own', () => {
+  const declare = (route: object) =>
+    registerRoute({ method: 'get', path: '/held', responses: { 200: { description: 'x' } }, tags: ['held'], ...route });
+  afterEach(() => void getRoutes().pop());
+
+  test('a title becomes metadata of the documentation site, and its tag group is listed', async () => {
+    declare({ title: 'Patch project', description: 'Patches', tags: ['base'] });
+    const document = await getOpenApiDocumentation({ paths: ['/held'] });
+    const [{ operation }] = operationsOf(document);
+    expect(operation['x-mint'].metadata).toEqual({
+      title: 'Patch project',
+      sidebarTitle: 'Patch project',
+      description: 'Patches',
+    });
+    expect([operation.title, document.tags]).toEqual([undefined, [{ name: 'base', 'x-group': 'project' }]]);
+  });
+
+  test('a schema without a type fails, and the console says how to find it', async () => {
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    declare({ request: { body: { content: { 'application/json': { schema: z.custom<Blob>() } } } } });
+    await expect(getOpenApiDocumentation({ paths: ['/held'] })).rejects.toMatchObject({
+      message: expect.stringContaining('Unknown zod'),
+    });
+    expect(log.mock.calls.join()).toContain('OpenAPI Schema Generation Error');
+    log.mockRestore();
+  });
+
+  test('a path that does not begin with a slash is refused', async () => {
+    declare({ path: 'held' });
+    await expect(getOpenApiDocumentation({ paths: ['held'] })).rejects.toThrow('Path should start with /: held');
+  });
+});

@@ -1,0 +1,81 @@
+import type { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
+
+import { generateCodeSamples } from './code-samples';
+import { getRoutes, type IRouteRecord } from './route';
+
+interface IDocumentationOptions {
+  /** The server that the document names; code samples need it. */
+  origin?: string;
+  /** Adds code samples to every operation. */
+  snippet?: boolean;
+  tags?: string[];
+  paths?: string[];
+  methods?: string[];
+}
+
+export type IOpenApiDocument = ReturnType<OpenApiGeneratorV3['generateDocument']>;
+
+const SECURITY_SCHEME = 'bearerAuth';
+
+const TAG_GROUPS = [
+  { name: 'base', 'x-group': 'project' },
+  { name: 'base node', 'x-group': 'project node' },
+  { name: 'base-share', 'x-group': 'project-share' },
+];
+
+const GENERATION_HELP = `
+=== OpenAPI Schema Generation Error ===
+%s
+
+A refinement, a transform or a custom schema has no type that the document could tell. To find it, build the document
+with one path at a time; then give the schema its type:
+
+  z.custom<Blob>().meta({ type: 'string', format: 'binary' })
+=======================================`;
+
+const isWanted = <Item>(wanted: Item[] | undefined, items: Item[]) =>
+  !wanted?.length || items.some((item) => wanted.includes(item));
+
+function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
+  const { title, sidebarTitle = title, ...operation } = route;
+  if (!route.path.startsWith('/')) throw new Error(`Path should start with /: ${route.path}`);
+  const mint = (operation as { 'x-mint'?: object })['x-mint'];
+  const metadata = { title, sidebarTitle, description: route.description };
+  registry.registerPath({
+    ...operation,
+    ...(title && { 'x-mint': { ...mint, metadata } }),
+    security: [{ [SECURITY_SCHEME]: [] }],
+  });
+}
+
+/** The API document of every route that has been loaded. */
+export async function getOpenApiDocumentation(options: IDocumentationOptions = {}): Promise<IOpenApiDocument> {
+  const { origin = '', snippet, tags, paths, methods } = options;
+  if (snippet && !origin) {
+    throw new Error('origin is required when snippets is true, generateCodeSamples need origin');
+  }
+  // Only who builds the document pays for its generator.
+  const generator = await import('@asteasolutions/zod-to-openapi');
+  const registry = new generator.OpenAPIRegistry();
+  const routes = getRoutes().filter(
+    (route) => isWanted(tags, route.tags) && isWanted(paths, [route.path]) && isWanted(methods, [route.method]),
+  );
+  if (routes.length) registry.registerComponent('securitySchemes', SECURITY_SCHEME, { type: 'http', scheme: 'bearer' });
+  routes.forEach((route) => registerOperation(registry, route));
+
+  const groups = TAG_GROUPS.filter(({ name }) => routes.some((route) => route.tags.includes(name)));
+  try {
+    const document = new generator.OpenApiGeneratorV3(registry.definitions).generateDocument({
+      openapi: '3.0.0',
+      info: { version: '1.0.0', title: 'Orvane App', description: 'The REST interface of an Orvane server' },
+      servers: [{ url: `${origin}/api` }],
+      ...(groups.length && { tags: groups }),
+    });
+    if (snippet) await generateCodeSamples(document);
+    return document;
+  } catch (error) {
+    const { message } = error as Error;
+    if (message?.startsWith('Unknown zod object type')) console.error(GENERATION_HELP, message);
+    throw error;
+  }
+}

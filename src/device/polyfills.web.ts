@@ -1,0 +1,2 @@
+// A browser has what the app needs.
+export {};
