@@ -25,10 +25,11 @@ export const defaultDatetimeFormatting: IDatetimeFormatting = {
 /** Writes an ISO 8601 text. One that can't be written, say in a zone that the device doesn't know, stays as it is. */
 export const formatDateToString = (value: string | null | undefined, formatting: IDatetimeFormatting): string => {
   if (!value) return '';
+  const instant = parseDateTime(value, 'UTC');
+  if (Number.isNaN(instant)) return value;
   const { date, time, timeZone } = formatting;
   try {
-    const clockTime = toClockTime(parseDateTime(value, 'UTC'), timeZone);
-    return dayjs.utc(clockTime).format(time === TimeFormatting.None ? date : `${date} ${time}`);
+    return dayjs.utc(toClockTime(instant, timeZone)).format(time === TimeFormatting.None ? date : `${date} ${time}`);
   } catch {
     return value;
   }
