@@ -51,9 +51,11 @@ export const textFieldAIConfigSchema = z.discriminatedUnion('type', [
   textFieldCustomizeAIConfigSchema,
 ]);
 
+const onlyAllowConfiguredOptions = z.boolean().optional();
+
 export const singleSelectFieldClassifyAIConfigSchema = readsField(FieldAIActionType.Classification);
 export const singleSelectFieldCustomizeAIConfigSchema = followsPrompt(FieldAIActionType.Customization).extend({
-  onlyAllowConfiguredOptions: z.boolean().optional(),
+  onlyAllowConfiguredOptions,
 });
 export const singleSelectFieldAIConfigSchema = z.discriminatedUnion('type', [
   singleSelectFieldClassifyAIConfigSchema,
@@ -107,14 +109,18 @@ export const attachmentFieldAIConfigSchema = z.discriminatedUnion('type', [
   attachmentFieldCustomizeAIConfigSchema,
 ]);
 
-/** The selects come first: the customization of a text would drop their `onlyAllowConfiguredOptions`. */
-export const fieldAIConfigSchema = z.union([
-  singleSelectFieldAIConfigSchema,
-  multipleSelectFieldAIConfigSchema,
-  textFieldAIConfigSchema,
-  attachmentFieldAIConfigSchema,
-  ratingFieldAIConfigSchema,
-  dateFieldAIConfigSchema,
+/** The settings of a field whose type is not known: each action has its own, and selects know one more. */
+export const fieldAIConfigSchema = z.discriminatedUnion('type', [
+  textFieldExtractInfoAIConfigSchema,
+  textFieldSummarizeAIConfigSchema,
+  textFieldTranslateAIConfigSchema,
+  textFieldImproveTextAIConfigSchema,
+  textFieldCustomizeAIConfigSchema.extend({ onlyAllowConfiguredOptions }),
+  singleSelectFieldClassifyAIConfigSchema,
+  multipleSelectFieldTagAIConfigSchema,
+  attachmentFieldGenerateImageAIConfigSchema,
+  attachmentFieldCustomizeAIConfigSchema,
+  ratingFieldRatingAIConfigSchema,
 ]);
 export type IFieldAIConfig = z.infer<typeof fieldAIConfigSchema>;
 

@@ -127,12 +127,9 @@ export const FIELD_RO_PROPERTIES = [
 
 export const getFieldsQuerySchema = z.object({
   viewId: z.string().startsWith(IdPrefix.View).optional().meta({ description: 'The id of the view.' }),
-  filterHidden: z.coerce
-    .boolean()
-    .optional()
-    .meta({
-      description: 'Leaves out hidden fields. Leave the parameter out to mean no: the text "false" reads as yes.',
-    }),
+  filterHidden: z.coerce.boolean().optional().meta({
+    description: 'Leaves out hidden fields. Leave the parameter out to mean no: the text "false" reads as yes.',
+  }),
   projection: z.array(z.string().startsWith(IdPrefix.Field)).optional().meta({
     description:
       'If you want to get only some fields, pass in this parameter, otherwise all visible fields will be obtained',

@@ -1,23 +1,27 @@
 import { z } from 'zod';
-import { FieldType } from './field-type';
-import { getOptionsSchema } from './options-by-type';
+import { requestOptions } from './options-by-type';
 
-type Shape = ReturnType<typeof getOptionsSchema>['shape'];
-type Name = Shape extends infer One ? keyof One : never;
-type Form<Option extends Name> = Shape extends infer One ? (Option extends keyof One ? One[Option] : never) : never;
+type Shape = (typeof requestOptions)[keyof typeof requestOptions]['shape'];
+type NameIn<One> = One extends unknown ? keyof One : never;
+type FormIn<One, Name extends PropertyKey> = One extends Record<Name, infer Form> ? Form : never;
+type PatchableShape = { [Name in NameIn<Shape>]: z.ZodOptional<z.ZodType<z.output<FormIn<Shape, Name>>>> };
 
-/** Each option that some type has, in the forms of all types that have it. */
+/** Each option that some type has, in the forms of all types that have it. The first form that fits gives the result. */
 const buildPatchableFieldOptionsShape = () => {
-  const forms = new Map<string, Set<z.ZodType>>();
-  for (const type of Object.values(FieldType)) {
-    for (const [name, form] of Object.entries<z.ZodType>(getOptionsSchema(type).shape)) {
-      forms.set(name, (forms.get(name) ?? new Set()).add(form));
-    }
+  const shapes: Record<string, z.ZodType>[] = Object.values(requestOptions).map(({ shape }) => shape);
+  const names = new Set(shapes.flatMap((shape) => Object.keys(shape)));
+  const patchable: Record<string, z.ZodType> = {};
+  for (const name of names) {
+    const forms = new Set(shapes.flatMap((shape) => shape[name] ?? []));
+    // Each is optional by itself, so that an option that is left out does not get the default of some form.
+    patchable[name] = z.union([...forms].map((form) => form.optional()));
   }
-  const shape = [...forms].map(([name, [...those]]) => [name, z.union(those.map((form) => form.optional()))]);
-  return Object.fromEntries(shape) as { [Option in Name]: z.ZodOptional<z.ZodType<z.output<Form<Option>>>> };
+  return patchable as PatchableShape;
 };
 
 /** Changes to the options of a field whose type the request does not tell. */
-export const updateFieldOptionsRoSchema = z.strictObject(buildPatchableFieldOptionsShape());
+export const updateFieldOptionsRoSchema = z.strictObject({
+  ...buildPatchableFieldOptionsShape(),
+  trackedFieldIds: requestOptions.lastModifiedTime.shape.trackedFieldIds,
+});
 export type IUpdateFieldOptionsRo = z.infer<typeof updateFieldOptionsRoSchema>;
