@@ -17,8 +17,7 @@ const typesWithExpression: ReadonlySet<FieldType> = new Set([
   FieldType.CreatedTime,
 ]);
 
-export const isFormulaField = <Field extends Typed>(field: Field): field is Field & { type: FieldType.Formula } =>
-  field.type === FieldType.Formula;
+export const isFormulaField = ({ type }: Typed) => type === FieldType.Formula;
 
 /** A looked-up link is no link: its cells come from another table. */
 export const isLinkField = <Field extends MaybeLookup>(field: Field): field is Field & LinkOf<Field> =>

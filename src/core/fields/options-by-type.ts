@@ -61,8 +61,7 @@ export const storedOptions = {
   [FieldType.AutoNumber]: autoNumberFieldOptionsSchema,
 } satisfies Record<FieldType, z.ZodObject>;
 
-export const getOptionsSchema = <Type extends FieldType>(type: Type) =>
-  requestOptions[type] ?? assertNever(type as never);
+export const getOptionsSchema = (type: FieldType) => requestOptions[type] ?? assertNever(type as never);
 
 export const getFieldOptionKeys = (type: FieldType): string[] => Object.keys(getOptionsSchema(type).shape);
 

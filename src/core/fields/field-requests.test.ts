@@ -1,0 +1,85 @@
+import { defaultDatetimeFormatting } from '@/core/formatting/datetime-formatting';
+import { defaultNumberFormatting } from '@/core/formatting/number-formatting';
+import { convertFieldRoSchema, createFieldRoSchema, getFieldsQuerySchema, updateFieldRoSchema } from './field-requests';
+import { FieldType } from './field-type';
+import { getFieldOptionKeys } from './options-by-type';
+
+const filter = { fieldId: 'fldF', operator: 'is', value: 'x' };
+const linkLookup = { foreignTableId: 'tblA', lookupFieldId: 'fldA', linkFieldId: 'fldL' };
+
+const requests: Record<FieldType, object | undefined> = {
+  singleLineText: { showAs: { type: 'phone' } },
+  longText: { defaultValue: 'a' },
+  user: { isMultiple: true },
+  attachment: {},
+  checkbox: { defaultValue: true },
+  multipleSelect: { choices: [{ name: 'a' }], defaultValue: ['a'] },
+  singleSelect: { choices: [{ name: 'a', color: 'red' }], preventAutoNewOptions: true },
+  date: { formatting: defaultDatetimeFormatting },
+  number: { formatting: defaultNumberFormatting, defaultValue: 1 },
+  rating: { icon: 'heart', color: 'redBright', max: 3 },
+  formula: { expression: '{fldA} + 1' },
+  rollup: { expression: 'max({values})' },
+  conditionalRollup: { expression: 'countall({values})', foreignTableId: 'tblA', lookupFieldId: 'fldA', filter },
+  link: { relationship: 'manyOne', foreignTableId: 'tblA', isOneWay: true },
+  createdTime: { formatting: defaultDatetimeFormatting },
+  lastModifiedTime: { expression: 'LAST_MODIFIED_TIME()', trackedFieldIds: ['fldA'] },
+  createdBy: undefined,
+  lastModifiedBy: { trackedFieldIds: ['fldA'] },
+  autoNumber: undefined,
+  button: { label: 'Go', color: 'teal', maxCount: 3 },
+};
+
+test.each(Object.values(FieldType))('a request for a %s field keeps its options', (type) => {
+  const request = {
+    type,
+    options: requests[type],
+    lookupOptions: type === FieldType.Rollup ? linkLookup : undefined,
+  };
+  expect(createFieldRoSchema.parse(request)).toEqual(request);
+  expect(convertFieldRoSchema.parse(request)).toEqual(request);
+});
+
+test('the faults of a request come with the place of each', () => {
+  const request = {
+    type: 'rating',
+    dbFieldName: 'due date',
+    isConditionalLookup: true,
+    options: { icon: 'heart', color: 'redBright', max: 11 },
+    aiConfig: { type: 'tag', modelKey: 'm', sourceFieldId: 'fldA' },
+  };
+  const { error } = createFieldRoSchema.safeParse(request);
+  expect(error?.issues.map(({ path }) => path.join('.'))).toEqual([
+    'dbFieldName',
+    'isConditionalLookup',
+    '',
+    'options',
+    'aiConfig',
+    'aiConfig.type',
+  ]);
+});
+
+test('a new conditional rollup counts, a converted one is asked for its expression', () => {
+  const request = { type: 'conditionalRollup', options: { foreignTableId: 'tblA', filter } };
+  expect(createFieldRoSchema.parse(request).options).toEqual({ expression: 'countall({values})', ...request.options });
+  expect(convertFieldRoSchema.safeParse(request).success).toBe(false);
+});
+
+test('a patch changes what it names and nothing else', () => {
+  const patch = { name: 'New', options: { max: 3 }, lookupOptions: { limit: null } };
+  expect(updateFieldRoSchema.parse(patch)).toStrictEqual(patch);
+  expect(updateFieldRoSchema.safeParse({ type: 'number' }).success).toBe(false);
+  expect(updateFieldRoSchema.safeParse({ options: { maximum: 3 } }).success).toBe(false);
+});
+
+test('the list of fields leaves hidden ones out for any text but the empty one', () => {
+  const read = (filterHidden?: unknown) => getFieldsQuerySchema.parse({ filterHidden }).filterHidden;
+  expect(['true', 'false', '', undefined].map(read)).toEqual([true, true, false, undefined]);
+});
+
+test.each([
+  [FieldType.Attachment, ''],
+  [FieldType.Link, 'baseId relationship foreignTableId isOneWay filterByViewId visibleFieldIds filter lookupFieldId'],
+])('a request may give a %s field the options "%s"', (type, names) => {
+  expect(getFieldOptionKeys(type).join(' ')).toBe(names);
+});
