@@ -2,8 +2,10 @@ import { z } from 'zod';
 import { formulaFieldMetaSchema } from './formula-options';
 import { linkFieldMetaSchema } from './link-options';
 
-const { hasOrderColumn } = linkFieldMetaSchema.shape;
-const { persistedAsGeneratedColumn } = formulaFieldMetaSchema.shape;
+const withoutDefault = (flag: z.ZodDefault<z.ZodBoolean>) => flag.unwrap().meta({ description: flag.description });
+
+const hasOrderColumn = withoutDefault(linkFieldMetaSchema.shape.hasOrderColumn);
+const persistedAsGeneratedColumn = withoutDefault(formulaFieldMetaSchema.shape.persistedAsGeneratedColumn).optional();
 
 /**
  * The metadata as the server sent them. A link's are known by their flag, which the other form would drop. The other
@@ -11,8 +13,8 @@ const { persistedAsGeneratedColumn } = formulaFieldMetaSchema.shape;
  */
 export const unionFieldMetaVoSchema = z
   .union([
-    linkFieldMetaSchema.extend({ hasOrderColumn: hasOrderColumn.unwrap() }),
-    formulaFieldMetaSchema.extend({ persistedAsGeneratedColumn: persistedAsGeneratedColumn.unwrap().optional() }),
+    linkFieldMetaSchema.extend({ hasOrderColumn }),
+    formulaFieldMetaSchema.extend({ persistedAsGeneratedColumn }),
   ])
   .optional();
 export type IFieldMetaVo = z.infer<typeof unionFieldMetaVoSchema>;
