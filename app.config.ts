@@ -30,7 +30,7 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-sqlite',
   ],
-  experiments: { reactCompiler: true, typedRoutes: true },
+  experiments: { reactCompiler: true, typedRoutes: !env.ORVANE_GALLERY },
   extra: build,
 };
 

@@ -24,5 +24,12 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src/core,src/api,demo-server,scripts}/**/*.test.ts'],
     },
+    {
+      ...shared,
+      displayName: 'browser',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+      setupFilesAfterEnv: ['<rootDir>/e2e/setup.ts'],
+    },
   ],
 };

@@ -14,7 +14,7 @@ const SOURCES = [
   'package-lock.json',
 ];
 
-const environment = {
+const ENVIRONMENT = {
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
@@ -29,8 +29,8 @@ function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-function fingerprint(platform) {
-  const hash = createHash('sha256').update(platform);
+function fingerprint(platform, env) {
+  const hash = createHash('sha256').update(platform).update(JSON.stringify(env));
   for (const file of SOURCES.flatMap((source) => [...filesIn(source)])) {
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
   }
@@ -43,13 +43,15 @@ function fingerprint(platform) {
 }
 
 /** Builds the client for a platform into `folder`, unless the one there is made of the same sources. */
-export async function bundle(platform, folder) {
+export async function bundle(platform, folder, env = {}) {
   const stamp = join(folder, '.sources');
-  const current = fingerprint(platform);
+  const current = fingerprint(platform, env);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
   rmSync(folder, { recursive: true, force: true });
   try {
-    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder], { env: environment });
+    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder], {
+      env: { ...ENVIRONMENT, ...env },
+    });
   } catch ({ output }) {
     throw new Complaint(`The ${platform} client cannot be built.\n${output}`);
   }

@@ -1,4 +1,4 @@
-import type { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
+import { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
 
 import { generateCodeSamples } from './code-samples';
 import { getRoutes, type IRouteRecord } from './route';
@@ -54,9 +54,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
   if (snippet && !origin) {
     throw new Error('origin is required when snippets is true, generateCodeSamples need origin');
   }
-  // Only who builds the document pays for its generator.
-  const generator = await import('@asteasolutions/zod-to-openapi');
-  const registry = new generator.OpenAPIRegistry();
+  const registry = new OpenAPIRegistry();
   const routes = getRoutes().filter(
     (route) => isWanted(tags, route.tags) && isWanted(paths, [route.path]) && isWanted(methods, [route.method]),
   );
@@ -65,7 +63,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
 
   const groups = TAG_GROUPS.filter(({ name }) => routes.some((route) => route.tags.includes(name)));
   try {
-    const document = new generator.OpenApiGeneratorV3(registry.definitions).generateDocument({
+    const document = new OpenApiGeneratorV3(registry.definitions).generateDocument({
       openapi: '3.0.0',
       info: { version: '1.0.0', title: 'Orvane App', description: 'The REST interface of an Orvane server' },
       servers: [{ url: `${origin}/api` }],

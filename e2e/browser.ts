@@ -1,0 +1,43 @@
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+
+import { startServer } from './server';
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 412, height: 915 },
+  hasTouch: true,
+  locale: 'en-GB',
+  reducedMotion: 'no-preference',
+};
+
+/** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
+export function useBrowser(folder = 'dist/web') {
+  let browser: Browser;
+  let server: Awaited<ReturnType<typeof startServer>>;
+
+  beforeAll(async () => {
+    server = await startServer(folder);
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  });
+  // What breaks a contract breaks the test, whether or not the page shows it.
+  afterEach(async () => expect(await server.takeProblems()).toEqual([]));
+  afterAll(async () => {
+    await browser?.close();
+    await server?.stop();
+  });
+
+  return {
+    get origin() {
+      return server.origin;
+    },
+    /** A fresh browser profile, open at a path. An error on the page fails the test. */
+    async open(path = '/', options?: BrowserContextOptions): Promise<Page> {
+      const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
+      const page = await context.newPage();
+      page.on('pageerror', (error) => {
+        throw error;
+      });
+      await page.goto(path);
+      return page;
+    },
+  };
+}

@@ -1,0 +1,12 @@
+/** Path and title of every page, in the order of the list. */
+export const pages: [path: string, title: string][] = [
+  ['theme', 'Colours and type'],
+  ['icons', 'Icons and logos'],
+  ['controls', 'Controls'],
+  ['lists', 'Screens, lists and states'],
+  ['sheets', 'Sheets'],
+  ['gate-card', 'Gate card'],
+  ['motion', 'Motion'],
+  ['chrome', 'Page chrome'],
+  ['identity', 'Identity and headers'],
+];

@@ -1,0 +1,1 @@
+export { PageList as default } from '../lib/page-list';

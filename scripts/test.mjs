@@ -1,0 +1,54 @@
+import { bundle } from './lib/bundle.mjs';
+import { provideChromium } from './lib/chromium.mjs';
+import { installPackages } from './lib/install.mjs';
+import { generateNativeProject } from './lib/native-project.mjs';
+import { Complaint, main, run } from './lib/run.mjs';
+
+const results = [];
+
+/** Runs one check and goes on after a failure: a run tells everything that is wrong. */
+async function check(name, work) {
+  const start = Date.now();
+  let failure;
+  try {
+    await work();
+  } catch (error) {
+    failure = error.output || error.message;
+  }
+  const seconds = ((Date.now() - start) / 1000).toFixed(1).padStart(6);
+  console.log(`${failure ? '✗' : '✓'} ${seconds} s  ${name}`);
+  if (failure) console.log(failure);
+  results.push(!failure);
+}
+
+const tool = (...command) => run('npx', command);
+
+await main(async () => {
+  await installPackages();
+  const CHROMIUM = await provideChromium();
+
+  const sources = async () => {
+    await check('types', async () => {
+      await tool('expo', 'customize', 'tsconfig.json');
+      await tool('tsc', '--noEmit');
+    });
+    await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
+    await check('formatting', () => tool('prettier', '--check', '.'));
+    await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
+    await check('native Android project', generateNativeProject);
+  };
+  const bundles = async () => {
+    await check('Android client', () => bundle('android', 'dist/android'));
+    await check('browser client', () => bundle('web', 'dist/web'));
+    await check('design system gallery', () => bundle('web', 'dist/gallery', { ORVANE_GALLERY: '1' }));
+  };
+  await Promise.all([sources(), bundles()]);
+  await check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node'));
+  await check('browser tests', () =>
+    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '2'], { env: { CHROMIUM } }),
+  );
+
+  const failed = results.filter((passed) => !passed).length;
+  console.log(`\n${results.length - failed} passed, ${failed} failed`);
+  if (failed) throw new Complaint('Some checks failed; what they said is above.');
+});

@@ -1,0 +1,67 @@
+import { HttpError } from '@/core/http-error';
+
+import { apiClient } from './api-client';
+import { streamSSE as streamPath } from './path-sse-stream';
+import { streamSSE } from './sse-stream';
+
+/** Answers the next request with this body, cut into pieces of a few bytes. */
+function serve(body: string | null, status = 200) {
+  const bytes = new TextEncoder().encode(body ?? '');
+  const stream = new ReadableStream<Uint8Array>({
+    start(controller) {
+      for (let at = 0; at < bytes.length; at += 3) controller.enqueue(bytes.slice(at, at + 3));
+      controller.close();
+    },
+  });
+  return jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body === null ? null : stream, { status }));
+}
+
+const events = ['connect', 'progress', 'complete', 'done'].map((id) => `data: {"id":"${id}","name":"é 漢 😀"}`);
+const stream = `event: x\n${events.join('\n\n')}\ndata: {broken\ndata: [DONE]\ndata:{"id":"last"}`;
+
+test('each reader delivers whole events and skips the ids that are its own to skip', async () => {
+  const seen: string[] = [];
+  serve(stream);
+  await streamSSE<{ id: string; name: string }>('https://one.example/x', {}, { onResult: ({ id }) => seen.push(id) });
+  expect(seen).toEqual(['progress', 'done', 'last']);
+
+  seen.length = 0;
+  const fetched = serve(stream);
+  await streamPath<{ id: string; name?: string }>(
+    '/x',
+    {},
+    { onEvent: ({ id, name }) => seen.push(id + (name ?? '')) },
+  );
+  expect(seen).toEqual(['progressé 漢 😀', 'completeé 漢 😀', 'doneé 漢 😀', 'last']);
+  expect(fetched.mock.lastCall?.[0]).toBe('/api/x');
+});
+
+test('a refused request rejects as each reader promises', async () => {
+  serve('{"message":"Gone","code":"not_found"}', 404);
+  await expect(streamSSE('https://one.example/x', {})).rejects.toEqual(new HttpError({ message: 'Gone' }, 404));
+  serve('Bad Gateway', 502);
+  await expect(streamPath('/x', {}, { errorPrefix: 'Deploy failed' })).rejects.toThrow(
+    'Deploy failed: 502 Bad Gateway',
+  );
+  serve(null);
+  await expect(streamPath('/x', {})).rejects.toThrow('No response body for SSE stream');
+});
+
+test('a callback that throws ends the reading', async () => {
+  const seen: string[] = [];
+  serve(stream);
+  const onEvent = ({ id }: { id: string }) => {
+    seen.push(id);
+    if (id === 'complete') throw new Error('enough');
+  };
+  await expect(streamPath('/x', {}, { onEvent })).rejects.toThrow('enough');
+  expect(seen).toEqual(['progress', 'complete']);
+});
+
+test('headers meet whatever their letter case, and the caller has the last word', async () => {
+  apiClient.defaults.headers.common['X-Lang'] = 'fr';
+  const fetched = serve(stream);
+  await streamPath('/x', { method: 'POST', headers: new Headers({ 'x-lang': 'de', 'Content-Type': 'text/plain' }) });
+  const headers = fetched.mock.lastCall?.[1]?.headers;
+  expect(headers).toEqual({ 'x-lang': 'de', 'content-type': 'text/plain', Accept: 'text/event-stream' });
+});

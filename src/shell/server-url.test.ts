@@ -1,0 +1,33 @@
+import { isValidServerUrl, matchesDomains, normalizeServerUrl, resolveServerPath } from './server-url';
+
+test.each([
+  ['db.example.com', 'https://db.example.com', true],
+  [' HTTPS://Db.example.com// ', 'HTTPS://Db.example.com', true],
+  ['http://db.example.com', 'http://db.example.com', false],
+  ['http://nas:3000', 'http://nas:3000', true],
+  ['http://192.168.1.4', 'http://192.168.1.4', true],
+  ['http://[::1]:3000', 'http://[::1]:3000', true],
+  ['http://nas.local', 'http://nas.local', true],
+  ['https://db.example.com/app', 'https://db.example.com/app', false],
+  ['https://me@db.example.com', 'https://me@db.example.com', false],
+  ['https://db.example.com?x=1', 'https://db.example.com?x=1', false],
+  ['no server', 'https://no server', false],
+])('the server address "%s"', (text, normalized, valid) => {
+  expect([normalizeServerUrl(text), isValidServerUrl(text)]).toEqual([normalized, valid]);
+});
+
+test('an empty entry means the default server', () => {
+  expect([normalizeServerUrl(' '), isValidServerUrl('')]).toEqual(['https://app.orvane.example', true]);
+});
+
+test('a path is taken from the same server only', () => {
+  const server = 'https://one.example';
+  expect(resolveServerPath('/chat/1?a=2#b', server)).toBe('/chat/1?a=2');
+  expect(resolveServerPath('//two.example/chat', server)).toBeUndefined();
+  expect(resolveServerPath('http://one.example/chat', server)).toBeUndefined();
+});
+
+test('a domain holds for its subdomains, not for names that end alike', () => {
+  const hosts = ['https://one.example', 'https://a.ONE.example/x', 'https://notone.example', 'nonsense'];
+  expect(hosts.map((url) => matchesDomains(url, ['one.example']))).toEqual([true, true, false, false]);
+});
