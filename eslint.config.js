@@ -48,6 +48,7 @@ module.exports = defineConfig([
   {
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
+      'import/no-named-as-default-member': 'off',
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': ['error', { basePath: __dirname, zones }],
       'no-restricted-imports': [
@@ -58,6 +59,10 @@ module.exports = defineConfig([
         },
       ],
     },
+  },
+  {
+    files: ['{demo-server,e2e,scripts,gallery}/**'],
+    rules: { 'expo/no-env-var-destructuring': 'off' },
   },
   { files: ['*.config.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {

@@ -10,7 +10,7 @@ const PHONE: BrowserContextOptions = {
 };
 
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
-export function useBrowser(folder = 'dist/web') {
+export function setUpBrowser(folder = 'dist/web') {
   let browser: Browser;
   let server: Awaited<ReturnType<typeof startServer>>;
 

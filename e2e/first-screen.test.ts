@@ -1,6 +1,6 @@
-import { useBrowser } from './browser';
+import { setUpBrowser } from './browser';
 
-const browser = useBrowser();
+const browser = setUpBrowser();
 
 test('the first screen tells which server it talks to', async () => {
   const page = await browser.open();

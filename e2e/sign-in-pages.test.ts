@@ -1,8 +1,8 @@
 import { createHash, randomBytes } from 'node:crypto';
 
-import { useBrowser } from './browser';
+import { setUpBrowser } from './browser';
 
-const browser = useBrowser();
+const browser = setUpBrowser();
 
 const verifier = randomBytes(32).toString('base64url');
 const signInPage = (redirectUri: string) =>
