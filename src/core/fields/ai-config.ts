@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { IMAGE_RESOLUTIONS, ImageQuality } from './ai-image';
 import { FieldType } from './field-type';
 

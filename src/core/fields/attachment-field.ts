@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { CellValueType } from './cell-value-type';
 import { FieldCore } from './field-core';
 import { FieldType } from './field-type';

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { Colors } from './colors';
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';

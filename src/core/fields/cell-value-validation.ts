@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { assertNever } from '@/core/assert-never';
+
 import { attachmentItemSchema } from './attachment-field';
 import { autoNumberCellValueSchema } from './auto-number-options';
 import { buttonFieldCelValueSchema } from './button-field';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { booleanCellValueSchema } from './boolean-cell-value';
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';

@@ -1,4 +1,5 @@
 import { getRandomFloat } from '@/core/random';
+
 import { Colors, rgbTuplesByColor } from './colors';
 
 const COLORS = Object.values(Colors);

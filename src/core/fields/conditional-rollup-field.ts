@@ -1,4 +1,5 @@
 import { getFormattingSchema } from '@/core/formatting/formatting';
+
 import type { CellValueType } from './cell-value-type';
 import type { FieldVisitor } from './field-visitor';
 import { FormulaAbstractCore } from './formula-abstract-field';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { AuditUserAbstractCore } from './audit-user-abstract-field';
 import type { FieldVisitor } from './field-visitor';
 

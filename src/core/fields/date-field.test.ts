@@ -1,5 +1,7 @@
 import * as fc from 'fast-check';
+
 import { type IDatetimeFormatting, TimeFormatting } from '@/core/formatting/datetime-formatting';
+
 import { CellValueType } from './cell-value-type';
 import { DateFieldCore } from './date-field';
 

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { dayjs } from '@/core/formatting/dayjs';
+
 import {
   datetimeFormattingSchema,
   defaultDatetimeFormatting,
@@ -7,8 +7,10 @@ import {
   type IDatetimeFormatting,
   TimeFormatting,
 } from '@/core/formatting/datetime-formatting';
+import { dayjs } from '@/core/formatting/dayjs';
 import { parseDateTime } from '@/core/formatting/parse-date-time';
 import { fromClockTime } from '@/core/formatting/time-zone';
+
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';
 

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { CellValueType } from './cell-value-type';
 import { getDbFieldType } from './db-field-type';
 import type { IFieldVo } from './field-record';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { formulaFieldMetaSchema } from './formula-options';
 import { linkFieldMetaSchema } from './link-options';
 

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { unionFormattingSchema } from '@/core/formatting/formatting';
+
 import { looseSelectOptionsRoSchema } from './loose-select-options';
 import { requestOptions, storedOptions } from './options-by-type';
 import { unionShowAsSchema } from './show-as';

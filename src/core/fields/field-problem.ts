@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import type { ILocalization } from '@/core/localization';
 
 /** What is wrong with the definition of a field. */

@@ -1,5 +1,6 @@
 import { defaultDatetimeFormatting } from '@/core/formatting/datetime-formatting';
 import { defaultNumberFormatting } from '@/core/formatting/number-formatting';
+
 import { fieldVoSchema } from './field-record';
 import { FieldType } from './field-type';
 import { safeParseOptions } from './options-by-type';

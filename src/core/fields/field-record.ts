@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { fieldAIConfigSchema } from './ai-config';
 import { CellValueType } from './cell-value-type';
 import { DbFieldType } from './db-field-type';

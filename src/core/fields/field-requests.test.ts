@@ -1,5 +1,6 @@
 import { defaultDatetimeFormatting } from '@/core/formatting/datetime-formatting';
 import { defaultNumberFormatting } from '@/core/formatting/number-formatting';
+
 import { convertFieldRoSchema, createFieldRoSchema, getFieldsQuerySchema, updateFieldRoSchema } from './field-requests';
 import { FieldType } from './field-type';
 import { getFieldOptionKeys } from './options-by-type';

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { fieldAIConfigSchema, getAiConfigSchema } from './ai-config';
 import { unionFieldOptionsRoSchema } from './field-options';
 import { fieldVoSchema } from './field-record';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { assertNever } from '@/core/assert-never';
 import {
   defaultDatetimeFormatting,
@@ -16,6 +17,7 @@ import type { IFormulaContext } from '@/core/formula/formula-function';
 import type { RootContext } from '@/core/formula/generated/FormulaParser';
 import { parseFormula } from '@/core/formula/parse-formula';
 import type { ITypedValue } from '@/core/formula/typed-value';
+
 import { booleanCellValueSchema } from './boolean-cell-value';
 import { CellValueType } from './cell-value-type';
 import { dataFieldCellValueSchema } from './date-field';

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { CellValueType } from './cell-value-type';
 import { DbFieldType } from './db-field-type';
 import type { FieldCore, FieldTable } from './field-core';

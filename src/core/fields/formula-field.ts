@@ -1,10 +1,12 @@
 import { z } from 'zod';
+
 import { getDefaultFormatting, getFormattingSchema } from '@/core/formatting/formatting';
 import { getDeviceTimeZone } from '@/core/formatting/time-zone';
 import { ConversionVisitor } from '@/core/formula/conversion-visitor';
 import { EvalVisitor } from '@/core/formula/eval-visitor';
 import { FieldReferenceVisitor } from '@/core/formula/field-reference-visitor';
 import type { RootContext } from '@/core/formula/generated/FormulaParser';
+
 import type { CellValueType } from './cell-value-type';
 import type { FieldCore, FieldTable } from './field-core';
 import { isLinkField } from './field-predicates';

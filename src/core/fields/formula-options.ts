@@ -1,6 +1,8 @@
 import { z } from 'zod';
+
 import { unionFormattingSchema } from '@/core/formatting/formatting';
 import { timeZoneStringSchema } from '@/core/formatting/time-zone';
+
 import { unionShowAsSchema } from './show-as';
 
 export const formulaFieldOptionsSchema = z.object({

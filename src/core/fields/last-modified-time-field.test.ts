@@ -1,4 +1,5 @@
 import { defaultDatetimeFormatting } from '@/core/formatting/datetime-formatting';
+
 import { LastModifiedTimeFieldCore } from './last-modified-time-field';
 import { lastModifiedTimeFieldOptionsSchema } from './time-field-options';
 

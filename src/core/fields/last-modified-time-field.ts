@@ -1,4 +1,5 @@
 import { defaultDatetimeFormatting, type IDatetimeFormatting } from '@/core/formatting/datetime-formatting';
+
 import type { FieldVisitor } from './field-visitor';
 import { FormulaAbstractCore } from './formula-abstract-field';
 import type { IFormulaFieldMeta } from './formula-options';

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { LinkFieldCore } from './link-field';
 import { Relationship } from './relationship';
 

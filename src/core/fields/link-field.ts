@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import { FieldCore, type FieldTable } from './field-core';
 import { FieldType } from './field-type';
 import type { FieldVisitor } from './field-visitor';

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { filterSchema } from '@/core/filter/filter';
+
 import { Relationship } from './relationship';
 
 export const linkFieldOptionsSchema = z.object({

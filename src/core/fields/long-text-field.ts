@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import type { FieldVisitor } from './field-visitor';
 import { longTextShowAsSchema } from './show-as';
 import { TextAbstractCore } from './text-abstract-field';

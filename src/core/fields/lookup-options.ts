@@ -1,6 +1,8 @@
 import { z } from 'zod';
+
 import { filterSchema } from '@/core/filter/filter';
 import { orderSchema } from '@/core/sort/sort';
+
 import { CONDITIONAL_QUERY_MAX_LIMIT } from './conditional-query-limit';
 import { linkFieldOptionsSchema } from './link-options';
 

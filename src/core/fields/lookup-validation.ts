@@ -1,5 +1,6 @@
 import { filterSchema } from '@/core/filter/filter';
 import { extractFieldIdsFromFilter } from '@/core/filter/filter-field-ids';
+
 import { findMissingTexts, type IFieldProblem, readProperty } from './field-problem';
 import type { IFieldDefinition } from './field-requests';
 import { FieldType } from './field-type';

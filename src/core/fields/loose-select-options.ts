@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { selectFieldChoiceSchema, selectFieldOptionsSchema } from './select-choice';
 
 const looseChoiceSchema = selectFieldChoiceSchema.extend({ name: z.string(), color: z.string() });

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { Colors } from './colors';
 import { MultipleSelectFieldCore } from './multiple-select-field';
 

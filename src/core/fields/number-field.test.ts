@@ -1,4 +1,5 @@
 import { defaultNumberFormatting as formatting } from '@/core/formatting/number-formatting';
+
 import { CellValueType } from './cell-value-type';
 import { NumberFieldCore, numberFieldOptionsSchema } from './number-field';
 import { getShowAsSchema, getTextActionType, SingleLineTextDisplayType, unionShowAsSchema } from './show-as';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import {
   defaultNumberFormatting,
   formatNumberToString,
@@ -6,6 +7,7 @@ import {
   numberFormattingSchema,
   parseStringToNumber,
 } from '@/core/formatting/number-formatting';
+
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';
 import { getShowAsSchema, numberShowAsSchema } from './show-as';

@@ -1,5 +1,7 @@
 import type { z } from 'zod';
+
 import { assertNever } from '@/core/assert-never';
+
 import { attachmentFieldOptionsSchema } from './attachment-field';
 import { autoNumberFieldOptionsRoSchema, autoNumberFieldOptionsSchema } from './auto-number-options';
 import { buttonFieldOptionsSchema } from './button-field';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { requestOptions } from './options-by-type';
 
 type Shape = (typeof requestOptions)[keyof typeof requestOptions]['shape'];

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { parseStringToNumber } from '@/core/formatting/number-formatting';
+
 import { Colors } from './colors';
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';

@@ -1,7 +1,9 @@
 import { z } from 'zod';
+
 import { getDefaultFormatting, getFormattingSchema } from '@/core/formatting/formatting';
 import { getDeviceTimeZone } from '@/core/formatting/time-zone';
 import { EvalVisitor } from '@/core/formula/eval-visitor';
+
 import type { CellValueType } from './cell-value-type';
 import type { FieldVisitor } from './field-visitor';
 import { FormulaAbstractCore } from './formula-abstract-field';

@@ -1,8 +1,10 @@
 import { z } from 'zod';
+
 import { filterSchema } from '@/core/filter/filter';
 import { unionFormattingSchema } from '@/core/formatting/formatting';
 import { timeZoneStringSchema } from '@/core/formatting/time-zone';
 import { orderSchema } from '@/core/sort/sort';
+
 import { CONDITIONAL_QUERY_MAX_LIMIT } from './conditional-query-limit';
 import { ROLLUP_FUNCTIONS } from './rollup-functions';
 import { unionShowAsSchema } from './show-as';

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { Colors } from './colors';
 
 export const selectFieldChoiceSchema = z.object({

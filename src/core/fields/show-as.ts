@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { CellValueType } from './cell-value-type';
 import { Colors } from './colors';
 import { FieldType } from './field-type';

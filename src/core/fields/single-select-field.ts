@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import type { FieldVisitor } from './field-visitor';
 import { SelectFieldCore } from './select-field';
 

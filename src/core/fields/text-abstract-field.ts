@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { FieldCore } from './field-core';
 
 /** What the single-line and the long text field share. */

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { LongTextFieldCore } from './long-text-field';
 import { SingleLineTextFieldCore } from './single-line-text-field';
 

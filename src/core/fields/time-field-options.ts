@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { datetimeFormattingSchema } from '@/core/formatting/datetime-formatting';
 
 export const createdTimeFieldOptionsSchema = z.object({

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { FieldCore } from './field-core';
 import { quoteName } from './name-list';
 

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { UserFieldCore } from './user-field';
 
 const one = new UserFieldCore();

@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { IdPrefix } from '@/core/id';
+
 import type { FieldVisitor } from './field-visitor';
 import { type IUserCellValue, UserAbstractCore } from './user-abstract-field';
 

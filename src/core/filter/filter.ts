@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { operators, takesList } from './operators';
 
 const literalSchema = z.union([z.string(), z.number(), z.boolean(), z.null()]);

@@ -1,4 +1,5 @@
 import * as fc from 'fast-check';
+
 import { datetimeFormattingSchema, formatDateToString, TimeFormatting } from './datetime-formatting';
 import { parseDateTime } from './parse-date-time';
 import { timeZoneStringSchema } from './time-zone';

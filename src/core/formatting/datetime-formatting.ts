@@ -1,4 +1,5 @@
 import { z } from 'zod';
+
 import { dayjs } from './dayjs';
 import { parseDateTime } from './parse-date-time';
 import { getDeviceTimeZone, timeZoneStringSchema, toClockTime } from './time-zone';

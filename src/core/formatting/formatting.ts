@@ -1,5 +1,7 @@
 import { z } from 'zod';
+
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import { datetimeFormattingSchema, defaultDatetimeFormatting } from './datetime-formatting';
 import { defaultNumberFormatting, numberFormattingSchema } from './number-formatting';
 

@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import type { IFormulaContext } from './formula-function';
 import { date, logical, number, text } from './parameters';
 import { getItems, isBlank, type ITypedValue } from './typed-value';

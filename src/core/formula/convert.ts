@@ -1,9 +1,11 @@
 import type { Dayjs } from 'dayjs';
+
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
 import { parseStringToNumber } from '@/core/formatting/number-formatting';
 import { parseDateTime } from '@/core/formatting/parse-date-time';
 import { fromClockTime, toClockTime } from '@/core/formatting/time-zone';
+
 import type { IFormulaContext } from './formula-function';
 import { getItems, isBlank, type ITypedValue, type IValueType } from './typed-value';
 

@@ -3,6 +3,7 @@ import type { FieldCore } from '@/core/fields/field-core';
 import { getFormulaCellValueSchema } from '@/core/fields/formula-abstract-field';
 import { LinkFieldCore } from '@/core/fields/link-field';
 import { NumberFieldCore } from '@/core/fields/number-field';
+
 import { EvalVisitor } from './eval-visitor';
 import { parseFormula } from './parse-formula';
 

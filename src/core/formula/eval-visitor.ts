@@ -1,6 +1,7 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 import type { FieldCore } from '@/core/fields/field-core';
 import { getDeviceTimeZone } from '@/core/formatting/time-zone';
+
 import { readFieldReference } from './field-reference';
 import type { IFormulaContext, IFormulaFunction } from './formula-function';
 import type { FunctionName } from './function-name';

@@ -1,6 +1,7 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
 import type { IRecord } from '@/core/tables/record';
+
 import type { ITypedValue, IValueType } from './typed-value';
 
 /** What a formula is computed for. */

@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import { compare } from './compare';
 import { chooseFunction, defineFunction, type IFormulaFunction } from './formula-function';
 import { FunctionName } from './function-name';

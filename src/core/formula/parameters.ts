@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import { type IMoment, toDate, toLogical, toNumber, toText } from './convert';
 import type { IParameter } from './formula-function';
 import { getItems, isBlank, type ITypedValue } from './typed-value';

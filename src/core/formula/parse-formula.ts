@@ -1,4 +1,5 @@
 import { CharStream, CommonTokenStream } from 'antlr4ng';
+
 import { FormulaErrorListener } from './formula-error-listener';
 import { FormulaLexer } from './generated/FormulaLexer';
 import { FormulaParser, type RootContext } from './generated/FormulaParser';

@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import type { IMoment } from './convert';
 import type { IParameter } from './formula-function';
 import { text } from './parameters';

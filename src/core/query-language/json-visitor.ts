@@ -1,6 +1,7 @@
 import { AbstractParseTreeVisitor, type ParseTree } from 'antlr4ng';
 
 import type { IFilterItem, IFilterSet, IFilterValue } from '@/core/filter/filter';
+
 import type * as Tree from './generated/Query';
 import type { QueryVisitor } from './generated/QueryVisitor';
 

@@ -1,6 +1,7 @@
 import * as fc from 'fast-check';
 
 import { filterSchema, type IFilterItem, type IFilterSet } from '@/core/filter/filter';
+
 import { parseOQL } from './parse-oql';
 
 test.each([

@@ -1,6 +1,7 @@
 import { CharStream, CommonTokenStream } from 'antlr4ng';
 
 import type { IFilterSet } from '@/core/filter/filter';
+
 import { Query } from './generated/Query';
 import { QueryLexer } from './generated/QueryLexer';
 import { JsonErrorStrategy } from './json-error-strategy';

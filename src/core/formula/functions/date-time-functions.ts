@@ -1,6 +1,8 @@
 import type { Dayjs } from 'dayjs';
+
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
+
 import { fromClock, type IMoment, toDate, toMoment } from '../convert';
 import { chooseFunction, defineFunction, type IFormulaContext } from '../formula-function';
 import { FunctionName } from '../function-name';

@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import { compare } from '../compare';
 import { convert, toLogical } from '../convert';
 import { defineFunction, type IFormulaContext } from '../formula-function';

@@ -1,6 +1,7 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
 import { parseStringToNumber } from '@/core/formatting/number-formatting';
+
 import { chooseFunction, defineFunction, dropBinaryNoise } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { dates, number, numbers, optional, text } from '../parameters';

@@ -1,4 +1,5 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
+
 import { toText } from '../convert';
 import { defineFunction } from '../formula-function';
 import { FunctionName } from '../function-name';
