@@ -30,7 +30,7 @@ const config: ExpoConfig = {
     'expo-localization',
     'expo-sqlite',
   ],
-  experiments: { reactCompiler: true, typedRoutes: !env.ORVANE_GALLERY },
+  experiments: { reactCompiler: true, typedRoutes: true },
   extra: build,
 };
 

@@ -7,7 +7,7 @@ import { MOBILE_API_USER_AGENT, MOBILE_CLIENT_HEADER } from './user-agent';
 
 const TIMEOUT_MS = 30_000;
 
-interface IRequestFailure {
+export interface IRequestFailure {
   method?: string;
   url?: string;
   status?: number;

@@ -1,0 +1,36 @@
+import { usePathname } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+import { onRequestFailed } from '../http-client';
+import { useSessionStore } from '../session/session-store';
+import { addScreenBreadcrumb, setCrashReportUser } from './crash-reports';
+import { requestFailureProps } from './request-failure';
+import { screenNameFor, templatePath } from './screen-name';
+import { syncIdentity } from './sync-identity';
+import { getAnalyticsClient, NOOP_CLIENT, track } from './track';
+
+/** Keeps analytics and crash reports in step with the session and the router. */
+export function AnalyticsBridge() {
+  const user = useSessionStore((state) => state.user);
+  const serverUrl = useSessionStore((state) => state.serverUrl);
+  const pathname = usePathname();
+  const lastUserId = useRef<string>(undefined);
+
+  useEffect(() => {
+    const change = syncIdentity(getAnalyticsClient() ?? NOOP_CLIENT, { user, serverUrl }, lastUserId.current);
+    if (change !== 'unchanged') setCrashReportUser(user?.id);
+    lastUserId.current = user?.id;
+  }, [user, serverUrl]);
+
+  useEffect(() => {
+    if (!pathname) return;
+    const name = screenNameFor(pathname);
+    const path = templatePath(pathname);
+    getAnalyticsClient()?.screen(name, { path });
+    addScreenBreadcrumb(name, path);
+  }, [pathname]);
+
+  useEffect(() => onRequestFailed((failure) => track('api_request_failed', requestFailureProps(failure))), []);
+
+  return null;
+}

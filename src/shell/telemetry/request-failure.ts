@@ -1,0 +1,19 @@
+import type { IRequestFailure } from '../http-client';
+import { templatePath } from './screen-name';
+
+// Only the path of a request is told, so any origin serves to read it.
+const ANY_ORIGIN = 'http://localhost';
+
+function pathOf(url: string): string | null {
+  try {
+    return templatePath(new URL(url, ANY_ORIGIN).pathname);
+  } catch {
+    return null;
+  }
+}
+
+export const requestFailureProps = ({ method, url, status = 0 }: IRequestFailure) => ({
+  method: method?.toUpperCase() ?? null,
+  path: url ? pathOf(url) : null,
+  status,
+});
