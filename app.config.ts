@@ -23,8 +23,8 @@ const config: ExpoConfig = {
   android: { package: 'com.orvane.mobile' },
   web: { output: 'single', bundler: 'metro' },
   plugins: [
-    // The gallery of the design system is an app of its own, so that no page of it is ever shipped.
-    ['expo-router', { root: env.ORVANE_GALLERY ? 'gallery/routes' : 'src/routes' }],
+    // The gallery and the benchmark's baseline are apps of their own, so that no page of theirs is ever shipped.
+    ['expo-router', { root: env.ORVANE_ROUTES ?? 'src/routes' }],
     // A server on the user's own network may have no certificate.
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
     'expo-localization',

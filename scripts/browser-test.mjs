@@ -8,7 +8,7 @@ import { main } from './lib/run.mjs';
 await main(async () => {
   const env = { ...process.env, CHROMIUM: await provideChromium() };
   await bundle('web', 'dist/web');
-  await bundle('web', 'dist/gallery', { ORVANE_GALLERY: '1' });
+  await bundle('web', 'dist/gallery', { ORVANE_ROUTES: 'gallery/routes' });
   const names = process.argv.slice(2);
   const { status } = spawnSync('npx', ['jest', '--selectProjects', 'browser', '--', ...names], {
     stdio: 'inherit',

@@ -11,7 +11,7 @@ const CLIENT = gallery ? 'dist/gallery' : 'dist/web';
 await main(async () => {
   await installPackages();
   console.log('Preparing the client…');
-  await bundle('web', CLIENT, gallery ? { ORVANE_GALLERY: '1' } : {});
+  await bundle('web', CLIENT, gallery ? { ORVANE_ROUTES: 'gallery/routes' } : {});
   const env = { ...process.env, CLIENT };
   const server = spawn(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { stdio: 'inherit', env });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));

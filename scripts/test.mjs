@@ -40,7 +40,7 @@ await main(async () => {
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));
     await check('browser client', () => bundle('web', 'dist/web'));
-    await check('design system gallery', () => bundle('web', 'dist/gallery', { ORVANE_GALLERY: '1' }));
+    await check('design system gallery', () => bundle('web', 'dist/gallery', { ORVANE_ROUTES: 'gallery/routes' }));
   };
   await Promise.all([sources(), bundles()]);
   await check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node'));
