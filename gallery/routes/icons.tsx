@@ -1,0 +1,1 @@
+export { IconsPage as default } from '../pages/icons';
