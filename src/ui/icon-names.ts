@@ -1,6 +1,6 @@
-import type { AndroidSymbol, SFSymbol } from 'expo-symbols';
+import type { SymbolName } from './symbol-paths';
 
-const symbol = (ios: SFSymbol, android: AndroidSymbol) => ({ ios, android, web: android });
+const symbol = (ios: string, android: SymbolName) => ({ ios, android, web: android });
 
 /** The client's own icon names, each with the system symbol that stands for it. */
 export const ICONS = {
