@@ -1,12 +1,21 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import { BrandMark } from '@/ui/brand/brand-mark';
 import { Icon } from '@/ui/icon';
 import { ICONS, type IconName } from '@/ui/icon-names';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { LoadingIndicator } from '@/ui/loading-indicator';
+import { control, fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 
 const names = Object.keys(ICONS) as IconName[];
+
+function Row({ children }: { children: ReactNode }) {
+  return (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.lg }}>{children}</View>
+  );
+}
 
 export function IconsPage() {
   const { colors } = useTheme();
@@ -21,6 +30,34 @@ export function IconsPage() {
             </View>
           ))}
         </View>
+      </Section>
+      <Section title="Weights and sizes">
+        <Row>
+          {(['arrowUp', 'check', 'close'] as const).flatMap((name) => [
+            <Icon key={name} name={name} />,
+            <Icon key={`${name} bold`} name={name} weight="bold" />,
+          ])}
+          {[control.iconSm, control.icon, 32].map((size) => (
+            <Icon key={size} name="gear" size={size} />
+          ))}
+          <Icon name="search" />
+          <Icon name="search" native />
+          <Icon name="warning" color={colors.warning} />
+        </Row>
+      </Section>
+      <Section title="Loading">
+        <Row>
+          <LoadingIndicator color={colors.textSecondary} />
+          <LoadingIndicator color={colors.text} size={20} strokeWidth={1.5} />
+          <LoadingIndicator color={colors.accent} size={32} strokeWidth={3} />
+        </Row>
+      </Section>
+      <Section title="Brand mark">
+        <Row>
+          {[15, 24, 56, 120].map((size) => (
+            <BrandMark key={size} size={size} color={colors.text} />
+          ))}
+        </Row>
       </Section>
     </GalleryPage>
   );
