@@ -1,0 +1,72 @@
+import { accountDefaults, type IPrefs } from './default-prefs';
+
+const MAX_OPENED_CHATS = 500;
+
+type SetPrefs = (change: Partial<IPrefs> | ((prefs: IPrefs) => Partial<IPrefs>)) => void;
+
+const now = () => new Date().toISOString();
+
+const toggle = (ids: string[], id: string) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]);
+
+function keepLatest(openedAt: Record<string, string>): Record<string, string> {
+  const entries = Object.entries(openedAt);
+  if (entries.length <= MAX_OPENED_CHATS) return openedAt;
+  entries.sort(([, a], [, b]) => (a < b ? -1 : Number(a > b)));
+  return Object.fromEntries(entries.slice(-MAX_OPENED_CHATS));
+}
+
+/** An action that finds nothing to change gives the same preferences back, so that nobody is notified. */
+export const prefActions = (set: SetPrefs) => ({
+  setServerUrl: (serverUrl: string) => set({ serverUrl }),
+  setAppearance: (appearance: IPrefs['appearance']) => set({ appearance }),
+  setLanguage: (language: IPrefs['language']) => set({ language }),
+  setCurrentSpaceId: (currentSpaceId?: string) => set({ currentSpaceId }),
+  setLastBaseId: (lastBaseId?: string) => set({ lastBaseId }),
+  setHomeFilter: (homeFilter: IPrefs['homeFilter']) => set({ homeFilter }),
+  setSelectedModel: (selectedModel?: string) => set({ selectedModel }),
+  setSelectedEffort: (selectedEffort?: string) => set({ selectedEffort }),
+  setLastUser: (lastUser?: IPrefs['lastUser']) => set({ lastUser }),
+  setPushDeviceId: (pushDeviceId?: string) => set({ pushDeviceId }),
+  markPushPrimed: () => set({ pushPrimed: true }),
+  setOnboardingVerdict: (onboardingVerdict?: IPrefs['onboardingVerdict']) => set({ onboardingVerdict }),
+  setOnboardingDraft: (onboardingDraft?: IPrefs['onboardingDraft']) => set({ onboardingDraft }),
+  setScenarioGuideProject: (scenarioGuideProject?: string) => set({ scenarioGuideProject }),
+
+  toggleBaseCollapsed: (baseId: string) =>
+    set(({ collapsedBaseIds }) => ({ collapsedBaseIds: toggle(collapsedBaseIds, baseId) })),
+
+  toggleNodeExpanded: (baseId: string, nodeId: string) =>
+    set(({ expandedNodeIds }) => ({
+      expandedNodeIds: { ...expandedNodeIds, [baseId]: toggle(expandedNodeIds[baseId] ?? [], nodeId) },
+    })),
+
+  expandNodes: (baseId: string, nodeIds: string[]) =>
+    set((prefs) => {
+      const expanded = prefs.expandedNodeIds[baseId] ?? [];
+      const added = nodeIds.filter((id) => !expanded.includes(id));
+      if (!added.length) return prefs;
+      return { expandedNodeIds: { ...prefs.expandedNodeIds, [baseId]: [...expanded, ...added] } };
+    }),
+
+  markNodeVisited: (baseId: string, nodeId: string) =>
+    set((prefs) =>
+      prefs.currentNodeIds[baseId] === nodeId
+        ? prefs
+        : { currentNodeIds: { ...prefs.currentNodeIds, [baseId]: nodeId } },
+    ),
+
+  markChatOpened: (chatId: string, at = now()) =>
+    set(({ lastOpenedAt }) => ({ lastOpenedAt: keepLatest({ ...lastOpenedAt, [chatId]: at }) })),
+
+  ensureUnreadBaseline: () => set((prefs) => (prefs.unreadBaseline ? prefs : { unreadBaseline: now() })),
+
+  setWelcomeTourProgress: (card: number, seen: number[]) =>
+    set((prefs) => (prefs.welcomeTour.done ? prefs : { welcomeTour: { done: false, card, seen: [...seen] } })),
+
+  completeWelcomeTour: () => set({ welcomeTour: { done: true, card: 0, seen: [] } }),
+
+  acceptAiConsent: (origin: string, version: number) =>
+    set(({ aiConsent }) => ({ aiConsent: { ...aiConsent, [origin]: version } })),
+
+  forgetAccount: () => set(accountDefaults),
+});
