@@ -5,11 +5,21 @@ import { BrandMark } from '@/ui/brand/brand-mark';
 import { Icon } from '@/ui/icon';
 import { ICONS, type IconName } from '@/ui/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
+import { IMPORT_LOGOS } from '@/ui/logos/import-logos';
+import { PLATFORM_LOGOS } from '@/ui/logos/platform-logos';
+import { PROVIDER_LOGOS } from '@/ui/logos/provider-logos';
+import { SIGN_IN_LOGOS } from '@/ui/logos/sign-in-logos';
 import { control, fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 
 const names = Object.keys(ICONS) as IconName[];
+const logos = Object.entries({
+  'Sign-in': SIGN_IN_LOGOS,
+  Services: PROVIDER_LOGOS,
+  Imports: IMPORT_LOGOS,
+  Platforms: PLATFORM_LOGOS,
+});
 
 function Row({ children }: { children: ReactNode }) {
   return (
@@ -59,6 +69,19 @@ export function IconsPage() {
           ))}
         </Row>
       </Section>
+      {logos.map(([title, map]) => (
+        <Section key={title} title={title}>
+          <Row>
+            {Object.entries(map).map(([key, Logo]) => (
+              <View key={key} style={{ alignItems: 'center', gap: spacing.sm }}>
+                {Logo && <Logo size={72} color={colors.text} />}
+                {Logo && <Logo size={20} color={colors.text} />}
+                <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{key}</Text>
+              </View>
+            ))}
+          </Row>
+        </Section>
+      ))}
     </GalleryPage>
   );
 }
