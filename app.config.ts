@@ -20,7 +20,11 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   orientation: 'default',
   userInterfaceStyle: 'automatic',
-  android: { package: 'com.orvane.mobile' },
+  android: {
+    package: 'com.orvane.mobile',
+    // A window from edge to edge keeps its size in this mode and is told the keyboard's height; screens make the room.
+    softwareKeyboardLayoutMode: 'resize',
+  },
   web: { output: 'single', bundler: 'metro' },
   plugins: [
     // The gallery and the benchmark's baseline are apps of their own, so that no page of theirs is ever shipped.

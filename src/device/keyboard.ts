@@ -1,0 +1,26 @@
+import { KeyboardController, KeyboardEvents, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { useDerivedValue } from 'react-native-reanimated';
+
+// The window runs from edge to edge and keeps its size when the keyboard comes up over it. All heights here count from
+// the window's bottom edge, the navigation bar included, also for the keyboard of a modal window.
+
+/** Stands around the whole client; without it no keyboard is ever reported. */
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+export const isKeyboardShown = () => KeyboardController.isVisible();
+
+/** Calls back with the keyboard's height each time that it has come to rest, 0 when it is gone. */
+export function onKeyboardChange(listener: (height: number) => void) {
+  const shown = KeyboardEvents.addListener('keyboardDidShow', ({ height }) => listener(height));
+  const hidden = KeyboardEvents.addListener('keyboardDidHide', () => listener(0));
+  return () => {
+    shown.remove();
+    hidden.remove();
+  };
+}
+
+/** The keyboard's height frame by frame, for what rides on its upper edge. */
+export function useKeyboardLift() {
+  const { height } = useReanimatedKeyboardAnimation();
+  return useDerivedValue(() => -height.get());
+}

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+
+// A browser makes room for its keyboard by itself, so to the client there never is one.
+
+export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
+
+export const isKeyboardShown = () => false;
+
+export const onKeyboardChange = (_listener: (height: number) => void) => () => {};
+
+export const useKeyboardLift = () => useSharedValue(0);
