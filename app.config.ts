@@ -20,12 +20,18 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   orientation: 'default',
   userInterfaceStyle: 'automatic',
+  icon: './assets/images/icon.png',
   android: {
     package: 'com.orvane.mobile',
+    adaptiveIcon: {
+      foregroundImage: './assets/images/adaptive-icon.png',
+      monochromeImage: './assets/images/monochrome-icon.png',
+      backgroundColor: '#111114',
+    },
     // A window from edge to edge keeps its size in this mode and is told the keyboard's height; screens make the room.
     softwareKeyboardLayoutMode: 'resize',
   },
-  web: { output: 'single', bundler: 'metro' },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
   plugins: [
     // The gallery and the benchmark's baseline are apps of their own, so that no page of theirs is ever shipped.
     ['expo-router', { root: env.ORVANE_ROUTES ?? 'src/routes' }],
@@ -33,6 +39,15 @@ const config: ExpoConfig = {
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
     'expo-localization',
     'expo-sqlite',
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/images/splash-icon.png',
+        imageWidth: 96,
+        backgroundColor: '#ffffff',
+        dark: { image: './assets/images/splash-icon-dark.png', backgroundColor: '#0e0e10' },
+      },
+    ],
   ],
   experiments: { reactCompiler: true, typedRoutes: true },
   extra: build,
