@@ -1,7 +1,7 @@
 import { buildValues } from '@/device/app-info';
 
 const HOSTED_SERVER_URL = 'https://app.orvane.example';
-const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
+export const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
 
 /** Hosts that may be reached without encryption: an IP address, or a name of the local network. */
 const LOCAL_HOST = /^(\d{1,3}(\.\d{1,3}){3}|\[.+\]|[^.]+|.+\.local)$/;

@@ -2,12 +2,12 @@ import { usePathname } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { onRequestFailed } from '../http-client';
-import { useSessionStore } from '../session/session-store';
 import { addScreenBreadcrumb, setCrashReportUser } from './crash-reports';
 import { requestFailureProps } from './request-failure';
 import { screenNameFor, templatePath } from './screen-name';
 import { syncIdentity } from './sync-identity';
 import { getAnalyticsClient, NOOP_CLIENT, track } from './track';
+import { useSessionStore } from '../session/session-store';
 
 /** Keeps analytics and crash reports in step with the session and the router. */
 export function AnalyticsBridge() {

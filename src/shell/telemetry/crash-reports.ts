@@ -10,8 +10,8 @@ import {
 
 import { CRASH_REPORT_ADDRESS } from '../build-config';
 import { isHostedServer } from '../server-url';
-import { useSessionStore } from '../session/session-store';
 import { deploymentOf } from './deployment';
+import { useSessionStore } from '../session/session-store';
 
 export const CRASH_REPORTS_ENABLED = CRASH_REPORT_ADDRESS !== '';
 

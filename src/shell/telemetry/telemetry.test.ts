@@ -1,0 +1,98 @@
+import type { ICrashEvent } from '@/device/crash-reporter';
+
+const sent: unknown[] = [];
+const mockClient = Object.fromEntries(
+  ['capture', 'screen', 'identify', 'reset', 'register'].map((name) => [
+    name,
+    (...args: unknown[]) => void sent.push([name, ...args]),
+  ]),
+);
+
+const mockBuild = { buildValues: { analyticsKey: 'key', crashReportAddress: 'https://key@crash.example/1' } };
+jest.mock('@/device/app-info', () => mockBuild);
+jest.mock('@/device/analytics', () => ({ createAnalyticsClient: jest.fn(() => mockClient) }));
+jest.mock('@/device/crash-reporter', () => ({ startCrashReporter: jest.fn() }));
+
+beforeEach(() => void sent.splice(0));
+
+test('without a key and an address nothing is made and nothing is sent', () => {
+  const configured = jest.replaceProperty(mockBuild, 'buildValues', {} as never);
+  jest.isolateModules(() => {
+    const { track } = require('./track') as typeof import('./track');
+    const { initCrashReports, wrapRoot } = require('./crash-reports') as typeof import('./crash-reports');
+    track('sign_out');
+    initCrashReports();
+    const Root = () => null;
+    expect(wrapRoot(Root)).toBe(Root);
+    expect(require('@/device/analytics').createAnalyticsClient).not.toHaveBeenCalled();
+    expect(require('@/device/crash-reporter').startCrashReporter).not.toHaveBeenCalled();
+  });
+  configured.restore();
+});
+
+test('a failed request is told without server, ids, query or text', () => {
+  const { requestFailureProps } = require('./request-failure') as typeof import('./request-failure');
+  const { track } = require('./track') as typeof import('./track');
+  const url = 'https://db.example.com/base/bseAAAABBBBCCCCDDDD/search?q=my+salary#top';
+  track('api_request_failed', requestFailureProps({ method: 'get', url, status: 502 }));
+  track('api_request_failed', requestFailureProps({}));
+  expect(sent).toEqual([
+    ['capture', 'api_request_failed', { method: 'GET', path: '/base/:id/search', status: 502 }],
+    ['capture', 'api_request_failed', { method: null, path: null, status: 0 }],
+  ]);
+});
+
+test('a user is told by id, once, and forgotten once', () => {
+  const { syncIdentity } = require('./sync-identity') as typeof import('./sync-identity');
+  const serverUrl = 'https://db.example.com';
+  const user = { id: 'usr1', name: 'Mira', email: 'mira@example.com' };
+  const steps = [
+    syncIdentity(mockClient as never, { user, serverUrl }),
+    syncIdentity(mockClient as never, { user: { ...user }, serverUrl }, 'usr1'),
+    syncIdentity(mockClient as never, { serverUrl }, 'usr1'),
+    syncIdentity(mockClient as never, { serverUrl }),
+  ];
+  expect(steps).toEqual(['identified', 'unchanged', 'reset', 'unchanged']);
+  expect(sent.filter(([name]: any) => name !== 'register')).toEqual([['identify', 'usr1'], ['reset']]);
+  expect(sent).toContainEqual(['register', { deployment: 'self-hosted' }]);
+});
+
+test.each([
+  ['/', 'home'],
+  ['/web', 'web:page'],
+  ['/web/base/x', 'web:base'],
+  ['/base/bse1/app/app1', 'app'],
+  ['/base/bse1/invite', 'base-invite'],
+  ['/space/spc1/invite', 'space-invite'],
+  ['/chat/bse1/cht1', 'chat'],
+])('the screen at %s is called %s', (path, name) => {
+  const { screenNameFor } = require('./screen-name') as typeof import('./screen-name');
+  expect(screenNameFor(path)).toBe(name);
+});
+
+test('a crash report leaves without server address, tokens and what was logged', () => {
+  const { initCrashReports } = require('./crash-reports') as typeof import('./crash-reports');
+  const { useSessionStore } = require('../session/session-store') as typeof import('../session/session-store');
+  useSessionStore.getState().setServerUrl('https://db.example.com:8443');
+  initCrashReports();
+  const [{ beforeSend }] = jest.mocked(require('@/device/crash-reporter').startCrashReporter).mock.lastCall as any;
+  const page = 'https://db.example.com:8443/api/auth/mobile/web-session?code=SECRET';
+  const event: ICrashEvent = {
+    message: `No answer from ${page}`,
+    request: { url: page },
+    exception: { values: [{ value: `Cannot open "${page}"` }] },
+    breadcrumbs: [
+      { category: 'console', message: 'draft: my salary' },
+      { category: 'fetch', data: { url: page, status_code: 500 } },
+    ],
+    tags: { release: '1' },
+  };
+  const scrubbed = 'https://[server]/api/auth/mobile/web-session';
+  expect(beforeSend(event)).toEqual({
+    message: `No answer from ${scrubbed}`,
+    request: { url: scrubbed },
+    exception: { values: [{ value: `Cannot open "${scrubbed}"` }] },
+    breadcrumbs: [{ category: 'fetch', message: undefined, data: { url: scrubbed, status_code: 500 } }],
+    tags: { release: '1', deployment: 'self-hosted' },
+  });
+});
