@@ -14,7 +14,12 @@ module.exports = {
       ...shared,
       displayName: 'client',
       testMatch: ['<rootDir>/src/!(core|api)/**/*.test.{ts,tsx}'],
-      moduleNameMapper: { ...expo.moduleNameMapper, ...shared.moduleNameMapper },
+      moduleNameMapper: {
+        ...expo.moduleNameMapper,
+        ...shared.moduleNameMapper,
+        // React Native's own condition leads to a form of the package that the tests can't load.
+        '^lucide-react-native$': require.resolve('lucide-react-native'),
+      },
       setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
     },
     {
