@@ -29,6 +29,7 @@ export function directionBetween(from: number, to: number): MotionDirection {
 
 /** The angle that looks like `target` and is the shortest turn away from `current`; it may pass 360 or fall below 0. */
 export function nearestAngle(current: number, target: number) {
+  'worklet';
   const turn = (target - current) % 360;
   return current + ((turn + 540) % 360) - 180;
 }

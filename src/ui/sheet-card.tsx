@@ -7,8 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardLift } from '@/device/keyboard';
 
-import { useKeyboardHeight } from './keyboard-height';
 import { sheetMaxHeight } from './gesture-geometry';
+import { useKeyboardHeight } from './keyboard-height';
 import { useKeyboardShown } from './keyboard-shown';
 import { useLayoutClass } from './layout';
 import { SheetHeader, type SheetHeaderProps } from './sheet-header';
