@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
@@ -21,6 +22,11 @@ const logos = Object.entries({
   Platforms: PLATFORM_LOGOS,
 });
 
+const illustrations = {
+  light: require('../../assets/images/illustrations/app-builder-light.png'),
+  dark: require('../../assets/images/illustrations/app-builder-dark.png'),
+};
+
 function Row({ children }: { children: ReactNode }) {
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.lg }}>{children}</View>
@@ -28,7 +34,7 @@ function Row({ children }: { children: ReactNode }) {
 }
 
 export function IconsPage() {
-  const { colors } = useTheme();
+  const { colors, isDark } = useTheme();
   return (
     <GalleryPage>
       <Section title="Icons">
@@ -68,6 +74,9 @@ export function IconsPage() {
             <BrandMark key={size} size={size} color={colors.text} />
           ))}
         </Row>
+      </Section>
+      <Section title="Illustrations">
+        <Image source={illustrations[isDark ? 'dark' : 'light']} style={{ width: 220, height: 220 }} />
       </Section>
       {logos.map(([title, map]) => (
         <Section key={title} title={title}>
