@@ -78,7 +78,7 @@ export function SheetCard({
             aria-label={t('common.close')}
             disabled={!dismissible}
             onPress={onClose}
-            style={styles.fill}
+            style={styles.scrim}
           />
         </Animated.View>
         <Animated.View
@@ -97,6 +97,8 @@ export function SheetCard({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // A focus ring outside the scrim would be outside the window.
+  scrim: { flex: 1, outlineOffset: -4 },
   room: { alignItems: 'center', justifyContent: 'flex-end' },
   centred: { justifyContent: 'center' },
   card: { flexShrink: 1, overflow: 'hidden' },

@@ -16,7 +16,13 @@ export function Sheet({ visible, onClosed, ...card }: SheetProps) {
   if (phase !== 'open' && phase !== 'closing') return null;
   const { onClose, dismissible = true } = card;
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => dismissible && onClose()}>
+    <Modal
+      aria-label={card.title}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => dismissible && onClose()}
+    >
       <SheetCard {...card} closing={phase === 'closing'} onGone={hide} />
     </Modal>
   );

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { CardSwitch } from '@/ui/card-switch';
+import { Chevron } from '@/ui/chevron';
+import { Collapsible } from '@/ui/collapsible';
+import type { MotionDirection } from '@/ui/motion';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import { GalleryPage, Section } from '../lib/gallery-page';
+
+const steps = ['Reading the invoices', 'Matching payments', 'Writing the summary'];
+const motions: (MotionDirection | 'sheet')[] = ['fade', 'forward', 'back', 'up', 'down', 'zoom', 'sheet'];
+
+function Switches() {
+  const { colors } = useTheme();
+  const [turn, setTurn] = useState(0);
+  const step = steps[turn % steps.length];
+  return (
+    <Pressable
+      role="button"
+      aria-label="Next step"
+      onPress={() => setTurn(turn + 1)}
+      style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg }}
+    >
+      {motions.map((motion) => (
+        <View key={motion} style={{ width: 180, gap: spacing.xs }}>
+          <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{motion}</Text>
+          <View style={{ height: 72, overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface }}>
+            <CardSwitch
+              id={step}
+              {...(motion === 'sheet' ? { sheet: true } : { direction: motion })}
+              style={{ height: 72, padding: spacing.md, justifyContent: 'center' }}
+            >
+              <Text style={{ color: colors.text, fontSize: fontSize.small }}>{step}</Text>
+            </CardSwitch>
+          </View>
+        </View>
+      ))}
+    </Pressable>
+  );
+}
+
+function Steps({ startOpen = false }: { startOpen?: boolean }) {
+  const { colors } = useTheme();
+  const [open, setOpen] = useState(startOpen);
+  return (
+    <View>
+      <Pressable
+        role="button"
+        aria-expanded={open}
+        onPress={() => setOpen(!open)}
+        style={{ flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 44 }}
+      >
+        <Chevron direction={open ? 'down' : 'right'} />
+        <Text style={{ color: colors.text, fontSize: fontSize.body }}>3 steps</Text>
+      </Pressable>
+      <Collapsible open={open}>
+        {steps.map((step) => (
+          <Text key={step} style={{ color: colors.textSecondary, fontSize: fontSize.small, padding: spacing.sm }}>
+            {step}
+          </Text>
+        ))}
+      </Collapsible>
+    </View>
+  );
+}
+
+function Chevrons() {
+  const { colors } = useTheme();
+  const [direction, setDirection] = useState<'right' | 'down' | 'left' | 'up'>('right');
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: spacing.lg }}>
+      <Chevron direction={direction} size={24} color={colors.text} />
+      {(['right', 'down', 'left', 'up'] as const).map((name) => (
+        <Pressable key={name} role="button" onPress={() => setDirection(name)} style={{ minHeight: 44, padding: 12 }}>
+          <Text style={{ color: colors.text, fontSize: fontSize.small }}>{name}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+export function MotionPage() {
+  return (
+    <GalleryPage>
+      <Section title="Card switch">
+        <Switches />
+      </Section>
+      <Section title="Collapsible">
+        <Steps />
+        <Steps startOpen />
+      </Section>
+      <Section title="Chevron">
+        <Chevrons />
+      </Section>
+    </GalleryPage>
+  );
+}

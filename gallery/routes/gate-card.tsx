@@ -1,0 +1,1 @@
+export { GateCardPage as default } from '../pages/gate-card';
