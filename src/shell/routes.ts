@@ -1,0 +1,41 @@
+type Params = Record<string, string | string[]>;
+
+/** A route pattern and what fills it; parameters that it does not name travel in the query. */
+interface IRoute {
+  pathname: '/base/[baseId]' | '/base/[baseId]/app/[appId]' | '/web/[...path]';
+  params: Params;
+}
+
+const BASE_OR_APP = /^\/base\/([^/]+)(?:\/app\/([^/]+))?\/?$/;
+
+/** The screen that shows a page of the hosted web application. */
+export function toWebRoute(path: string): IRoute {
+  const [pathname, search] = path.split('?');
+  const segments = pathname.split('/').filter(Boolean);
+  return { pathname: '/web/[...path]', params: { path: segments, ...(search && { search }) } };
+}
+
+/** The screen for a path of the web application: the client's own, where it has one. */
+export function toNativeRoute(path: string, params: Params = {}): IRoute {
+  const [, baseId, appId] = BASE_OR_APP.exec(path.split(/[?#]/)[0]) ?? [];
+  if (appId) return { pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, ...params } };
+  if (baseId) return { pathname: '/base/[baseId]', params: { baseId, ...params } };
+  const web = toWebRoute(path);
+  return { ...web, params: { ...web.params, ...params } };
+}
+
+/** Gives a segment one encoding, whether or not it arrived encoded. */
+function encodeOnce(segment: string): string {
+  try {
+    return encodeURIComponent(decodeURIComponent(segment));
+  } catch {
+    return encodeURIComponent(segment);
+  }
+}
+
+/** The path of the web application that a web route stands for. */
+export function fromWebRouteParams(path?: string | string[], search?: string): string {
+  // An empty segment at the start would make the next one the name of a host.
+  const segments = [path ?? []].flat().filter(Boolean);
+  return `/${segments.map(encodeOnce).join('/')}${search ? `?${search}` : ''}`;
+}
