@@ -1,0 +1,54 @@
+import { type ComponentProps, useId } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+
+import { fontSize, radius, spacing, useTheme } from './theme';
+
+interface TextFieldProps extends ComponentProps<typeof TextInput> {
+  label?: string;
+  error?: string;
+}
+
+export function TextField({ label, error, style, ...input }: TextFieldProps) {
+  const { colors } = useTheme();
+  const labelId = useId();
+  return (
+    <View style={{ gap: spacing.xs }}>
+      {label ? (
+        <Text id={labelId} style={[styles.label, { color: colors.muted }]}>
+          {label}
+        </Text>
+      ) : null}
+      <TextInput
+        aria-labelledby={label ? labelId : undefined}
+        placeholderTextColor={colors.muted}
+        selectionColor={colors.accent}
+        {...input}
+        style={[
+          styles.input,
+          {
+            borderColor: error ? colors.danger : colors.border,
+            backgroundColor: colors.surface,
+            color: colors.text,
+          },
+          style,
+        ]}
+      />
+      {error ? (
+        <Text aria-live="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontSize: fontSize.caption, fontWeight: '600', textTransform: 'uppercase', letterSpacing: 0.4 },
+  input: {
+    minHeight: 46,
+    borderRadius: radius.md,
+    borderWidth: StyleSheet.hairlineWidth,
+    paddingHorizontal: spacing.md,
+    fontSize: fontSize.bodyLg,
+  },
+});
