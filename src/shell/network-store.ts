@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 export type NoticeKind = 'network' | 'credit' | 'success';
 
-interface ISendNotice {
+export interface ISendNotice {
   id: number;
   message: string;
   kind: NoticeKind;
