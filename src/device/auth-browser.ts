@@ -1,0 +1,14 @@
+import { createURL } from 'expo-linking';
+import { openAuthSessionAsync } from 'expo-web-browser';
+
+/** A link that leads back into the app. */
+export const getAppUrl = (path: string) => createURL(path);
+
+/**
+ * Opens a page in the system's browser, with the cookies it has there, and gives the link by which it came back to the
+ * app; nothing when the user left it. The system may report a return as a leaving: the link then reaches the router.
+ */
+export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
+  const result = await openAuthSessionAsync(url, returnUrl);
+  return result.type === 'success' ? result.url : undefined;
+}

@@ -1,0 +1,1 @@
+export const openInAppBrowser = async (url: string) => void window.open(url, '_blank', 'noopener');

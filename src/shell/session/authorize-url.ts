@@ -1,0 +1,35 @@
+import { MOBILE_AUTH_PAGE, MOBILE_AUTH_PLATFORM_PARAM } from '@/api/auth/mobile';
+
+import type { SignInProvider } from './sign-in-route';
+
+interface IAuthorizeOptions {
+  codeChallenge: string;
+  state: string;
+  redirectUri: string;
+  provider?: SignInProvider;
+  platform?: string;
+}
+
+function pageUrl(serverUrl: string, path: string, query: Record<string, string>): URL {
+  const url = new URL(path, serverUrl);
+  url.search = new URLSearchParams(query).toString();
+  return url;
+}
+
+/** The page that signs the user in and sends them back with a code. With a provider it is reached through theirs. */
+export function buildAuthorizeUrl(serverUrl: string, options: IAuthorizeOptions): string {
+  const { codeChallenge, state, redirectUri, provider, platform } = options;
+  const authPage = pageUrl(serverUrl, MOBILE_AUTH_PAGE, {
+    code_challenge: codeChallenge,
+    state,
+    redirect_uri: redirectUri,
+    ...(platform && { [MOBILE_AUTH_PLATFORM_PARAM]: platform }),
+  });
+  if (!provider) return authPage.href;
+  const target = authPage.pathname + authPage.search;
+  const first =
+    provider === 'email'
+      ? pageUrl(serverUrl, '/auth/login', { redirect: target })
+      : pageUrl(serverUrl, `/api/auth/${provider}`, { redirect_uri: target });
+  return first.href;
+}

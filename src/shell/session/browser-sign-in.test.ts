@@ -1,0 +1,89 @@
+import { createHash } from 'node:crypto';
+
+import { apiClient } from '@/api/api-client';
+import { openAuthBrowser } from '@/device/auth-browser';
+
+import { completeBrowserSignInFromUrl, signInWithBrowser } from './browser-sign-in';
+
+jest.mock('@/device/auth-browser', () => ({
+  getAppUrl: (path: string) => `orvane://${path}`,
+  openAuthBrowser: jest.fn(),
+}));
+jest.mock('expo-crypto', () => ({
+  CryptoDigestAlgorithm: {},
+  CryptoEncoding: {},
+  digestStringAsync: async (_: unknown, text: string) =>
+    require('node:crypto').createHash('sha256').update(text).digest('base64'),
+}));
+
+const SERVER = 'https://one.example';
+const exchanges: { code: string; codeVerifier: string }[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  exchanges.length = 0;
+  apiClient.defaults.adapter = async (config) => {
+    exchanges.push(JSON.parse(config.data));
+    return { status: 200, statusText: '', data: { id: 'usr1' }, headers: {}, config };
+  };
+});
+
+/** Signs in while the browser does this with the page that it is given. */
+async function signIn(browse: (callback: (state?: string) => string) => Promise<string | undefined>) {
+  let opened = new URL(SERVER);
+  jest.mocked(openAuthBrowser).mockImplementation((url, returnUrl) => {
+    opened = new URL(url);
+    return browse((state = opened.searchParams.get('state')!) => `${returnUrl}?code=c1&state=${state}`);
+  });
+  const result = signInWithBrowser(SERVER, undefined, 'android').then(
+    ({ id }) => id,
+    ({ name, message }) => `${name}: ${message}`,
+  );
+  await jest.advanceTimersByTimeAsync(2000);
+  return { outcome: await result, opened };
+}
+
+const link = (url: string, delay: number) => void setTimeout(() => void completeBrowserSignInFromUrl(url), delay);
+
+test('the server learns the secret behind the page only with the code', async () => {
+  const { outcome, opened } = await signIn(async (callback) => callback());
+  const [{ code, codeVerifier }] = exchanges;
+  expect([outcome, code]).toEqual(['usr1', 'c1']);
+  expect(codeVerifier).toMatch(/^[\w-]{43}$/);
+  expect(`${opened.origin}${opened.pathname}`).toBe('https://one.example/auth/mobile');
+  expect([...opened.searchParams]).toEqual([
+    ['code_challenge', createHash('sha256').update(codeVerifier).digest('base64url')],
+    ['state', expect.stringMatching(/^[\w-]{22}$/)],
+    ['redirect_uri', 'orvane://auth/callback'],
+    ['platform', 'android'],
+  ]);
+});
+
+test.each<[string, Parameters<typeof signIn>[0], string, number]>([
+  [
+    'comes back twice, as the browser and as a link',
+    async (callback) => {
+      link(callback(), 0);
+      await new Promise((resolve) => setTimeout(resolve, 10));
+      return callback();
+    },
+    'usr1',
+    1,
+  ],
+  ['seems closed, and the link follows', async (callback) => link(callback(), 1000) as undefined, 'usr1', 1],
+  ['is closed', async () => undefined, 'BrowserSignInCancelled: cancelled', 0],
+  [
+    "comes back with somebody else's answer",
+    async (callback) => callback('other'),
+    'Error: The sign-in callback carried no valid code',
+    0,
+  ],
+  [
+    "is closed, and a link brings somebody else's answer",
+    async (callback) => link(callback('other'), 0) as undefined,
+    'BrowserSignInCancelled: cancelled',
+    0,
+  ],
+])('a browser that %s', async (_, browse, outcome, count) => {
+  expect([(await signIn(browse)).outcome, exchanges.length]).toEqual([outcome, count]);
+});

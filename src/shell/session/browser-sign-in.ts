@@ -1,0 +1,82 @@
+import { exchangeMobileAuthCode } from '@/api/auth/mobile';
+import type { IUserMeVo } from '@/api/auth/user-me';
+import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
+
+import { buildAuthorizeUrl } from './authorize-url';
+import { createCodeChallenge, createCodeVerifier, createState } from './proof-key';
+import type { SignInProvider } from './sign-in-route';
+
+const AUTH_CALLBACK_PATH = 'auth/callback';
+const DEEP_LINK_WAIT_MS = 1500;
+
+interface IAttempt {
+  codeVerifier: string;
+  state: string;
+  result?: Promise<IUserMeVo>;
+}
+
+/** The user left the browser without signing in. */
+export class BrowserSignInCancelled extends Error {
+  override name = 'BrowserSignInCancelled';
+
+  constructor() {
+    super('cancelled');
+  }
+}
+
+let pending: IAttempt | undefined;
+
+export const getCallbackUrl = () => getAppUrl(AUTH_CALLBACK_PATH);
+
+/** The code that a callback carries for the attempt with this state. */
+export function parseCallbackUrl(url: string, state: string): string | undefined {
+  try {
+    const { searchParams } = new URL(url);
+    return (searchParams.get('state') === state && searchParams.get('code')) || undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> {
+  return (await exchangeMobileAuthCode({ code, codeVerifier })).data;
+}
+
+/** Finishes the pending attempt. A callback can arrive twice, by the browser and as a link; its code is used once. */
+export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | undefined {
+  if (!pending || pending.result) return pending?.result;
+  const code = parseCallbackUrl(url, pending.state);
+  if (code) pending.result = exchange(code, pending.codeVerifier);
+  return pending.result;
+}
+
+async function finish(attempt: IAttempt, callbackUrl?: string): Promise<IUserMeVo> {
+  if (callbackUrl) {
+    const result = completeBrowserSignInFromUrl(callbackUrl);
+    if (!result) throw new Error('The sign-in callback carried no valid code');
+    return result;
+  }
+  // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
+  await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
+  if (!attempt.result) throw new BrowserSignInCancelled();
+  return attempt.result;
+}
+
+/** Signs in on the server's own pages, as who the system's browser may be signed in already. */
+export async function signInWithBrowser(
+  serverUrl: string,
+  provider: SignInProvider | undefined,
+  platform: string,
+): Promise<IUserMeVo> {
+  const attempt: IAttempt = { codeVerifier: createCodeVerifier(), state: createState() };
+  pending = attempt;
+  try {
+    const codeChallenge = await createCodeChallenge(attempt.codeVerifier);
+    const redirectUri = getCallbackUrl();
+    const { state } = attempt;
+    const url = buildAuthorizeUrl(serverUrl, { codeChallenge, state, redirectUri, provider, platform });
+    return await finish(attempt, await openAuthBrowser(url, redirectUri));
+  } finally {
+    if (pending === attempt) pending = undefined;
+  }
+}

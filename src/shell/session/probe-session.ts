@@ -1,0 +1,22 @@
+import { isCancel } from 'axios';
+
+import { getErrorMessage, getErrorStatus } from '../error-message';
+import { fetchMe } from './session-calls';
+import { useSessionStore } from './session-store';
+import { dropSession, rememberUser } from './signed-in-user';
+
+/** Asks the server who is signed in. A silent probe says nothing of a server that does not answer. */
+export function probeSession(isCancelled: () => boolean, silent = false): Promise<void> {
+  return fetchMe().then(
+    (user) => {
+      if (!isCancelled()) rememberUser(user);
+    },
+    (error) => {
+      // The call itself is cancelled when the server or the user changes.
+      if (isCancelled() || isCancel(error)) return;
+      if (getErrorStatus(error) === 401) return dropSession();
+      console.warn('[session] bootstrap failed', error);
+      if (!silent) useSessionStore.getState().setBootstrapError(getErrorMessage(error));
+    },
+  );
+}

@@ -1,0 +1,69 @@
+import { getErrorStatus } from '../error-message';
+import { configureApiClient } from '../http-client';
+import { i18n } from '../i18n/i18n';
+import { usePrefs } from '../prefs';
+import { releaseDevice } from '../push-device';
+import { isHostedServer, isValidServerUrl, normalizeServerUrl } from '../server-url';
+import { track } from '../telemetry/track';
+import { signInWithBrowser } from './browser-sign-in';
+import { probeSession } from './probe-session';
+import { fetchMe, signOutRemote } from './session-calls';
+import { useSessionStore } from './session-store';
+import type { SignInProvider } from './sign-in-route';
+import { dropSession, rememberUser } from './signed-in-user';
+
+const session = () => useSessionStore.getState();
+
+async function signOut() {
+  await releaseDevice();
+  await signOutRemote().catch((error) => {
+    // The session may have ended by itself meanwhile, which cancels the call.
+    if (getErrorStatus(error) !== 401 && session().status === 'signedIn') throw error;
+  });
+  track('sign_out');
+  dropSession();
+}
+
+async function changeServerUrl(text: string): Promise<string> {
+  const serverUrl = normalizeServerUrl(text);
+  if (!serverUrl || !isValidServerUrl(text)) throw new Error(i18n.t('login.invalidServer'));
+  if (serverUrl === session().serverUrl) return serverUrl;
+  if (session().status === 'signedIn') await signOut().catch(dropSession);
+  usePrefs.getState().setServerUrl(serverUrl);
+  // Whoever hears of the new server in the store may ask it something at once.
+  configureApiClient(serverUrl);
+  session().setServerUrl(serverUrl);
+  track('server_changed', { hosted: isHostedServer(serverUrl) });
+  return serverUrl;
+}
+
+export const sessionActions = {
+  /** Without a provider the user chooses on the server's page. */
+  async signInWithBrowser(provider?: SignInProvider) {
+    const user = await signInWithBrowser(session().serverUrl, provider, 'android');
+    rememberUser(user);
+    track('sign_in_completed', { method: provider ?? 'browser' });
+    return user;
+  },
+
+  /** Takes up the session that the server's login page left in the cookies. */
+  async refreshSession() {
+    const user = await fetchMe();
+    rememberUser(user);
+    track('sign_in_completed', { method: 'web' });
+    return user;
+  },
+
+  /** Asks the server again, at the user's wish. */
+  retryBootstrap() {
+    session().setBootstrapError(undefined);
+    void probeSession(() => false);
+  },
+
+  /** Leaves an unreachable server for the login screen. */
+  dismissToLogin: () => session().setUser(undefined),
+
+  clearLocalSession: dropSession,
+  signOut,
+  changeServerUrl,
+};

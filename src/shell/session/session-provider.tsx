@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect } from 'react';
+
+import { onUnauthorized } from '../http-client';
+import { bootstrapSession } from './bootstrap-session';
+import { retryUnreachable } from './retry-unreachable';
+import './session-requests';
+import { useSessionStore } from './session-store';
+import { dropSession } from './signed-in-user';
+
+/** Starts the session and keeps it in step with what the server says. */
+export function SessionProvider({ children }: { children: ReactNode }) {
+  const serverUrl = useSessionStore((state) => state.serverUrl);
+  const isUnreachable = useSessionStore((state) => state.status === 'unreachable');
+
+  useEffect(() => {
+    let unmounted = false;
+    void bootstrapSession(() => unmounted);
+    return () => {
+      unmounted = true;
+    };
+  }, []);
+
+  useEffect(() => (isUnreachable ? retryUnreachable() : undefined), [isUnreachable, serverUrl]);
+
+  useEffect(
+    () =>
+      onUnauthorized(() => {
+        if (useSessionStore.getState().status === 'signedIn') dropSession();
+      }),
+    [],
+  );
+
+  return children;
+}

@@ -1,0 +1,31 @@
+import type { IPublicSettingVo } from '@/api/admin/get-public-setting';
+
+import { fetchPublicSetting } from './session-calls';
+
+export type SignInProvider = 'google' | 'apple' | 'github' | 'email' | 'oidc';
+
+/** By the system's browser, by the server's login page in a web view, or not at all. */
+type SignInRoute = 'browser' | 'web' | 'unsupported';
+
+type Setting = Pick<IPublicSettingVo, 'mobileAuthExchange'>;
+
+export const supportsBrowserSignIn = (setting?: Setting) => Boolean(setting?.mobileAuthExchange);
+
+export function signInRoute(setting: Setting | undefined, platform: string): SignInRoute {
+  if (supportsBrowserSignIn(setting)) return 'browser';
+  return platform === 'ios' ? 'unsupported' : 'web';
+}
+
+/** Asks the server for its settings unless they are given. */
+export async function resolveSignInRoute(
+  setting: Setting | undefined,
+  platform: string,
+  fetch: () => Promise<Setting> = fetchPublicSetting,
+): Promise<SignInRoute> {
+  if (setting) return signInRoute(setting, platform);
+  const fetched = await fetch().catch((error) => {
+    if (platform === 'ios') throw error;
+    return undefined;
+  });
+  return signInRoute(fetched, platform);
+}

@@ -1,0 +1,16 @@
+import { useShallow } from 'zustand/react/shallow';
+
+import { sessionActions } from './session-actions';
+import { useSessionStore } from './session-store';
+
+/** The session, and all that a screen can do with it. */
+export const useSession = () =>
+  useSessionStore(
+    useShallow(({ status, user, serverUrl, bootstrapError }) => ({
+      status,
+      user,
+      serverUrl,
+      bootstrapError,
+      ...sessionActions,
+    })),
+  );
