@@ -1,5 +1,7 @@
 import { Text, View } from 'react-native';
 
+import { usePrefs } from '@/shell/prefs';
+import { SegmentedControl } from '@/ui/segmented-control';
 import { control, feedbackColors, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
@@ -45,10 +47,20 @@ function Scale({ steps }: { steps: Record<string, number> }) {
   ));
 }
 
+const appearances = [
+  { value: 'system', label: 'System' },
+  { value: 'light', label: 'Light' },
+  { value: 'dark', label: 'Dark' },
+] as const;
+
 export function ThemePage() {
   const { colors } = useTheme();
+  const { appearance, setAppearance } = usePrefs();
   return (
     <GalleryPage>
+      <Section title="Appearance">
+        <SegmentedControl options={[...appearances]} value={appearance} onChange={setAppearance} />
+      </Section>
       <Section title="Colours">
         <Swatches colors={colors} />
       </Section>
