@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { GlassSurface, glassStyles } from './glass';
+import { feedbackColors, fontSize, radius, spacing } from './theme';
+import { withAlpha } from './with-alpha';
+
+interface FeedbackNoticeProps {
+  message: string;
+  /** Stands before the message. */
+  icon?: ReactNode;
+  compact?: boolean;
+  tone?: 'neutral' | 'error';
+  /** Offered to assistive technology; a swipe is the caller's to watch for. */
+  onDismiss?: () => void;
+}
+
+/** The card alone: when it shows, where and for how long is the caller's. */
+export function FeedbackNotice({ message, icon, compact = false, tone = 'neutral', onDismiss }: FeedbackNoticeProps) {
+  const { t } = useTranslation();
+  const isError = tone === 'error';
+  return (
+    <View
+      accessible
+      role="alert"
+      aria-label={message}
+      aria-live="polite"
+      accessibilityActions={onDismiss && [{ name: 'dismiss', label: t('common.close') }]}
+      onAccessibilityAction={onDismiss}
+      onAccessibilityEscape={onDismiss}
+      style={styles.frame}
+    >
+      <GlassSurface
+        colorScheme="light"
+        tintColor={withAlpha(feedbackColors.background, 0.8)}
+        style={[glassStyles.shape, styles.card, { paddingVertical: compact ? spacing.sm : spacing.md }]}
+        fallbackStyle={{ backgroundColor: withAlpha(feedbackColors.background, isError ? 1 : 0.94) }}
+      >
+        {icon}
+        <Text style={[styles.message, { color: isError ? feedbackColors.danger : feedbackColors.text }]}>
+          {message}
+        </Text>
+      </GlassSurface>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    maxWidth: 480,
+    borderRadius: radius.md,
+    boxShadow: `0 6px 16px ${withAlpha(feedbackColors.shadow, 0.14)}`,
+    pointerEvents: 'none',
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: withAlpha(feedbackColors.background, 0.8),
+    borderRadius: radius.md,
+  },
+  message: { flexShrink: 1, fontSize: fontSize.small, lineHeight: 21 },
+});

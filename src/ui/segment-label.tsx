@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Icon } from './icon';
+import type { IconName } from './icon-names';
+
+export const LABEL_GAP = 4;
+
+export interface SegmentOption<Value extends string = string> {
+  value: Value;
+  label: string;
+  icon?: IconName;
+}
+
+interface SegmentLabelProps {
+  option: SegmentOption;
+  iconSize: number;
+  color: string;
+  fontSize: number;
+  lineHeight: number;
+  fontWeight?: '400' | '600';
+  maxFontScale?: number;
+  onWidth?: (width: number) => void;
+  onTextWidth?: (width: number) => void;
+}
+
+/** An option's icon and text. */
+export function SegmentLabel({
+  option,
+  iconSize,
+  color,
+  fontSize,
+  lineHeight,
+  fontWeight = '600',
+  maxFontScale,
+  onWidth,
+  onTextWidth,
+}: SegmentLabelProps) {
+  return (
+    <View style={styles.row} onLayout={onWidth && ((event) => onWidth(event.nativeEvent.layout.width))}>
+      {option.icon && <Icon name={option.icon} size={iconSize} color={color} />}
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={maxFontScale}
+        onLayout={onTextWidth && ((event) => onTextWidth(event.nativeEvent.layout.width))}
+        style={{ flexShrink: 1, color, fontSize, lineHeight, fontWeight }}
+      >
+        {option.label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: LABEL_GAP, maxWidth: '100%' },
+});
