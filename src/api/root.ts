@@ -1,5 +1,25 @@
 // The second entry for outside callers: the younger folders. Some names here and in the index have different contracts.
 export { getOpenApiDocumentation } from './open-api-document';
 export { generateCodeSamples } from './code-samples';
+export * from './chat/chat-type';
+export * from './chat/agent-sandbox-principal-type';
+export * from './chat/im-platform';
+export * from './chat/chat-context';
+export * from './chat/data-context-to-text';
+export * from './chat/generation-state';
+export * from './chat/get-chat-generation-status';
+export * from './chat/message-metadata';
+export * from './chat/get-message-metadata';
+export * from './chat/update-tool-output';
+export * from './chat/update-message-feedback';
+export * from './chat/resource-changes';
+export * from './chat/chat-stream';
+export * from './chat/send-queue';
+export * from './chat/queue-ack';
+export * from './chat/delete-queued-chat-message';
+export * from './chat/resume-chat-queue';
+export * from './chat/stop-chat-stream';
 export * from './billing/get-row-count-detail';
 export * from './billing/refresh-row-count';
+export * from './artifact/artifact-type';
+export * from './artifact/data-artifact-part';
