@@ -1,42 +1,71 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
+import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { GateCard } from '@/ui/gate-card';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { ListRow } from '@/ui/list-row';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-function Action({ title, onPress }: { title: string; onPress: () => void }) {
-  const { colors } = useTheme();
-  return (
-    <Pressable role="button" onPress={onPress} style={{ minHeight: 44, justifyContent: 'center' }}>
-      <Text style={{ color: colors.textSecondary, fontSize: fontSize.small }}>{title}</Text>
-    </Pressable>
-  );
-}
+const quarters = Array.from(
+  { length: 24 },
+  (_, index) => `Quarter ${4 - (index % 4)}, ${2026 - Math.floor(index / 4)}`,
+);
+const KEYBOARD = 340;
 
+/** The card in the composer's place, with a stand-in for the keyboard under it. */
 export function GateCardPage() {
   const { colors } = useTheme();
-  const [card, setCard] = useState<'none' | 'short' | 'long'>('short');
+  const [answers, setAnswers] = useState<string[]>();
+  const [keyboard, setKeyboard] = useState(false);
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background, justifyContent: 'flex-end' }}>
-      <View style={{ flex: 1, padding: spacing.lg }}>
-        <Action title="Short question" onPress={() => setCard('short')} />
-        <Action title="Long question" onPress={() => setCard('long')} />
+    <View style={{ flex: 1, backgroundColor: colors.background }}>
+      <View style={{ flex: 1, minHeight: 0, padding: spacing.lg, gap: spacing.md }}>
+        <Button variant="secondary" title="Ask a short question" onPress={() => setAnswers(quarters.slice(0, 3))} />
+        <Button variant="secondary" title="Ask a long question" onPress={() => setAnswers(quarters)} />
+        <Button variant="secondary" title="Take the keyboard's room" onPress={() => setKeyboard(!keyboard)} />
       </View>
-      <CardSwitch id={card} direction="up" sheet={card !== 'none'} style={{ flexShrink: 1 }}>
-        {card === 'none' ? null : (
-          <GateCard header={<Action title="Skip" onPress={() => setCard('none')} />}>
-            <Text style={{ color: colors.text, fontSize: fontSize.title, fontWeight: '600' }}>
+      <CardSwitch
+        id={answers ? `question ${answers.length}` : 'composer'}
+        direction="up"
+        sheet={answers !== undefined}
+        style={{ flexShrink: 1 }}
+      >
+        {answers ? (
+          <GateCard
+            header={
+              <Button
+                size="sm"
+                variant="ghost"
+                title="Skip"
+                onPress={() => setAnswers(undefined)}
+                style={{ alignSelf: 'flex-start' }}
+              />
+            }
+          >
+            <Text role="heading" style={{ color: colors.text, fontSize: fontSize.title, fontWeight: '600' }}>
               Which quarter should the report cover?
             </Text>
-            {Array.from({ length: card === 'short' ? 3 : 30 }, (_, index) => (
-              <Text key={index} style={{ color: colors.text, fontSize: fontSize.body }}>
-                Quarter {(index % 4) + 1}, {2026 - Math.floor(index / 4)}
-              </Text>
-            ))}
+            <View style={{ marginHorizontal: -spacing.lg }}>
+              {answers.map((answer) => (
+                <ListRow key={answer} title={answer} onPress={() => setAnswers(undefined)} />
+              ))}
+            </View>
           </GateCard>
+        ) : (
+          <View
+            style={{
+              margin: spacing.lg,
+              padding: spacing.lg,
+              borderRadius: radius.xl,
+              backgroundColor: colors.surface,
+            }}
+          >
+            <Text style={{ color: colors.textSecondary, fontSize: fontSize.body }}>Here the composer stands.</Text>
+          </View>
         )}
       </CardSwitch>
+      {keyboard && <View style={{ height: KEYBOARD, backgroundColor: colors.surfaceRaised }} />}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { Chevron } from '@/ui/chevron';
 import { Collapsible } from '@/ui/collapsible';
@@ -17,27 +18,25 @@ function Switches() {
   const [turn, setTurn] = useState(0);
   const step = steps[turn % steps.length];
   return (
-    <Pressable
-      role="button"
-      aria-label="Next step"
-      onPress={() => setTurn(turn + 1)}
-      style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg }}
-    >
-      {motions.map((motion) => (
-        <View key={motion} style={{ width: 180, gap: spacing.xs }}>
-          <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{motion}</Text>
-          <View style={{ height: 72, overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface }}>
-            <CardSwitch
-              id={step}
-              {...(motion === 'sheet' ? { sheet: true } : { direction: motion })}
-              style={{ height: 72, padding: spacing.md, justifyContent: 'center' }}
-            >
-              <Text style={{ color: colors.text, fontSize: fontSize.small }}>{step}</Text>
-            </CardSwitch>
+    <>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg }}>
+        {motions.map((motion) => (
+          <View key={motion} style={{ width: 180, gap: spacing.xs }}>
+            <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{motion}</Text>
+            <View style={{ height: 72, overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface }}>
+              <CardSwitch
+                id={step}
+                {...(motion === 'sheet' ? { sheet: true } : { direction: motion })}
+                style={{ height: 72, padding: spacing.md, justifyContent: 'center' }}
+              >
+                <Text style={{ color: colors.text, fontSize: fontSize.small }}>{step}</Text>
+              </CardSwitch>
+            </View>
           </View>
-        </View>
-      ))}
-    </Pressable>
+        ))}
+      </View>
+      <Button title="Next step" variant="secondary" onPress={() => setTurn(turn + 1)} />
+    </>
   );
 }
 
@@ -73,9 +72,7 @@ function Chevrons() {
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: spacing.lg }}>
       <Chevron direction={direction} size={24} color={colors.text} />
       {(['right', 'down', 'left', 'up'] as const).map((name) => (
-        <Pressable key={name} role="button" onPress={() => setDirection(name)} style={{ minHeight: 44, padding: 12 }}>
-          <Text style={{ color: colors.text, fontSize: fontSize.small }}>{name}</Text>
-        </Pressable>
+        <Button key={name} size="sm" variant="secondary" title={name} onPress={() => setDirection(name)} />
       ))}
     </View>
   );
