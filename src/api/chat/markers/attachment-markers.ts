@@ -1,0 +1,74 @@
+import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
+import { ATTACHMENT_MARKER, readMarkerEntries, writeMarker } from './marker';
+import { decodeMarkerPath, encodeMarkerPath, encodeMarkerUrl, unescapeMarkerName } from './marker-escapes';
+
+interface IAttachment {
+  name?: string;
+  token?: string;
+  mimetype?: string;
+  size?: number;
+  path?: string;
+  sandboxPath?: string;
+}
+
+export const attachmentsToInlineText = (attachments: IAttachment[]) =>
+  attachments
+    .map(({ name = 'file', token, mimetype, size, path, sandboxPath }) =>
+      writeMarker('att', name, [
+        token && `token:${token}`,
+        mimetype && `type:${mimetype}`,
+        size && `size:${size}`,
+        path && `path:${encodeMarkerPath(path)}`,
+        sandboxPath && `sandboxPath:${encodeMarkerPath(sandboxPath)}`,
+      ]),
+    )
+    .join(' ');
+
+/** Tells the agent which files come with a message. */
+export function buildAttachmentHints(attachments: IAttachment[], mode: 'remote' | 'sandbox' = 'remote'): string {
+  if (!attachments.length) return '';
+  const hints = attachments.map(({ name, token, mimetype, size }) =>
+    [
+      `- name=${name || 'file'}`,
+      `type=${mimetype || 'unknown'}`,
+      size && `size=${formatAttachmentSize(size)}`,
+      mode === 'sandbox' && `sandboxPath=uploads/${name || token}`,
+    ]
+      .filter(Boolean)
+      .join('; '),
+  );
+  return ['[Attachments]', ...hints].join('\n');
+}
+
+/** Adds download addresses by the attachments' tokens. */
+export function injectAttachmentUrlsIntoText(
+  text: string,
+  urls: ReadonlyMap<string, string> | Record<string, string>,
+): string {
+  const urlByToken = new Map(urls instanceof Map ? urls : Object.entries(urls));
+  return text.replace(ATTACHMENT_MARKER, (marker, _kind, _name, entries: string) => {
+    const [, token] = /(?:^|;)token:([^;]*)/.exec(entries) ?? [];
+    const url = token && urlByToken.get(token);
+    return url ? `${marker.slice(0, -1)};url:${encodeMarkerUrl(url)})` : marker;
+  });
+}
+
+export const stripAttachmentUrlsFromText = (text: string) =>
+  text.replace(ATTACHMENT_MARKER, (_marker, _kind, name: string, entries: string) => {
+    const kept = entries.split(';').filter((entry) => !entry.startsWith('url:'));
+    return `@att[${name}](${kept.join(';')})`;
+  });
+
+/** The files that the markers of a text name. */
+export const extractAttachmentMarkersFromText = (text: string) =>
+  [...text.matchAll(ATTACHMENT_MARKER)]
+    .map(([, , name, entries]) => ({ name: unescapeMarkerName(name), meta: readMarkerEntries(entries) }))
+    .filter(({ meta }) => meta.token || meta.path || meta.sandboxPath)
+    .map(({ name, meta }) => ({
+      token: meta.token ?? '',
+      name,
+      mimetype: meta.type ?? 'application/octet-stream',
+      sizeBytes: parseAttachmentSize(meta.size),
+      path: decodeMarkerPath(meta.path ?? ''),
+      sandboxPath: decodeMarkerPath(meta.sandboxPath ?? ''),
+    }));

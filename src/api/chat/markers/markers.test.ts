@@ -1,0 +1,58 @@
+import fc from 'fast-check';
+
+import {
+  attachmentsToInlineText,
+  extractAttachmentMarkersFromText,
+  injectAttachmentUrlsIntoText,
+  stripAttachmentUrlsFromText,
+} from './attachment-markers';
+import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
+import { type MarkerToken, parseInlineMarkers } from './parse-inline-markers';
+import { colsToInlineText, selectionToInlineText } from './selection-markers';
+
+const wild = fc.string({ unit: fc.constantFrom(...'a[]()\\;:%3B@/ \n漢$&') });
+
+test('any name and path of an attachment reads back, wherever its marker stands', () => {
+  fc.assert(
+    fc.property(wild, wild, (name, path) => {
+      const marker = attachmentsToInlineText([{ name, path, token: 't1', size: 2048 }]);
+      const text = stripAttachmentUrlsFromText(injectAttachmentUrlsIntoText(`a ${marker}`, { t1: 'https://h/(1);$&' }));
+      expect(text).toBe(`a ${marker}`);
+      expect(extractAttachmentMarkersFromText(text)).toMatchObject([{ token: 't1', name, path, sizeBytes: 2048 }]);
+    }),
+  );
+});
+
+const short = (token: MarkerToken) =>
+  token.type === 'text' ? token.value : `${token.type} ${token.name} ${'id' in token ? token.id : ''}`.trim();
+
+test.each([
+  ['@tbl[T](id:a:b;id:2)/go@env[K](id:1;key:KEY)', ['tableMention T 2', 'slashCommand go', 'envMention K KEY']],
+  ['see /help 请/go\n/a', ['see ', 'slashCommand help', ' 请', 'slashCommand go', '\n', 'slashCommand a']],
+  ['a/go /Go /go, (/go', ['a/go /Go /go, (/go']],
+  ['@tbl[a]b](id:1)', ['@tbl[a]b](id:1)']],
+  ['@user[a](id:1) @tbl[a]()', ['@user[a](id:1) @tbl[a]()']],
+  ['@rows[r](start:9;rowStart:0)', ['rows r 0']],
+  ['@app[A](nothing)', ['appMention A undefined']],
+])('parseInlineMarkers: %j', (text, expected) => {
+  expect(parseInlineMarkers(text).map(short)).toEqual(expected);
+});
+
+test('selections name what they hold, and keep a label that is empty', () => {
+  const selection = { tableId: 'tbl1', tableName: 'A;B', recordIds: ['rec1'] };
+  expect([
+    selectionToInlineText({ ...selection, type: 'cells' }),
+    colsToInlineText([{ start: 0, end: 1, label: '' }], { tableId: 'tbl1' }),
+  ]).toEqual([
+    '@cells[1 records](tableId:tbl1;tableName:A%3BB;recordIds:rec1;fieldIds:)',
+    '@cols[](tableId:tbl1;columnStart:0;columnEnd:1)',
+  ]);
+});
+
+test.each([
+  [1023, '1023B', 1023],
+  [1280, '1.3KB', 1331],
+  [1048575, '1024.0KB', 1048576],
+])('%d bytes show as %s, which reads as %d', (bytes, text, read) => {
+  expect([formatAttachmentSize(bytes), parseAttachmentSize(text)]).toEqual([text, read]);
+});

@@ -1,0 +1,67 @@
+import { ANY_MARKER, MARKER_KINDS, type MarkerKind, readMarkerEntries } from './marker';
+import { unescapeMarkerName } from './marker-escapes';
+
+interface ITextToken {
+  type: 'text';
+  value: string;
+}
+
+interface ISlashCommandToken {
+  type: 'slashCommand';
+  /** With its slash. */
+  value: string;
+  name: string;
+}
+
+interface IMentionToken {
+  type: (typeof MARKER_KINDS)[MarkerKind]['type'];
+  /** The whole marker as it was written. */
+  value: string;
+  name: string;
+  id?: string;
+  /** Every entry as it was written: paths are still encoded. */
+  meta: Record<string, string | undefined>;
+}
+
+export type MarkerToken = ITextToken | ISlashCommandToken | IMentionToken;
+
+/** One CJK character. No blanks stand between such, so a "/" or an "@" may follow one directly. */
+export const CJK_PREFIX =
+  /[\u3000-\u303f\u3040-\u309f\u30a0-\u30ff\u3400-\u4dbf\u4e00-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef]/;
+
+const SLASH_COMMAND = new RegExp(String.raw`(?<=^|\s|${CJK_PREFIX.source})/([a-z0-9][a-z0-9-]*)(?=\s|$)`, 'g');
+
+/** Makes a token of every match and hands what lies between them on. */
+function tokenize(
+  text: string,
+  pattern: RegExp,
+  toToken: (match: RegExpMatchArray) => MarkerToken,
+  readRest: (rest: string) => MarkerToken[],
+): MarkerToken[] {
+  const tokens: MarkerToken[] = [];
+  let end = 0;
+  for (const match of text.matchAll(pattern)) {
+    tokens.push(...readRest(text.slice(end, match.index)), toToken(match));
+    end = match.index + match[0].length;
+  }
+  return [...tokens, ...readRest(text.slice(end))];
+}
+
+function toMentionToken([value, kind, name, entries]: RegExpMatchArray): IMentionToken {
+  const { type, idFrom } = MARKER_KINDS[kind as MarkerKind];
+  const meta = readMarkerEntries(entries);
+  const id = idFrom.map((key) => meta[key]).find((held) => held !== undefined);
+  return { type, value, name: unescapeMarkerName(name), id, meta };
+}
+
+const toSlashCommandToken = ([value, name]: RegExpMatchArray): ISlashCommandToken => ({
+  type: 'slashCommand',
+  value,
+  name,
+});
+
+const readText = (value: string): ITextToken[] => (value ? [{ type: 'text', value }] : []);
+
+/** Splits a text into its markers, its slash commands and the plain text between them. */
+export const parseInlineMarkers = (text: string): MarkerToken[] =>
+  tokenize(text, ANY_MARKER, toMentionToken, (rest) => tokenize(rest, SLASH_COMMAND, toSlashCommandToken, readText));
