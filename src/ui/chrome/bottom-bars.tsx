@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { useKeyboardLift } from '@/device/keyboard';
+
+import { frontPage, slotKey, useChromeStore } from './chrome-store';
+import { Presence } from './presence';
+
+/** The bottom bars of all pages, of which the front page's is shown, above the keyboard. */
+export function BottomBars({ order }: { order: readonly string[] }) {
+  const pages = useChromeStore((state) => state.pages);
+  const front = useChromeStore(frontPage);
+  const keyboard = useKeyboardLift();
+  const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -keyboard.get() }] }));
+  return (
+    <Animated.View style={[styles.layer, lifted]}>
+      {order.flatMap((id) =>
+        [...(pages.get(id)?.bottoms ?? [])].map(([slot, content]) => {
+          const key = slotKey(id, slot);
+          return (
+            <Presence
+              key={key}
+              shown={id === front && slot === pages.get(id)?.slot}
+              touchable
+              glass
+              fadeOut={false}
+              onLayout={({ nativeEvent }) => {
+                const { height } = nativeEvent.layout;
+                // A hidden bar is empty; its page keeps the room for its return.
+                if (height > 0) useChromeStore.getState().setSlotHeight(key, height);
+              }}
+            >
+              {content}
+            </Presence>
+          );
+        }),
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
+});

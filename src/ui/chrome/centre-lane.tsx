@@ -1,0 +1,39 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { radius } from '../theme';
+import { CHROME_CONTROL } from './constants';
+
+interface CentreLaneProps {
+  /** The width at which titles are cut. All rows share it, so that one title grows or shrinks into the next. */
+  centre: SharedValue<number>;
+  /** The width that the title may take, 0 until it is known. */
+  room: number;
+  onWidth: (width: number) => void;
+  children: ReactNode;
+}
+
+export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
+  const cut = useAnimatedStyle(() => ({ width: centre.get() }));
+  return (
+    <Animated.View style={[styles.cut, cut]}>
+      <View style={[styles.lane, room > 0 && { width: room, marginLeft: -room / 2 }]}>
+        <View
+          style={room > 0 && { maxWidth: room }}
+          onLayout={({ nativeEvent }) => {
+            const width = Math.round(nativeEvent.layout.width);
+            if (width > 0) onWidth(width);
+          }}
+        >
+          {children}
+        </View>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cut: { height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
+  lane: { position: 'absolute', left: '50%', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
+});

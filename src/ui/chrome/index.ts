@@ -1,0 +1,13 @@
+export * from './constants';
+export * from './chrome-store';
+export * from './flatten-stack';
+export { useChromePageId } from './page-context';
+export * from './chrome-page';
+export * from './chrome-top';
+export * from './chrome-bottom';
+export * from '../keyboard-height';
+export * from './chrome-insets';
+export * from './chrome-host';
+export * from './chrome-backdrop';
+export * from './progressive-blur';
+export * from './notch-mark';

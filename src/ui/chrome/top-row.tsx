@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type SharedValue, withSpring } from 'react-native-reanimated';
+
+import { ControlFrameContext, ControlSurfaceContext } from '../control-contexts';
+import { useLayoutClass } from '../layout';
+import { springs } from '../motion';
+import { spacing } from '../theme';
+import { CentreLane } from './centre-lane';
+import type { ChromeTopRecord } from './chrome-store';
+import { CHROME_CONTROL, CHROME_ROW } from './constants';
+import { Presence } from './presence';
+
+interface TopRowProps {
+  shown: boolean;
+  content: ChromeTopRecord;
+  top: number;
+  centre: SharedValue<number>;
+}
+
+const widthTo = (report: (width: number) => void) => (event: LayoutChangeEvent) =>
+  report(event.nativeEvent.layout.width);
+
+/** One page's top bar: controls on both sides and a title in the middle of the screen. */
+export function TopRow({ shown, content, top, centre }: TopRowProps) {
+  const [leftWidth, setLeftWidth] = useState(0);
+  const [rightWidth, setRightWidth] = useState(0);
+  const [room, setRoom] = useState(0);
+  const [titleWidth, setTitleWidth] = useState(0);
+
+  useEffect(() => {
+    // The first title of all has no other to grow from.
+    if (shown && titleWidth) centre.set(centre.get() ? withSpring(titleWidth, springs.size) : titleWidth);
+  }, [shown, titleWidth, centre]);
+
+  const padding = useLayoutClass() === 'regular' ? spacing.xl : spacing.lg;
+  // The same on both sides, so that the title stays centred however wide the controls are.
+  const inset = Math.max(leftWidth, rightWidth, CHROME_CONTROL) + padding + spacing.md;
+  return (
+    <Presence shown={shown} touchable glass style={StyleSheet.absoluteFill}>
+      <ControlSurfaceContext value="glass">
+        <ControlFrameContext value={CHROME_CONTROL}>
+          <View style={[styles.row, { top, paddingHorizontal: padding }]}>
+            <View style={styles.side} onLayout={widthTo(setLeftWidth)}>
+              {content.left}
+            </View>
+            <View style={styles.side} onLayout={widthTo(setRightWidth)}>
+              {content.right}
+            </View>
+            <View
+              style={[styles.middle, { left: inset, right: inset }]}
+              onLayout={widthTo((width) => setRoom(Math.round(width)))}
+            >
+              <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
+                {content.center}
+              </CentreLane>
+            </View>
+          </View>
+        </ControlFrameContext>
+      </ControlSurfaceContext>
+    </Presence>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: CHROME_ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  side: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, pointerEvents: 'box-none' },
+  middle: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+});

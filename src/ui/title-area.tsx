@@ -1,0 +1,77 @@
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { fontSize, spacing, useTheme } from './theme';
+
+export interface TitleProps {
+  title?: string;
+  /** An emoji before the title. */
+  icon?: string;
+  /** Stays whole where the title has to be cut. */
+  suffix?: string;
+  subtitle?: string;
+  onPress?: () => void;
+}
+
+interface TitleAreaProps extends TitleProps {
+  size: 'pill' | 'header';
+  style: StyleProp<ViewStyle>;
+}
+
+/** The title of a capsule or a header, with the room around it that can be pressed. */
+export function TitleArea({ onPress, style, ...lines }: TitleAreaProps) {
+  const content = lines.title ? <TitleLines {...lines} /> : null;
+  // A disabled button would be read out as one, so a title without an action is none at all.
+  if (!onPress || !content) return <View style={style}>{content}</View>;
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [style, { opacity: pressed ? 0.6 : 1 }]}>
+      {content}
+    </Pressable>
+  );
+}
+
+function TitleLines({ icon, title, suffix, subtitle, size }: Omit<TitleAreaProps, 'style'>) {
+  const { colors } = useTheme();
+  const text = size === 'pill' ? pill : header;
+  // Larger text would not fit the fixed height.
+  const fit = { maxFontSizeMultiplier: subtitle ? 1.2 : 1.6, numberOfLines: 1 };
+  return (
+    <>
+      <View style={styles.line}>
+        {icon ? (
+          <Text {...fit} style={text.title}>
+            {icon}
+          </Text>
+        ) : null}
+        <Text {...fit} style={[text.title, styles.title, { color: colors.text }]}>
+          {title}
+        </Text>
+        {suffix ? (
+          <Text {...fit} style={[text.title, styles.suffix, { color: colors.muted }]}>
+            {suffix}
+          </Text>
+        ) : null}
+      </View>
+      {subtitle ? (
+        <Text {...fit} style={[text.subtitle, { color: colors.muted }]}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </>
+  );
+}
+
+const pill = StyleSheet.create({
+  title: { fontSize: 14, lineHeight: 17 },
+  subtitle: { fontSize: 11, lineHeight: 13 },
+});
+
+const header = StyleSheet.create({
+  title: { fontSize: fontSize.title },
+  subtitle: { fontSize: fontSize.caption, marginTop: 1 },
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
+  title: { flexShrink: 1, fontWeight: '600' },
+  suffix: { flexShrink: 0 },
+});
