@@ -1,0 +1,26 @@
+import type { en } from './en';
+
+/** How the keys that depend on a count end in each language. */
+export interface IPluralSuffixes {
+  zh: '';
+  en: '_one' | '_other';
+  it: '_one' | '_many' | '_other';
+  fr: '_one' | '_many' | '_other';
+  de: '_one' | '_other';
+  ja: '_other';
+  ru: '_one' | '_few' | '_many' | '_other';
+  uk: '_one' | '_few' | '_many' | '_other';
+  tr: '_one' | '_other';
+  es: '_one' | '_many' | '_other';
+  ar: '_zero' | '_one' | '_two' | '_few' | '_many' | '_other';
+  he: '_one' | '_two' | '_other';
+}
+
+type Translated<Texts, Suffix extends string> = {
+  [
+    Key in keyof Texts as Key extends `${infer CountKey}_${'one' | 'other'}` ? `${CountKey}${Suffix}` : Key
+  ]: Texts[Key] extends string ? string : Translated<Texts[Key], Suffix>;
+};
+
+/** The texts of a language, under exactly the keys of the English pack. */
+export type ILanguagePack<Language extends keyof IPluralSuffixes> = Translated<typeof en, IPluralSuffixes[Language]>;

@@ -1,0 +1,40 @@
+import { LOCALES } from '@/core/locales';
+import { getDeviceLocale } from '@/device/locale';
+
+export type ILanguage = (typeof LOCALES)[number];
+
+/** In the order in which the settings offer them. */
+export const SUPPORTED_LANGUAGES = LOCALES;
+
+export const LANGUAGE_NAMES: Record<ILanguage, string> = {
+  zh: '简体中文',
+  en: 'English',
+  it: 'Italiano',
+  fr: 'Français',
+  de: 'Deutsch',
+  ja: '日本語',
+  ru: 'Русский',
+  uk: 'Українська',
+  tr: 'Türkçe',
+  es: 'Español (Latinoamérica)',
+  ar: 'العربية',
+  he: 'עברית',
+};
+
+export const RTL_LANGUAGES: readonly ILanguage[] = ['ar', 'he'];
+
+export const isSupportedLanguage = (code: string): code is ILanguage =>
+  (SUPPORTED_LANGUAGES as readonly string[]).includes(code);
+
+/** The language of the texts for a language or locale code. */
+export function languageFromCode(code?: string | null): ILanguage {
+  const [language] = (code ?? '').trim().toLowerCase().split(/[-_]/);
+  // Android still calls Hebrew by its former code.
+  if (language === 'iw') return 'he';
+  return isSupportedLanguage(language) ? language : 'en';
+}
+
+export const detectDeviceLanguage = () => languageFromCode(getDeviceLocale().languageCode);
+
+export const resolveLanguage = (preference: 'system' | ILanguage) =>
+  preference === 'system' ? detectDeviceLanguage() : preference;

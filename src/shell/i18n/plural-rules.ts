@@ -1,0 +1,48 @@
+interface ILocaleData {
+  locale: string;
+  data: { categories: { cardinal: string[] }; fn: (count: number) => string };
+}
+
+const rules = new Map<string, ILocaleData['data']>();
+
+/**
+ * As much of `Intl.PluralRules` as i18next asks for. The whole polyfill needs `Intl.Locale`, which an engine without
+ * plural rules lacks as well.
+ */
+class PluralRules {
+  static __addLocaleData({ locale, data }: ILocaleData) {
+    rules.set(locale, data);
+  }
+
+  private readonly data;
+
+  constructor(language: string) {
+    const data = rules.get(language);
+    if (!data) throw new RangeError(`No plural rules for ${language}`);
+    this.data = data;
+  }
+
+  select(count: number) {
+    return this.data.fn(count);
+  }
+
+  resolvedOptions() {
+    return { pluralCategories: this.data.categories.cardinal };
+  }
+}
+
+if (!Intl.PluralRules) {
+  Object.assign(Intl, { PluralRules });
+  require('@formatjs/intl-pluralrules/locale-data/zh');
+  require('@formatjs/intl-pluralrules/locale-data/en');
+  require('@formatjs/intl-pluralrules/locale-data/it');
+  require('@formatjs/intl-pluralrules/locale-data/fr');
+  require('@formatjs/intl-pluralrules/locale-data/de');
+  require('@formatjs/intl-pluralrules/locale-data/ja');
+  require('@formatjs/intl-pluralrules/locale-data/ru');
+  require('@formatjs/intl-pluralrules/locale-data/uk');
+  require('@formatjs/intl-pluralrules/locale-data/tr');
+  require('@formatjs/intl-pluralrules/locale-data/es');
+  require('@formatjs/intl-pluralrules/locale-data/ar');
+  require('@formatjs/intl-pluralrules/locale-data/he');
+}
