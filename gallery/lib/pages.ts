@@ -9,4 +9,5 @@ export const pages: [path: string, title: string][] = [
   ['motion', 'Motion'],
   ['chrome', 'Page chrome'],
   ['identity', 'Identity and headers'],
+  ['notices', 'Notices'],
 ];
