@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { NetworkFeedback } from './network-feedback';
+import { initI18n } from '../i18n/i18n';
 import { useNetworkStore } from '../network-store';
+
+const OFFLINE = 'Connection lost. Please check your network.';
 
 let mockPath = '/';
 jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
@@ -16,6 +19,8 @@ function layOut() {
     fireEvent(notice, 'layout', { nativeEvent: { layout: { y: 0, height: 40 } } });
 }
 
+beforeAll(initI18n);
+
 beforeEach(() => {
   jest.useFakeTimers();
   render(<NetworkFeedback />);
@@ -24,13 +29,13 @@ beforeEach(() => {
 test('a dismissed offline notice is back on the next page, and gone with the loss', () => {
   act(() => useNetworkStore.getState().setOffline(true));
   layOut();
-  expect(notices()).toEqual(['network.offline']);
+  expect(notices()).toEqual([OFFLINE]);
   fireEvent(screen.getByRole('alert'), 'accessibilityAction');
   wait(1000);
   expect(notices()).toEqual([]);
   mockPath = '/settings';
   screen.rerender(<NetworkFeedback />);
-  expect(notices()).toEqual(['network.offline']);
+  expect(notices()).toEqual([OFFLINE]);
   act(() => useNetworkStore.getState().setOffline(false));
   wait(1000);
   expect(notices()).toEqual([]);
