@@ -1,0 +1,24 @@
+import { en } from './en';
+import { packs } from './packs';
+
+type Texts = { readonly [key: string]: string | Texts };
+
+/** Every text with its key; the forms of a count key stand under one key. */
+function flatten(texts: Texts, path = ''): [key: string, text: string][] {
+  return Object.entries(texts).flatMap(([name, value]) =>
+    typeof value === 'string'
+      ? [[(path + name).replace(/_(zero|one|two|few|many|other)$/, ''), value]]
+      : flatten(value, `${path}${name}.`),
+  );
+}
+
+const placeholders = (text: string) => text.match(/{{\w+}}/g)?.sort() ?? [];
+const english = new Map(flatten(en));
+
+test.each(Object.entries(packs))('%s: every text takes the values that the English one takes', (_language, load) => {
+  const faults = flatten(load()).filter(([key, text]) => {
+    const expected = placeholders(english.get(key) ?? '');
+    return !text || placeholders(text).join() !== expected.join() || /[{}]/.test(text.replace(/{{\w+}}/g, ''));
+  });
+  expect(faults).toEqual([]);
+});

@@ -1,0 +1,47 @@
+import { apiClient } from '@/api/api-client';
+import { getDeviceLocale } from '@/device/locale';
+
+import { usePrefs } from '../prefs';
+import { HOSTED_SERVER_URL } from '../server-url';
+import { i18n, initI18n } from './i18n';
+import { languageFromCode } from './languages';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/locale');
+
+const setDevice = (languageCode: string, regionCode: string | null) =>
+  jest.mocked(getDeviceLocale).mockReturnValue({ languageCode, regionCode } as ReturnType<typeof getDeviceLocale>);
+
+const sentLanguage = () => apiClient.defaults.headers.common['x-lang'];
+
+test.each([
+  ['pt-BR', 'en'],
+  ['zh-Hant-TW', 'zh'],
+  [' HE ', 'he'],
+  ['iw_IL', 'he'],
+  ['in', 'en'],
+  [undefined, 'en'],
+])('the code %s gives %s', (code, language) => expect(languageFromCode(code)).toBe(language));
+
+test('texts and requests follow the device, then the preference', () => {
+  setDevice('de', 'AT');
+  initI18n();
+  expect(i18n.language).toBe('de');
+  expect(apiClient.defaults.headers.common).toMatchObject({ 'x-lang': 'de', 'x-region': 'AT' });
+
+  usePrefs.getState().setLanguage('fr');
+  expect([i18n.language, sentLanguage()]).toEqual(['fr', 'fr']);
+
+  setDevice('ja', null);
+  usePrefs.getState().setLanguage('system');
+  expect([i18n.language, sentLanguage()]).toEqual(['ja', 'ja']);
+});
+
+test('texts are there at once, with their values and counts', () => {
+  initI18n();
+  expect(i18n.t('chat.changes.records.createCount', { count: 1 })).toBe('Added 1 record');
+  expect(i18n.t('chat.changes.records.createCount', { count: 0 })).toBe('Added 0 records');
+  expect(i18n.t('space.baseCount', { count: 1 })).toBe('1 projects');
+  expect(i18n.t('tree.deleteConfirm', { name: '<Q&A>' })).toBe('Delete "<Q&A>"? It goes to the trash.');
+  expect(i18n.t('login.invalidServer')).toContain(HOSTED_SERVER_URL);
+});
