@@ -6,6 +6,7 @@ import {
   StyleSheet,
   Text,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -21,9 +22,19 @@ const variantsIn = (colors: ThemeColors) => ({
 });
 
 const sizes = {
-  md: { minHeight: 48, padding: spacing.lg, radius: radius.lg, fontSize: fontSize.bodyLg, icon: 20, hitSlop: 0 },
-  // A finger needs more than the small button shows.
-  sm: { minHeight: 36, padding: spacing.md, radius: radius.md, fontSize: fontSize.small, icon: 16, hitSlop: 4 },
+  md: {
+    frame: { minHeight: 48, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm, borderRadius: radius.lg },
+    fontSize: fontSize.bodyLg,
+    icon: 20,
+    hitSlop: 0,
+  },
+  sm: {
+    frame: { minHeight: 36, paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.md },
+    fontSize: fontSize.small,
+    icon: 16,
+    // A finger needs more than the small button shows.
+    hitSlop: 4,
+  },
 };
 
 interface ButtonProps {
@@ -56,7 +67,10 @@ export function Button({
   const look = variantsIn(colors)[variant];
   const measures = sizes[size];
   const inactive = disabled || loading;
-  const drawnIcon = typeof icon === 'string' ? <Icon name={icon} size={measures.icon} color={look.content} /> : icon;
+  // The frame keeps a long title from squeezing the icon.
+  const framedIcon = icon && (
+    <View>{typeof icon === 'string' ? <Icon name={icon} size={measures.icon} color={look.content} /> : icon}</View>
+  );
 
   return (
     <Pressable
@@ -68,10 +82,8 @@ export function Button({
       hitSlop={measures.hitSlop}
       style={({ pressed }) => [
         styles.frame,
+        measures.frame,
         {
-          minHeight: measures.minHeight,
-          paddingHorizontal: measures.padding,
-          borderRadius: measures.radius,
           borderColor: look.border,
           backgroundColor: look.fill,
           opacity: inactive ? 0.5 : pressed ? 0.8 : 1,
@@ -79,20 +91,20 @@ export function Button({
         style,
       ]}
     >
-      {loading ? (
-        <ActivityIndicator color={look.content} />
-      ) : (
-        <>
-          {!iconTrailing && drawnIcon}
-          <Text style={[styles.title, { color: look.content, fontSize: measures.fontSize }, textStyle]}>{title}</Text>
-          {iconTrailing && drawnIcon}
-        </>
-      )}
+      {/* Hidden rather than taken away, so that the button keeps its width. */}
+      <View style={[styles.content, loading && styles.hidden]}>
+        {!iconTrailing && framedIcon}
+        <Text style={[styles.title, { color: look.content, fontSize: measures.fontSize }, textStyle]}>{title}</Text>
+        {iconTrailing && framedIcon}
+      </View>
+      {loading && <ActivityIndicator color={look.content} style={StyleSheet.absoluteFill} />}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm, borderWidth: 1 },
+  frame: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
+  hidden: { opacity: 0 },
   title: { flexShrink: 1, textAlign: 'center', fontWeight: '600' },
 });

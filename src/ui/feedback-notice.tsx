@@ -37,7 +37,8 @@ export function FeedbackNotice({ message, icon, compact = false, tone = 'neutral
         style={[glassStyles.shape, styles.card, { paddingVertical: compact ? spacing.sm : spacing.md }]}
         fallbackStyle={{ backgroundColor: withAlpha(feedbackColors.background, isError ? 1 : 0.94) }}
       >
-        {icon}
+        {/* The frame keeps a long message from squeezing the icon. */}
+        {icon && <View>{icon}</View>}
         <Text style={[styles.message, { color: isError ? feedbackColors.danger : feedbackColors.text }]}>
           {message}
         </Text>

@@ -11,14 +11,17 @@ export interface SegmentOption<Value extends string = string> {
   icon?: IconName;
 }
 
-interface SegmentLabelProps {
-  option: SegmentOption;
+export interface SegmentLabelLook {
   iconSize: number;
   color: string;
   fontSize: number;
   lineHeight: number;
   fontWeight?: '400' | '600';
   maxFontScale?: number;
+}
+
+interface SegmentLabelProps extends SegmentLabelLook {
+  option: SegmentOption;
   onWidth?: (width: number) => void;
   onTextWidth?: (width: number) => void;
 }
@@ -37,7 +40,11 @@ export function SegmentLabel({
 }: SegmentLabelProps) {
   return (
     <View style={styles.row} onLayout={onWidth && ((event) => onWidth(event.nativeEvent.layout.width))}>
-      {option.icon && <Icon name={option.icon} size={iconSize} color={color} />}
+      {option.icon && (
+        <View>
+          <Icon name={option.icon} size={iconSize} color={color} />
+        </View>
+      )}
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={maxFontScale}

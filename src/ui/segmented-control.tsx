@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   type DerivedValue,
   interpolate,
@@ -11,11 +11,12 @@ import Animated, {
 import { playHaptic } from '@/device/haptics';
 
 import { springs } from './motion';
-import { useOnCard } from './on-card';
 import { Segment, TOUCH_MARGIN } from './segment';
-import { LABEL_GAP, SegmentLabel, type SegmentOption } from './segment-label';
+import { type SegmentSurface, useSegmentFill } from './segment-fill';
+import { LABEL_GAP, SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
+import { SegmentRuler } from './segment-ruler';
+import { useSegmentWidths } from './segment-widths';
 import { fontSize, radius, useTheme } from './theme';
-import { withAlpha } from './with-alpha';
 
 const sizes = {
   sm: { inset: 3, foldedPadding: 14, label: 16, height: 36, icon: 14, padding: 3 },
@@ -45,7 +46,7 @@ interface SegmentedControlProps<Value extends string> {
   shape?: keyof typeof shapes;
   labelSize?: number;
   boldSelectedOnly?: boolean;
-  surface?: 'solid' | 'translucent' | 'glass';
+  surface?: SegmentSurface;
   style?: StyleProp<ViewStyle>;
   /** Moves the thumb in place of the selection, in segments. */
   position?: DerivedValue<number>;
@@ -76,28 +77,20 @@ export function SegmentedControl<Value extends string>({
   onExpand,
 }: SegmentedControlProps<Value>) {
   const { colors } = useTheme();
-  const fill = useFill(surface);
-  const { inset, foldedPadding, label: defaultLabelSize, height, icon: iconSize, padding } = sizes[size];
-  const baseSize = labelSize ?? defaultLabelSize;
+  const fill = useSegmentFill(surface);
+  const measures = sizes[size];
+  const { inset } = measures;
+  const baseSize = labelSize ?? measures.label;
   const foldable = expandedWidth !== undefined;
   const folded = foldable && collapsed;
-  const selected = Math.max(
-    0,
-    options.findIndex((option) => option.value === value),
-  );
-
-  const [trackWidth, setTrackWidth] = useState(0);
-  const [textWidths, setTextWidth] = useWidths();
-  const [contentWidths, setContentWidth] = useWidths();
-  const [measuring, setMeasuring] = useState(0);
   const fitsContent = expandedWidth === 'content';
+  const found = options.findIndex((option) => option.value === value);
+  const selected = Math.max(0, found);
 
-  const paddedWidths = options.map(({ value: key }) => (contentWidths.get(key) ?? 0) + 2 * foldedPadding);
-  const foldedWidth = paddedWidths[selected];
-  const contentKnown = options.every(({ value: key }) => contentWidths.has(key));
-  const widthOfContent = contentKnown ? options.length * Math.max(...paddedWidths) + 2 * inset : 0;
-  const width = fitsContent ? widthOfContent : (expandedWidth ?? trackWidth);
-  const segmentWidth = Math.max(0, width - 2 * inset) / options.length;
+  const widths = useSegmentWidths(options, expandedWidth, measures);
+  const { width, segmentWidth } = widths;
+  const foldedWidth = widths.foldedWidths[selected];
+  const [measuring, setMeasuring] = useState(0);
 
   const unfolded = useSharedValue(0);
   const fold = collapse ?? unfolded;
@@ -114,11 +107,9 @@ export function SegmentedControl<Value extends string>({
   }));
 
   const onTrackLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (!foldable) setTrackWidth(nativeEvent.layout.width);
+    if (!foldable) widths.setTrackWidth(nativeEvent.layout.width);
     // Labels laid out while the control was out of sight have told no width.
-    if (options.some(({ value: key }) => !textWidths.has(key)) || (fitsContent && !contentKnown)) {
-      setMeasuring(measuring + 1);
-    }
+    if (!widths.complete) setMeasuring(measuring + 1);
   };
 
   const choose = (option: SegmentOption<Value>) => {
@@ -127,8 +118,14 @@ export function SegmentedControl<Value extends string>({
     onChange(option.value);
   };
 
-  // In a control of fixed height, large text must not outgrow it.
-  const label = { iconSize, lineHeight: baseSize + 4, maxFontScale: foldable ? 1.5 : undefined };
+  const label: SegmentLabelLook = {
+    iconSize: measures.icon,
+    color: colors.text,
+    fontSize: baseSize,
+    lineHeight: baseSize + 4,
+    // In a control of fixed height, large text must not outgrow it.
+    maxFontScale: foldable ? 1.5 : undefined,
+  };
 
   return (
     <Animated.View
@@ -138,24 +135,18 @@ export function SegmentedControl<Value extends string>({
       style={[
         styles.track,
         { padding: inset, borderRadius: shapes[shape].track, backgroundColor: fill.track },
-        foldable ? { height } : styles.filling,
+        foldable ? { height: measures.height } : styles.filling,
         trackStyle,
         style,
       ]}
     >
-      <View key={measuring} aria-hidden style={styles.ruler}>
-        {options.map((option) => (
-          <SegmentLabel
-            key={option.value}
-            {...label}
-            option={option}
-            color={colors.text}
-            fontSize={baseSize}
-            onTextWidth={(measured) => setTextWidth(option.value, measured)}
-            onWidth={fitsContent ? (measured) => setContentWidth(option.value, measured) : undefined}
-          />
-        ))}
-      </View>
+      <SegmentRuler
+        key={measuring}
+        options={options}
+        look={label}
+        onTextWidth={widths.setTextWidth}
+        onWidth={fitsContent ? widths.setContentWidth : undefined}
+      />
       <Animated.View
         style={[
           styles.thumb,
@@ -165,14 +156,14 @@ export function SegmentedControl<Value extends string>({
       />
       {options.map((option, index) => {
         const isSelected = index === selected;
-        const room = fitsContent ? 0 : segmentWidth - (option.icon ? iconSize + LABEL_GAP : 0);
+        const room = fitsContent ? 0 : segmentWidth - (option.icon ? measures.icon + LABEL_GAP : 0);
         return (
           <Segment
             key={option.value}
             index={index}
             selected={isSelected}
             disabled={folded}
-            paddingVertical={padding}
+            paddingVertical={measures.padding}
             places={foldable ? { fold, inset, segmentWidth, foldedWidth } : undefined}
             onPress={() => choose(option)}
           >
@@ -180,9 +171,11 @@ export function SegmentedControl<Value extends string>({
               {...label}
               option={option}
               color={isSelected ? colors.text : colors.muted}
-              fontSize={fitLabelSize(baseSize, textWidths.get(option.value), room)}
+              fontSize={fitLabelSize(baseSize, widths.textWidths.get(option.value), room)}
               fontWeight={boldSelectedOnly && !isSelected ? '400' : '600'}
-              onWidth={foldable && !fitsContent ? (measured) => setContentWidth(option.value, measured) : undefined}
+              onWidth={
+                foldable && !fitsContent ? (measured) => widths.setContentWidth(option.value, measured) : undefined
+              }
             />
           </Segment>
         );
@@ -199,49 +192,8 @@ export function SegmentedControl<Value extends string>({
   );
 }
 
-/** Laid-out widths by option. */
-function useWidths() {
-  const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
-  const setWidth = (option: string, width: number) => {
-    if (width <= 0) return;
-    setWidths((known) => (known.get(option) === width ? known : new Map(known).set(option, width)));
-  };
-  return [widths, setWidth] as const;
-}
-
-function useFill(surface: 'solid' | 'translucent' | 'glass') {
-  const { colors, isDark } = useTheme();
-  const onCard = useOnCard();
-  if (surface !== 'solid') {
-    return {
-      track: surface === 'glass' ? undefined : withAlpha(colors.text, 0.08),
-      thumb: { backgroundColor: withAlpha(colors.text, 0.14) },
-    };
-  }
-  if (isDark) {
-    return {
-      track: onCard ? colors.background : colors.surface,
-      thumb: { backgroundColor: onCard ? colors.surfaceRaised : colors.border },
-    };
-  }
-  return {
-    track: colors.border,
-    thumb: { backgroundColor: colors.background, boxShadow: '0 1px 4px rgba(0,0,0,0.14)' },
-  };
-}
-
 const styles = StyleSheet.create({
   track: { flexDirection: 'row', overflow: 'hidden' },
   filling: { flex: 1 },
   thumb: { position: 'absolute', pointerEvents: 'none' },
-  // Wide enough that nothing wraps.
-  ruler: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: 4000,
-    flexDirection: 'row',
-    opacity: 0,
-    pointerEvents: 'none',
-  },
 });

@@ -49,6 +49,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     borderWidth: StyleSheet.hairlineWidth,
     paddingHorizontal: spacing.md,
+    // A single line stands in the middle, although the text of a larger field begins at its top.
+    paddingVertical: 11,
+    textAlignVertical: 'top',
     fontSize: fontSize.bodyLg,
   },
 });

@@ -1,0 +1,1 @@
+export { ControlsPage as default } from '../pages/controls';
