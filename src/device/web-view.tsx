@@ -3,7 +3,7 @@ import { WebView as SystemWebView } from 'react-native-webview';
 interface IWebViewProps {
   url: string;
   userAgent?: string;
-  /** Hears the address each time that a page has come to rest; an address that can't be told is empty. */
+  /** Hears the address each time that a page has come to rest; another site may hide its own. */
   onSettled: (url: string) => void;
   onFailed: () => void;
 }

@@ -7,7 +7,7 @@ function addressOf(frame: HTMLIFrameElement): string {
     return frame.contentWindow!.location.href;
   } catch {
     // A page of another site keeps it to itself.
-    return '';
+    return 'about:blank';
   }
 }
 

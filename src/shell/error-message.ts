@@ -1,9 +1,13 @@
-const filledText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+/** A proxy in front of the server may answer with a web page, which says nothing to a person who reads its source. */
+const readableText = (value: unknown) =>
+  typeof value === 'string' && value && !/^\s*</.test(value) ? value : undefined;
 
 /** The HTTP status of a failed call; 0 when the server could not be reached. */
 export const getErrorStatus = (error: any): number | undefined => error?.response?.status ?? error?.status;
 
 /** The text to show for anything that went wrong. */
 export function getErrorMessage(error: any, fallback = 'Something went wrong'): string {
-  return filledText(error) ?? filledText(error?.response?.data?.message) ?? filledText(error?.message) ?? fallback;
+  return (
+    readableText(error) ?? readableText(error?.response?.data?.message) ?? readableText(error?.message) ?? fallback
+  );
 }

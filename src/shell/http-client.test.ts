@@ -29,7 +29,7 @@ test.each([
     [],
   ],
   ['a missing thing', answer(404, { message: 'Gone', code: 'not_found' }), 'Gone', 404, []],
-  ['a proxy in trouble', answer(502, '<html>'), '<html>', 502, [{ status: 502 }]],
+  ['a proxy in trouble', answer(502, '<html>'), 'Something went wrong', 502, [{ status: 502 }]],
   ['no network', { message: 'Network Error' }, 'Network Error', 0, []],
   ['a fault of our own', { message: 'Unexpected token' }, 'Unexpected token', 500, [{ status: 500 }]],
 ])('%s reaches the caller as one error, and each listener once', async (_, failure, message, status, heard) => {

@@ -1,6 +1,6 @@
 import { buildValues } from '@/device/app-info';
 
-const HOSTED_SERVER_URL = 'https://app.orvane.example';
+export const HOSTED_SERVER_URL = 'https://app.orvane.example';
 export const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
 
 /** Hosts that may be reached without encryption: an IP address, or a name of the local network. */

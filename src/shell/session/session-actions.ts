@@ -4,13 +4,13 @@ import { i18n } from '../i18n/i18n';
 import { usePrefs } from '../prefs';
 import { releaseDevice } from '../push-device';
 import { isHostedServer, isValidServerUrl, normalizeServerUrl } from '../server-url';
-import { track } from '../telemetry/track';
 import { signInWithBrowser } from './browser-sign-in';
 import { probeSession } from './probe-session';
 import { fetchMe, signOutRemote } from './session-calls';
 import { useSessionStore } from './session-store';
 import type { SignInProvider } from './sign-in-route';
 import { dropSession, rememberUser } from './signed-in-user';
+import { track } from '../telemetry/track';
 
 const session = () => useSessionStore.getState();
 

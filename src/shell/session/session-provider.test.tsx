@@ -6,6 +6,7 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { startStore } from '@/device/key-value-store';
 
 import { readDraft, writeDraft } from '../drafts';
+import { initI18n } from '../i18n/i18n';
 import { useNetworkStore } from '../network-store';
 import { usePrefs } from '../prefs';
 import { claimDevice, isDeviceClaimed } from '../push-device';
@@ -80,6 +81,8 @@ async function start(lastUser?: IUserMeVo) {
   await wait(0);
   if (lastUser) leaveTraces();
 }
+
+beforeAll(initI18n);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -212,7 +215,7 @@ describe('sign-out', () => {
 test('a server address that makes no sense changes nothing', async () => {
   me = named(ann);
   await start(ann);
-  await expect(sessionActions.changeServerUrl('no server')).rejects.toThrow('login.invalidServer');
+  await expect(sessionActions.changeServerUrl('no server')).rejects.toThrow('Enter a server address');
   await expect(sessionActions.changeServerUrl(`${ONE}//`)).resolves.toBe(ONE);
   expect(session()).toMatchObject({ status: 'signedIn', serverUrl: ONE });
 });

@@ -1,0 +1,1 @@
+export { LoginScreen as default } from '@/shell/sign-in/login-screen';

@@ -1,0 +1,1 @@
+export { WebLoginRoute as default } from '@/shell/sign-in/web-login-route';

@@ -1,0 +1,1 @@
+export { AuthCallbackRoute as default } from '@/shell/sign-in/auth-callback-route';
