@@ -1,1 +1,1 @@
-export { WelcomeScreen as default } from '@/shell/welcome-screen';
+export { HomeScreen as default } from '@/home/home-screen';

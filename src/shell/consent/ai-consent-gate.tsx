@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+
+import { showAlert } from '@/device/alert';
+
+import { getErrorMessage } from '../error-message';
+import { usePrefs } from '../prefs';
+import { useSession } from '../session/use-session';
+import { AiConsentSheet } from './ai-consent-sheet';
+import { useAiConsent } from './use-ai-consent';
+
+/** Keeps a signed-in user from the screens until this server has consent. */
+export function AiConsentGate() {
+  const { t } = useTranslation();
+  const { serverUrl, signOut } = useSession();
+  const { has, accept } = useAiConsent();
+  const hydrated = usePrefs((prefs) => prefs.hydrated);
+
+  const decline = () => signOut().catch((error) => showAlert(t('settings.signOutFailed'), getErrorMessage(error)));
+
+  if (!hydrated) return null;
+  return (
+    <AiConsentSheet
+      visible={!has(serverUrl)}
+      serverUrl={serverUrl}
+      dismissible={false}
+      declineTitle={t('consent.signOut')}
+      onAgree={() => accept(serverUrl)}
+      onDecline={decline}
+    />
+  );
+}

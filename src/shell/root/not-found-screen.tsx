@@ -1,0 +1,22 @@
+import { Link } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+
+import { Centered } from '@/ui/centered';
+import { Screen } from '@/ui/screen';
+import { fontSize, useTheme } from '@/ui/theme';
+
+export function NotFoundScreen() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Screen>
+      <Centered title={t('common.notFound')} />
+      <Link
+        href="/"
+        style={{ color: colors.link, fontSize: fontSize.body, textAlign: 'center', padding: 14, paddingBottom: 48 }}
+      >
+        {t('common.goHome')}
+      </Link>
+    </Screen>
+  );
+}

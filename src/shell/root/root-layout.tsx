@@ -1,0 +1,38 @@
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import * as SplashScreen from 'expo-splash-screen';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { KeyboardProvider } from '@/device/keyboard';
+
+import { initI18n } from '../i18n/i18n';
+import { NetworkStatus } from '../network/network-status';
+import { queryClient } from '../query-client';
+import { persistOptions } from '../query-persister';
+import { SessionProvider } from '../session/session-provider';
+import { AnalyticsBridge } from '../telemetry/analytics-bridge';
+import { AnalyticsProvider } from '../telemetry/analytics-provider';
+import { initCrashReports, wrapRoot } from '../telemetry/crash-reports';
+import { RootNavigator } from './root-navigator';
+
+initI18n();
+initCrashReports();
+void SplashScreen.preventAutoHideAsync();
+
+/** What every screen stands in. */
+export const RootLayout = wrapRoot(function RootLayout() {
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <KeyboardProvider>
+        <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+          <SessionProvider>
+            <AnalyticsProvider>
+              <AnalyticsBridge />
+              <RootNavigator />
+              <NetworkStatus />
+            </AnalyticsProvider>
+          </SessionProvider>
+        </PersistQueryClientProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+});
