@@ -1,0 +1,48 @@
+import { apiClient } from '../api-client';
+import { registerRoute } from '../route';
+import { urlBuilder } from '../url';
+import { chatParamsSchema } from './chat-params';
+import type { IChatMessageMetadata } from './message-metadata';
+import type { IUpdateMessageFeedbackRo } from './update-message-feedback';
+
+export const GET_CHAT_MESSAGES = '/base/{baseId}/chat/{chatId}/messages';
+
+export interface IStoredChatMessage {
+  id: string;
+  chatId: string;
+  role: 'user' | 'assistant';
+  parts: unknown[];
+  createdTime: string;
+  metadata?: IChatMessageMetadata;
+  feedback?: IUpdateMessageFeedbackRo | null;
+  createdBy: string;
+}
+
+export interface IChatMessagesPage {
+  /** The oldest first. */
+  messages: IStoredChatMessage[];
+  /** There are older ones. */
+  hasMore?: boolean;
+  /** Who wrote the messages, by user id. */
+  users?: Record<string, { name: string; avatar?: string | null }>;
+  /** User messages that wait for their turn. The newest page tells them. */
+  queued?: IStoredChatMessage[];
+}
+
+export interface IGetChatMessagesQuery {
+  limit?: number;
+  /** The id of the oldest message held: the page ends before it. */
+  before?: string;
+}
+
+export const getChatMessagesRoute = registerRoute({
+  method: 'get',
+  path: GET_CHAT_MESSAGES,
+  description: "Get a page of the chat's messages",
+  request: { params: chatParamsSchema },
+  responses: { 200: { description: 'The messages, the oldest first' } },
+  tags: ['chat'],
+});
+
+export const getChatMessages = async (baseId: string, chatId: string, query?: IGetChatMessagesQuery) =>
+  apiClient.get<IChatMessagesPage>(urlBuilder(GET_CHAT_MESSAGES, { baseId, chatId }), { params: query });
