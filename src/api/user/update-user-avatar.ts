@@ -1,0 +1,22 @@
+import { z } from 'zod';
+
+import { apiClient } from '../api-client';
+import { registerRoute } from '../route';
+
+export const UPDATE_USER_AVATAR = '/user/avatar';
+
+export const updateUserAvatarRoSchema = z.object({
+  file: z.custom<Blob>((part) => part instanceof Blob).meta({ type: 'string', format: 'binary' }),
+});
+
+export const UpdateUserAvatarRoute = registerRoute({
+  method: 'patch',
+  path: UPDATE_USER_AVATAR,
+  description: 'Update user avatar',
+  request: { body: { content: { 'multipart/form-data': { schema: updateUserAvatarRoSchema } } } },
+  responses: { 200: { description: 'Successfully update.' } },
+  tags: ['user'],
+});
+
+/** Takes a form that holds the image in its part "file". */
+export const updateUserAvatar = async (form: FormData) => apiClient.patch<void>(UPDATE_USER_AVATAR, form);
