@@ -39,7 +39,7 @@ export function GateCardPage() {
                 variant="ghost"
                 title="Skip"
                 onPress={() => setAnswers(undefined)}
-                style={{ alignSelf: 'flex-start' }}
+                style={{ alignSelf: 'flex-start', marginLeft: -spacing.md }}
               />
             }
           >
