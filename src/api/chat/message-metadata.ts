@@ -6,7 +6,7 @@ export interface IChatMessageMetadata {
   generation?: {
     status?: IChatGenerationDurableState;
     /** Set once nothing will be added to the reply any more. */
-    finalizedAt?: string;
+    finalizedAt?: string | number;
     /** Where in the stream a resumed reply goes on. */
     resumeAfterSeq?: number;
   };
