@@ -2,20 +2,35 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 
 import { publicSettingAnswers } from './admin/public-setting';
+import { aiConfigAnswers } from './ai/ai-config';
 import { mobileAnswers } from './auth/mobile';
 import { passwordAnswers } from './auth/password';
 import { rowCountAnswers } from './billing/row-count';
+import { providerPages } from './pages/provider-sign-in';
 import { signInPages } from './pages/sign-in';
 import { pinAnswers } from './pin/pins';
 import { takeProblems } from './problems';
+import { pushAnswers } from './push/devices';
 import { createRouter } from './router';
+import { avatarFiles, profileAnswers } from './user/profile';
 
-const answers = [...publicSettingAnswers, ...passwordAnswers, ...mobileAnswers, ...pinAnswers, ...rowCountAnswers];
+const answers = [
+  ...publicSettingAnswers,
+  ...aiConfigAnswers,
+  ...passwordAnswers,
+  ...mobileAnswers,
+  ...profileAnswers,
+  ...pushAnswers,
+  ...pinAnswers,
+  ...rowCountAnswers,
+];
 
 /** The whole server: the API, the pages that the client opens, and the browser client in `clientFolder`. */
 export const createApp = (clientFolder: string) =>
   new Hono()
     .get('/demo/problems', (context) => context.json(takeProblems()))
+    .route('/', avatarFiles)
+    .route('/', providerPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)
     .use(serveStatic({ root: clientFolder }))

@@ -13,6 +13,7 @@ type Input<Schema> = Schema extends ZodType ? z.input<Schema> : void;
 type SchemaOf<Part, MimeType extends string> = Part extends { content: Record<MimeType, { schema: infer Schema }> }
   ? Schema
   : undefined;
+type BodySchema<Part> = Part extends { content: { [mimeType: string]: { schema: infer Schema } } } ? Schema : undefined;
 type Request<Route> = Route extends { request: infer Parts } ? Parts : object;
 type Member<Parts, Key extends string> = Parts extends Record<Key, infer Value> ? Value : undefined;
 type Responses<Route extends IRouteRecord> = Route['responses'][keyof Route['responses']];
@@ -21,7 +22,7 @@ type Responses<Route extends IRouteRecord> = Route['responses'][keyof Route['res
 export interface ICall<Route extends IRouteRecord> {
   params: Output<Member<Request<Route>, 'params'>>;
   query: Output<Member<Request<Route>, 'query'>>;
-  body: Output<SchemaOf<Member<Request<Route>, 'body'>, 'application/json'>>;
+  body: Output<BodySchema<Member<Request<Route>, 'body'>>>;
   session: ISession;
   context: Context;
 }
@@ -76,6 +77,13 @@ function readQuery(context: Context) {
   return Object.fromEntries(lists.map(([key, values]) => [key, values.length > 1 ? values : values[0]]));
 }
 
+async function readBody(context: Context, body: NonNullable<IRouteRecord['request']>['body'], what: string) {
+  if (!body) return undefined;
+  const [[mimeType, { schema }]] = Object.entries(body.content);
+  const reading = mimeType === 'multipart/form-data' ? context.req.parseBody() : context.req.json();
+  return check(schema, await reading.catch(() => undefined), what);
+}
+
 function streamEvents(context: Context, events: AsyncIterable<unknown>, schema: ZodType, what: string) {
   return streamSSE(context, async (stream) => {
     for await (const event of events) {
@@ -91,13 +99,12 @@ async function handleCall({ route, handle, isPublic }: IAnswer, context: Context
   if (!session && !isPublic) throw new Refusal(HttpErrorCode.UNAUTHORIZED, 'Unauthorized');
 
   const { params, query, body } = route.request ?? {};
-  const bodySchema = schemaOf(body, 'application/json');
   const result = await handle({
     context,
     session,
     params: check(params, context.req.param(), `${what} got in its path`),
     query: check(query, readQuery(context), `${what} got in its query`),
-    body: check(bodySchema, bodySchema && (await context.req.json().catch(() => undefined)), `${what} got`),
+    body: await readBody(context, body, `${what} got`),
   });
   if (result instanceof Response) return result;
 

@@ -12,7 +12,7 @@ const createUser = (id: string, name: string, email: string, password: string): 
 
 export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
 
-const users = [
+export const users = [
   createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password),
   createUser('usrDemo000000000002', 'Jonas Lindqvist', 'jonas@orvane.example', 'orvane-demo-2'),
 ];

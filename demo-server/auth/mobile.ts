@@ -11,6 +11,7 @@ import {
 import { HttpErrorCode } from '@/core/http-error';
 
 import { createOneTimeCodes } from '../one-time-codes';
+import { redirectTarget } from '../pages/redirect-target';
 import { answer, answerPublicly, Refusal } from '../router';
 import { startSession } from '../sessions';
 import type { IUser } from '../users';
@@ -55,8 +56,6 @@ export const mobileAnswers = [
     const user = webSessionCodes.redeem(query.code);
     if (!user) throw invalidCode();
     startSession(context, user);
-    const { origin } = new URL(context.req.url);
-    const target = new URL(query.redirect ?? '/space', origin);
-    return context.redirect(target.origin === origin ? target.pathname + target.search : '/space');
+    return context.redirect(redirectTarget(context, 'redirect', '/space'));
   }),
 ];

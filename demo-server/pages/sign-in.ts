@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { html } from 'hono/html';
 
 import { MOBILE_AUTH_PAGE } from '@/api/auth/mobile';
@@ -8,15 +8,9 @@ import { Refusal } from '../router';
 import { findSession, startSession } from '../sessions';
 import { DEMO_LOGIN, findUser } from '../users';
 import { page } from './page';
+import { redirectTarget } from './redirect-target';
 
 const LOGIN_PAGE = '/auth/login';
-
-/** Where the login page leads to: a path of this server, and of no other. */
-function redirectTarget(context: Context): string {
-  const { origin } = new URL(context.req.url);
-  const target = new URL(context.req.query('redirect') ?? '/', origin);
-  return target.origin === origin ? target.pathname + target.search : '/';
-}
 
 const loginForm = (email: string, problem = '') =>
   page(
@@ -42,7 +36,7 @@ export const signInPages = new Hono()
     const user = findUser(email, password);
     if (!user) return context.html(loginForm(email, 'Email or password is incorrect'), 400);
     startSession(context, user);
-    return context.redirect(redirectTarget(context));
+    return context.redirect(redirectTarget(context, 'redirect'));
   })
 
   .get(MOBILE_AUTH_PAGE, (context) => {

@@ -19,4 +19,5 @@ export const UpdateUserAvatarRoute = registerRoute({
 });
 
 /** Takes a form that holds the image in its part "file". */
-export const updateUserAvatar = async (form: FormData) => apiClient.patch<void>(UPDATE_USER_AVATAR, form);
+export const updateUserAvatar = async (form: FormData) =>
+  apiClient.patch<void>(UPDATE_USER_AVATAR, form, { headers: { 'Content-Type': 'multipart/form-data' } });

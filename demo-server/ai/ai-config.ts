@@ -1,0 +1,16 @@
+import { GetAIConfigRoute } from '@/api/ai/get-ai-config';
+import { GetAIDisableActionsRoute } from '@/api/ai/get-ai-disable-actions';
+
+import { answer } from '../router';
+import { chatModel, gatewayModels, instanceProvider, spaceProvider } from './models';
+
+export const aiConfigAnswers = [
+  answer(GetAIConfigRoute, () => ({
+    enable: true,
+    llmProviders: [instanceProvider, spaceProvider],
+    chatModel: { ...chatModel, tierCreditRatio: { xl: 5, lg: 1, md: 1, sm: 0.05 } },
+    gatewayModels,
+  })),
+
+  answer(GetAIDisableActionsRoute, () => ({ disableActions: [] })),
+];

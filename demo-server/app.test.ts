@@ -1,0 +1,60 @@
+import { getPublicSetting } from '@/api/admin/get-public-setting';
+import { getAIConfig } from '@/api/ai/get-ai-config';
+import { getAIDisableActions } from '@/api/ai/get-ai-disable-actions';
+import { apiClient } from '@/api/api-client';
+import { signin } from '@/api/auth/signin';
+import { userMe } from '@/api/auth/user-me';
+import { clearPushPresence } from '@/api/push/clear-push-presence';
+import { PushPlatform, registerPushDevice } from '@/api/push/register-push-device';
+import { reportPushPresence } from '@/api/push/report-push-presence';
+import { unregisterPushDevice } from '@/api/push/unregister-push-device';
+import { updateUserAvatar } from '@/api/user/update-user-avatar';
+import { updateUserLang } from '@/api/user/update-user-lang';
+import { updateUserName } from '@/api/user/update-user-name';
+import { updateUserNotifyMeta } from '@/api/user/update-user-notify-meta';
+
+import { createApp } from './app';
+import { DEMO_LOGIN } from './users';
+
+const app = createApp('dist/web');
+
+beforeAll(async () => {
+  Object.assign(apiClient.defaults, {
+    baseURL: 'http://demo.example/api',
+    adapter: 'fetch',
+    env: { fetch: async (request: Request) => app.fetch(request) },
+  });
+  const { headers } = await signin(DEMO_LOGIN);
+  apiClient.defaults.headers.common.Cookie = String(headers['set-cookie']).split(';')[0];
+});
+
+test('what a user changes about themselves comes back with the current user', async () => {
+  const form = new FormData();
+  form.append('file', new File(['image'], 'me.png', { type: 'image/png' }));
+  await updateUserName({ name: 'Mira' });
+  await updateUserLang({ lang: 'ar' });
+  await updateUserAvatar(form);
+  await updateUserNotifyMeta({ pushGate: false });
+  await updateUserNotifyMeta({ email: true });
+
+  const { data: me } = await userMe();
+  expect(me).toMatchObject({ name: 'Mira', lang: 'ar', notifyMeta: { pushGate: false, email: true } });
+  const avatar = await app.request(me.avatar!);
+  expect([avatar.headers.get('Content-Type'), await avatar.text()]).toEqual(['image/png', 'image']);
+});
+
+test.each<[string, () => Promise<{ status: number }>, number]>([
+  ['public settings', getPublicSetting, 200],
+  ['AI configuration of a base', () => getAIConfig('bse1'), 200],
+  ['switched-off AI actions', () => getAIDisableActions('bse1'), 200],
+  [
+    'a new push device',
+    () => registerPushDevice({ platform: PushPlatform.Android, token: 't', deviceId: 'd1', locale: '' }),
+    201,
+  ],
+  ['presence without a chat', () => reportPushPresence({ deviceId: 'd1', chatId: undefined }), 200],
+  ['the end of a presence', () => clearPushPresence({ deviceId: 'd1' }), 200],
+  ['the release of a push device', () => unregisterPushDevice('d1'), 200],
+])('call and answer fit the contract: %s', async (_, call, status) => {
+  expect((await call()).status).toBe(status);
+});
