@@ -16,7 +16,12 @@ const WINDOW_ID_HEADER = 'X-Window-Id';
 const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[STORE_SLOT];
 
 export function createApiClient(): AxiosInstance {
-  const client = axios.create({ baseURL: '/api', paramsSerializer: { indexes: null } });
+  const client = axios.create({
+    baseURL: '/api',
+    paramsSerializer: { indexes: null },
+    // A path that begins with an id begins with "//" while the id is missing, and that would name another host.
+    allowAbsoluteUrls: false,
+  });
   client.interceptors.response.use(undefined, (error) => Promise.reject(toHttpError(error)));
   return client;
 }
