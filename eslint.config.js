@@ -83,6 +83,7 @@ module.exports = defineConfig([
   },
   {
     files: ['src/{core,api,chat-core}/**/*.ts'],
+    ignores: ['src/chat-core/**/use-*.ts'],
     rules: {
       'no-restricted-imports': [
         'error',
