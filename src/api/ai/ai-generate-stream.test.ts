@@ -1,0 +1,13 @@
+import { apiClient } from '../api-client';
+import { aiGenerateStream } from './ai-generate-stream';
+
+test.each([
+  ['https://one.example/api', 'https://one.example/api/bse1/ai/generate-stream'],
+  ['/api', '/api/bse1/ai/generate-stream'],
+])('with the API at %s it streams from %s', async (baseURL, url) => {
+  apiClient.defaults.baseURL = baseURL;
+  const fetch = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  await aiGenerateStream('bse1', { prompt: 'Hello' });
+  expect(fetch).toHaveBeenCalledWith(url, expect.objectContaining({ method: 'POST', body: '{"prompt":"Hello"}' }));
+  fetch.mockRestore();
+});
