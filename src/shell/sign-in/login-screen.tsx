@@ -81,6 +81,7 @@ export function LoginScreen() {
                 keyboardType="url"
                 autoCapitalize="none"
                 autoCorrect={false}
+                autoFocus
                 selectTextOnFocus
                 returnKeyType="go"
                 onSubmitEditing={() => attempt()}
@@ -156,5 +157,5 @@ const styles = StyleSheet.create({
   error: { fontSize: fontSize.small, textAlign: 'center' },
   footer: { alignItems: 'center', gap: spacing.xs, marginTop: spacing.xl },
   links: { flexDirection: 'row', gap: spacing.xl },
-  link: { fontSize: fontSize.caption, paddingVertical: spacing.md },
+  link: { fontSize: fontSize.caption, paddingVertical: 14 },
 });

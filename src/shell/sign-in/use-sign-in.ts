@@ -30,8 +30,9 @@ export function useSignIn(setting?: IPublicSettingVo) {
   const { runAfterClose, onClosed } = useAfterSheetClosed(() => setAsking(false));
 
   async function changeServer(): Promise<IPublicSettingVo | undefined> {
-    const target = isValidServerUrl(serverText) && normalizeServerUrl(serverText);
-    const found = target ? await findServer(target) : undefined;
+    const target = normalizeServerUrl(serverText);
+    // The change itself refuses an address that makes no sense.
+    const found = target && isValidServerUrl(serverText) ? await findServer(target) : undefined;
     await changeServerUrl(serverText);
     setEditing(false);
     return found;
@@ -63,11 +64,6 @@ export function useSignIn(setting?: IPublicSettingVo) {
     setAsking(true);
   }
 
-  function agree(asked: { provider?: SignInProvider; serverUrl: string }) {
-    accept(asked.serverUrl);
-    runAfterClose(() => start(asked.provider));
-  }
-
   function toggleEditing() {
     setEditing(!isEditing);
     setError(undefined);
@@ -81,7 +77,10 @@ export function useSignIn(setting?: IPublicSettingVo) {
     consent: waiting && {
       visible: isAsking,
       serverUrl: waiting.serverUrl,
-      onAgree: () => agree(waiting),
+      onAgree: () => {
+        accept(waiting.serverUrl);
+        runAfterClose(() => start(waiting.provider));
+      },
       onDecline: () => setAsking(false),
       onClosed,
     },
