@@ -1,0 +1,68 @@
+import { hasScheme, pathOfLink } from './file-link';
+import { basenameOf, extensionOf, mimeTypeOf } from './file-name';
+import { isRecord } from '../messages/json';
+
+/** A file that the user can open from a reply. */
+export interface PresentedFile {
+  name: string;
+  /** Where it lies in the sandbox. */
+  outputPath: string;
+  /** In upper case, without the point; may be empty. */
+  extension: string;
+  mimeType: string;
+  /** The call that presented it, or the media task that made it. */
+  toolCallId: string;
+  origin: 'present_files' | 'generate_image';
+  /** In pixels, of generated images. */
+  width?: number;
+  height?: number;
+}
+
+export const isPresentFilesTool = (toolName: string): boolean =>
+  toolName === 'PresentFiles' || toolName === 'mcp__orvane__present_files';
+
+/** Reads JSON texts; other values are taken as they are. */
+function parseText(value: unknown): unknown {
+  if (typeof value !== 'string') return value;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The list may come plain, under "output", as JSON text or in the envelope of the tool protocol. */
+function readEntries(output: unknown): unknown[] {
+  const content = isRecord(output) && 'content' in output ? output.content : output;
+  const first: unknown = Array.isArray(content) ? content[0] : undefined;
+  const isEnveloped = isRecord(first) && first.type === 'text' && typeof first.text === 'string';
+  const value = parseText(isEnveloped ? parseText(first.text) : content);
+  const entries = isRecord(value) ? value.output : value;
+  return Array.isArray(entries) ? entries : [];
+}
+
+export const extractPresentedFiles = (output: unknown, toolCallId: string): PresentedFile[] =>
+  readEntries(output).flatMap((entry) => {
+    const outputPath = isRecord(entry) && entry.outputPath;
+    if (typeof outputPath !== 'string' || !outputPath) return [];
+    return {
+      name: basenameOf(outputPath),
+      outputPath,
+      extension: extensionOf(outputPath),
+      mimeType: mimeTypeOf(outputPath),
+      toolCallId,
+      origin: 'present_files',
+    };
+  });
+
+/** The file that a relative link of the reply means, whatever directory it names. */
+export function presentedFileForLink(files: PresentedFile[], link: string): PresentedFile | undefined {
+  const text = link.trim();
+  const name = hasScheme(text) ? '' : basenameOf(pathOfLink(text)).toLowerCase();
+  return name ? files.find((file) => file.name.toLowerCase() === name) : undefined;
+}
+
+/** The latest record of each file, at the place where the file first came up. */
+export const dedupePresentedFiles = (files: PresentedFile[]): PresentedFile[] => [
+  ...new Map(files.map((file) => [file.outputPath, file])).values(),
+];

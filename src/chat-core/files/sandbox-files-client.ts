@@ -1,0 +1,103 @@
+import type { ISandboxFileGrant } from '@/api/chat/get-chat-sandbox-file-grant';
+import type { ISandboxStorageUsage } from '@/api/chat/get-chat-sandbox-storage-usage';
+
+/** A grant that ends sooner is renewed before it is used. */
+const MIN_GRANT_TIME_MS = 60_000;
+/** The file service no longer takes the grant. */
+const REFUSED = [401, 403, 409];
+
+/** What the file service said when it did not do as asked. */
+export class SandboxFileError extends Error {
+  constructor(
+    message: string,
+    readonly status: number,
+  ) {
+    super(message);
+    this.name = 'SandboxFileError';
+  }
+}
+
+export interface SandboxFileEntry {
+  name: string;
+  path: string;
+  /** "dir" for a directory. */
+  type: string;
+  /** In bytes. */
+  size: number;
+  /** In seconds since the epoch. */
+  modifiedTime: number;
+}
+
+export interface SandboxFileListing {
+  entries: SandboxFileEntry[];
+  truncated?: boolean;
+  totalCount?: number;
+}
+
+interface SandboxFileEndpoints {
+  fileGrant: () => Promise<ISandboxFileGrant>;
+  storageUsage: () => Promise<ISandboxStorageUsage>;
+}
+
+interface FileRequest {
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string;
+}
+
+export type SandboxFilesClient = ReturnType<typeof createSandboxFilesClient>;
+
+/** Reaches the files of a chat's sandbox directly at their own service, with short-lived grants of the server. */
+export function createSandboxFilesClient(endpoints: SandboxFileEndpoints) {
+  let granted: ISandboxFileGrant | undefined;
+  let pending: Promise<ISandboxFileGrant> | undefined;
+
+  async function getGrant(isRefused = false): Promise<ISandboxFileGrant> {
+    if (granted && !isRefused && granted.expiresAt - Date.now() > MIN_GRANT_TIME_MS) return granted;
+    pending ??= endpoints
+      .fileGrant()
+      .then((grant) => (granted = grant))
+      .finally(() => {
+        pending = undefined;
+      });
+    return pending;
+  }
+
+  async function send(query: string, init: FileRequest, isRefused?: boolean) {
+    const { baseUrl, token } = await getGrant(isRefused);
+    const headers = { ...init.headers, Authorization: `Bearer ${token}` };
+    return fetch(`${baseUrl}/v1/files${query}`, { ...init, headers });
+  }
+
+  /** Tries once more with a fresh grant when the service refuses the first one or can't be reached. */
+  async function request(query: string, init: FileRequest = {}) {
+    const first = await send(query, init).catch((error) => {
+      if (!granted) throw error;
+    });
+    const response = first && !REFUSED.includes(first.status) ? first : await send(query, init, true);
+    if (response.ok) return response;
+    throw new SandboxFileError(await response.text().catch(() => response.statusText), response.status);
+  }
+
+  /** The address holds the token, so that it opens without headers: use it at once and keep it nowhere. */
+  async function urlOf(file: string, query: (token: string) => Record<string, string>) {
+    const { baseUrl, token } = await getGrant();
+    return `${baseUrl}/v1/files/${file}?${new URLSearchParams(query(token))}`;
+  }
+
+  return {
+    contentUrl: (path: string, inline?: boolean) =>
+      urlOf('content', (token) => ({ path, token, ...(inline && { inline: '1' }) })),
+    thumbnailUrl: (path: string, size: number) => urlOf('thumbnail', (token) => ({ path, size: String(size), token })),
+    list: async (path?: string): Promise<SandboxFileListing> => {
+      const response = await request(path ? `?${new URLSearchParams({ path })}` : '');
+      return response.json();
+    },
+    remove: async (paths: string[]) => {
+      const headers = { 'Content-Type': 'application/json' };
+      await request('', { method: 'DELETE', headers, body: JSON.stringify({ paths }) });
+    },
+    storageUsage: () => endpoints.storageUsage(),
+    uploadsDir: async () => (await getGrant()).uploadsDir,
+  };
+}
