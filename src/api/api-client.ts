@@ -2,6 +2,7 @@ import axios, { type AxiosInstance } from 'axios';
 
 import { generateWindowId } from '@/core/id';
 
+import { readRefusal } from './read-refusal';
 import { toHttpError } from './to-http-error';
 
 /** Lets a host that serves many users give each piece of its work a client of its own. */
@@ -22,7 +23,10 @@ export function createApiClient(): AxiosInstance {
     // A path that begins with an id begins with "//" while the id is missing, and that would name another host.
     allowAbsoluteUrls: false,
   });
-  client.interceptors.response.use(undefined, (error) => Promise.reject(toHttpError(error)));
+  client.interceptors.response.use(undefined, async (error) => {
+    await readRefusal(error);
+    throw toHttpError(error);
+  });
   return client;
 }
 

@@ -1,0 +1,32 @@
+import { z } from 'zod';
+
+import { apiClient } from '../api-client';
+import { registerRoute } from '../route';
+import { urlBuilder } from '../url';
+
+export const DOWNLOAD_SKILL = '/skill/{id}/download';
+
+export const downloadSkillRoSchema = z.object({
+  baseId: z
+    .string()
+    .optional()
+    .meta({ description: 'A base that the caller can read and through which a skill of its space is reached' }),
+});
+export type IDownloadSkillRo = z.infer<typeof downloadSkillRoSchema>;
+
+export const DownloadSkillRoute = registerRoute({
+  method: 'get',
+  path: DOWNLOAD_SKILL,
+  description: 'Download a skill as a ZIP archive',
+  request: { params: z.object({ id: z.string() }), query: downloadSkillRoSchema },
+  responses: {
+    200: {
+      description: 'The archive',
+      content: { 'application/zip': { schema: z.string().meta({ format: 'binary' }) } },
+    },
+  },
+  tags: ['skill'],
+});
+
+export const downloadSkill = async (id: string, query?: IDownloadSkillRo) =>
+  apiClient.get<Blob>(urlBuilder(DOWNLOAD_SKILL, { id }), { params: query, responseType: 'blob' });
