@@ -1,14 +1,21 @@
 import { Link } from 'expo-router';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
+
+import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { pages } from './pages';
 
 export function PageList() {
+  const { colors } = useTheme();
   return (
-    <ScrollView contentContainerStyle={{ padding: 24, gap: 16 }}>
+    <ScrollView contentContainerStyle={{ padding: spacing.xl }}>
       {pages.map(([path, title]) => (
-        <Link key={path} href={`/${path}` as '/'}>
-          <Text>{title}</Text>
+        <Link
+          key={path}
+          href={`/${path}` as '/'}
+          style={{ paddingVertical: spacing.md, color: colors.text, fontSize: fontSize.body }}
+        >
+          {title}
         </Link>
       ))}
     </ScrollView>

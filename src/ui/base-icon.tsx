@@ -23,7 +23,7 @@ export function BaseIcon({
   return (
     <View style={{ width: containerSize, height: containerSize, alignItems: 'center', justifyContent: 'center' }}>
       {icon ? (
-        <Text allowFontScaling={false} style={{ fontSize: emojiSize, lineHeight: containerSize }}>
+        <Text allowFontScaling={false} style={{ color: colors.text, fontSize: emojiSize, lineHeight: containerSize }}>
           {icon}
         </Text>
       ) : (

@@ -38,7 +38,7 @@ function TitleLines({ icon, title, suffix, subtitle, size }: Omit<TitleAreaProps
     <>
       <View style={styles.line}>
         {icon ? (
-          <Text {...fit} style={text.title}>
+          <Text {...fit} style={[text.title, styles.whole, { color: colors.text }]}>
             {icon}
           </Text>
         ) : null}
@@ -46,7 +46,7 @@ function TitleLines({ icon, title, suffix, subtitle, size }: Omit<TitleAreaProps
           {title}
         </Text>
         {suffix ? (
-          <Text {...fit} style={[text.title, styles.suffix, { color: colors.muted }]}>
+          <Text {...fit} style={[text.title, styles.whole, { color: colors.muted }]}>
             {suffix}
           </Text>
         ) : null}
@@ -73,5 +73,5 @@ const header = StyleSheet.create({
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
   title: { flexShrink: 1, fontWeight: '600' },
-  suffix: { flexShrink: 0 },
+  whole: { flexShrink: 0 },
 });

@@ -7,13 +7,14 @@ import { frontPage, slotKey, useChromeStore } from './chrome-store';
 import { Presence } from './presence';
 
 /** The bottom bars of all pages, of which the front page's is shown, above the keyboard. */
-export function BottomBars({ order }: { order: readonly string[] }) {
+export function BottomBars() {
   const pages = useChromeStore((state) => state.pages);
+  const order = useChromeStore((state) => state.order);
   const front = useChromeStore(frontPage);
   const keyboard = useKeyboardLift();
   const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -keyboard.get() }] }));
   return (
-    <Animated.View style={[styles.layer, lifted]}>
+    <Animated.View pointerEvents="box-none" style={[styles.layer, lifted]}>
       {order.flatMap((id) =>
         [...(pages.get(id)?.bottoms ?? [])].map(([slot, content]) => {
           const key = slotKey(id, slot);
@@ -40,5 +41,5 @@ export function BottomBars({ order }: { order: readonly string[] }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
+  layer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 10 },
 });

@@ -1,4 +1,4 @@
-import { useNavigationState } from 'expo-router/react-navigation';
+import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import { BottomBars } from './bottom-bars';
@@ -8,24 +8,37 @@ import { TopBars } from './top-bars';
 
 const LEAVING_MAX_MS = 3000;
 
-/** Draws the bars that the screens declare. It stands once, above the stack of screens. */
-export function ChromeHost() {
-  const root = useNavigationState((state) => state);
-  const { order, focused } = flattenStack(root);
-  useEffect(() => useChromeStore.getState().setStack(order, focused), [order, focused]);
+/** Tells the store which screens are open. */
+function useStackSync() {
+  const navigation = useNavigationContainerRef();
+  useEffect(() => {
+    const sync = () => {
+      const { order, focused } = flattenStack(navigation.getRootState());
+      useChromeStore.getState().setStack(order, focused);
+    };
+    sync();
+    return navigation.addListener('state', sync);
+  }, [navigation]);
+}
 
-  // The end of a closing transition may never be told.
+/** The end of a closing transition may never be told. */
+function useLeavingGuard() {
   const leaving = useChromeStore((state) => state.leaving);
   useEffect(() => {
     if (!leaving) return;
     const timer = setTimeout(() => useChromeStore.getState().clearLeaving(leaving), LEAVING_MAX_MS);
     return () => clearTimeout(timer);
   }, [leaving]);
+}
 
+/** Draws the bars that the screens declare. It stands once, above the stack of screens. */
+export function ChromeHost() {
+  useStackSync();
+  useLeavingGuard();
   return (
     <>
-      <TopBars order={order} />
-      <BottomBars order={order} />
+      <TopBars />
+      <BottomBars />
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { FADE_IN_MS, FADE_OUT_MS } from '../motion';
@@ -49,15 +49,11 @@ export function Presence({
   return (
     <Animated.View
       aria-hidden={!shown}
+      pointerEvents={shown && touchable ? 'box-none' : 'none'}
       onLayout={onLayout}
-      style={[style, shown && touchable ? styles.touchable : styles.untouchable, fade]}
+      style={[style, fade]}
     >
       {slotMounted(shown, last.lingering) && children}
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({
-  touchable: { pointerEvents: 'box-none' },
-  untouchable: { pointerEvents: 'none' },
-});

@@ -26,7 +26,7 @@ export function SlidingSide({ side, hidden, progress, mode = 'slide', children }
       : { opacity: 1 - gone, display: gone < 0.999 ? 'flex' : 'none' };
   });
   return (
-    <Animated.View aria-hidden={hidden} style={[styles.side, hidden ? styles.untouchable : styles.touchable, motion]}>
+    <Animated.View aria-hidden={hidden} pointerEvents={hidden ? 'none' : 'box-none'} style={[styles.side, motion]}>
       {children}
     </Animated.View>
   );
@@ -34,6 +34,4 @@ export function SlidingSide({ side, hidden, progress, mode = 'slide', children }
 
 const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  touchable: { pointerEvents: 'box-none' },
-  untouchable: { pointerEvents: 'none' },
 });

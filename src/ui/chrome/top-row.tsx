@@ -44,9 +44,6 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
             <View style={styles.side} onLayout={widthTo(setLeftWidth)}>
               {content.left}
             </View>
-            <View style={styles.side} onLayout={widthTo(setRightWidth)}>
-              {content.right}
-            </View>
             <View
               style={[styles.middle, { left: inset, right: inset }]}
               onLayout={widthTo((width) => setRoom(Math.round(width)))}
@@ -54,6 +51,9 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
               <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
                 {content.center}
               </CentreLane>
+            </View>
+            <View style={styles.side} onLayout={widthTo(setRightWidth)}>
+              {content.right}
             </View>
           </View>
         </ControlFrameContext>

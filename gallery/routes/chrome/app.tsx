@@ -1,0 +1,1 @@
+export { ChromeAppPage as default } from '../../pages/chrome/app';

@@ -1,0 +1,1 @@
+export { ChromeChatPage as default } from '../../pages/chrome/chat';

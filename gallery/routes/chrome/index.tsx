@@ -1,0 +1,1 @@
+export { ChromeHomePage as default } from '../../pages/chrome/home';

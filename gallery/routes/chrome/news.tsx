@@ -1,0 +1,1 @@
+export { ChromeNewsPage as default } from '../../pages/chrome/news';

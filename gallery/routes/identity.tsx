@@ -1,0 +1,1 @@
+export { IdentityPage as default } from '../pages/identity';
