@@ -79,16 +79,18 @@ export function createSandboxFilesClient(endpoints: SandboxFileEndpoints) {
     throw new SandboxFileError(await response.text().catch(() => response.statusText), response.status);
   }
 
-  /** The address holds the token, so that it opens without headers: use it at once and keep it nowhere. */
-  async function urlOf(file: string, query: (token: string) => Record<string, string>) {
-    const { baseUrl, token } = await getGrant();
-    return `${baseUrl}/v1/files/${file}?${new URLSearchParams(query(token))}`;
-  }
-
   return {
-    contentUrl: (path: string, inline?: boolean) =>
-      urlOf('content', (token) => ({ path, token, ...(inline && { inline: '1' }) })),
-    thumbnailUrl: (path: string, size: number) => urlOf('thumbnail', (token) => ({ path, size: String(size), token })),
+    // An address that holds the token opens without headers, so it is used at once and kept nowhere.
+    contentUrl: async (path: string, inline?: boolean) => {
+      const { baseUrl, token } = await getGrant();
+      const query = new URLSearchParams({ path, token, ...(inline && { inline: '1' }) });
+      return `${baseUrl}/v1/files/content?${query}`;
+    },
+    thumbnailUrl: async (path: string, size: number) => {
+      const { baseUrl, token } = await getGrant();
+      const query = new URLSearchParams({ path, size: String(size), token });
+      return `${baseUrl}/v1/files/thumbnail?${query}`;
+    },
     list: async (path?: string): Promise<SandboxFileListing> => {
       const response = await request(path ? `?${new URLSearchParams({ path })}` : '');
       return response.json();
