@@ -20,3 +20,6 @@ export function getStringField(record: JsonRecord | null | undefined, key: strin
   const value = record?.[key] ?? record?.[second];
   return typeof value === 'string' ? value : undefined;
 }
+
+export const filledText = (value: unknown): string | undefined =>
+  typeof value === 'string' && value ? value : undefined;
