@@ -116,6 +116,7 @@ export * from './sandbox-tool/sandbox-tool';
 export * from './sandbox-tool/list-sandbox-tools';
 export * from './sandbox-tool/upsert-sandbox-tool';
 export * from './sandbox-tool/delete-sandbox-tool';
+export * from './routine/routine-run-status';
 export * from './push/register-push-device';
 export * from './push/unregister-push-device';
 export * from './push/report-push-presence';

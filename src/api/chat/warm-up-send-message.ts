@@ -19,7 +19,7 @@ export const warmupSendMessageRoute = registerRoute({
   method: 'post',
   path: WARMUP_SEND_MESSAGE,
   description: 'Prepare a chat for a message that is about to be sent',
-  request: { params: chatParamsSchema, body: jsonBody(warmupSendMessageRoSchema) },
+  request: { params: chatParamsSchema, body: jsonBody(warmupSendMessageRoSchema.optional()) },
   responses: { 200: { description: 'Whether the chat was warmed up' } },
   tags: ['chat'],
 });
