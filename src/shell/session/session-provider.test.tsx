@@ -212,6 +212,18 @@ describe('sign-out', () => {
   });
 });
 
+test('what the login screen reads stays, although two calls tell that the session has ended', async () => {
+  const stop = useSessionStore.subscribe(({ status }) => {
+    if (status !== 'signedOut') return;
+    stop();
+    void Promise.resolve().then(() => queryClient.setQueryData(['public-setting', ONE], {}));
+  });
+  me = { ...REFUSED, after: 100 };
+  await start(ann);
+  await wait(200);
+  expect(queryClient.getQueryData(['public-setting', ONE])).toEqual({});
+});
+
 test('a server address that makes no sense changes nothing', async () => {
   me = named(ann);
   await start(ann);

@@ -14,6 +14,9 @@ export function rememberUser(user: IUserMeVo) {
 
 /** Ends the session on this device. */
 export function dropSession() {
-  useSessionStore.getState().setUser(undefined);
+  const { status, setUser } = useSessionStore.getState();
+  // Several calls may bring the news. By the second one the login screen is up and has reads of its own.
+  if (status === 'signedOut') return;
+  setUser(undefined);
   forgetAccountData();
 }
