@@ -11,7 +11,7 @@ import { useSessionStore } from '../session/session-store';
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/auth-browser', () => ({}));
 jest.mock('@/device/web-view', () => ({ WebView: jest.fn(() => null) }));
-jest.mock('expo-router', () => ({ useRouter: () => ({ back: jest.fn() }) }));
+jest.mock('expo-router', () => ({ useRouter: jest.fn() }));
 
 const { WebView: webView } = jest.requireMock<{ WebView: jest.Mock }>('@/device/web-view');
 const browser = () => webView.mock.lastCall[0] as ComponentProps<typeof WebView>;
