@@ -48,9 +48,11 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
               style={[styles.middle, { left: inset, right: inset }]}
               onLayout={widthTo((width) => setRoom(Math.round(width)))}
             >
-              <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
-                {content.center}
-              </CentreLane>
+              {content.center && (
+                <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
+                  {content.center}
+                </CentreLane>
+              )}
             </View>
             <View style={styles.side} onLayout={widthTo(setRightWidth)}>
               {content.right}
