@@ -1,0 +1,27 @@
+export type Unsubscribe = () => void;
+
+/** What the engine needs to know about the host that shows a chat. */
+export interface ChatPlatform {
+  isVisible: () => boolean;
+  isOnline: () => boolean;
+  onVisibilityChange: (callback: (visible: boolean) => void) => Unsubscribe;
+  onOnlineChange: (callback: (online: boolean) => void) => Unsubscribe;
+  onFocus: (callback: () => void) => Unsubscribe;
+  /** Tells the host's other views of the chat that it changed. */
+  notifyPeers: (chatId: string) => void;
+  onPeersNotify: (chatId: string, callback: () => void) => Unsubscribe;
+}
+
+const unsubscribe: Unsubscribe = () => {};
+const subscribe = () => unsubscribe;
+
+/** For a host that is always there. */
+export const inertChatPlatform: ChatPlatform = {
+  isVisible: () => true,
+  isOnline: () => true,
+  onVisibilityChange: subscribe,
+  onOnlineChange: subscribe,
+  onFocus: subscribe,
+  notifyPeers: () => {},
+  onPeersNotify: subscribe,
+};
