@@ -1,0 +1,42 @@
+import { z } from 'zod';
+
+import { apiClient } from '../api-client';
+import { urlBuilder } from '../url';
+
+/**
+ * Takes two kinds of request: this one, answered in JSON, and that of a chat, whose `messages` are answered with the
+ * reply as an event stream.
+ */
+export const APP_CHAT = '/base/{baseId}/app/{appId}/chat';
+
+/** Goes on with a reply that is still running. */
+export const APP_CHAT_STREAM = '/base/{baseId}/app/{appId}/chat/stream';
+
+export const appChatAttachmentSchema = z.object({
+  url: z.string(),
+  name: z.string().optional(),
+  mimetype: z.string().optional(),
+  size: z.number().optional(),
+  token: z.string().optional(),
+  path: z.string().optional(),
+});
+export type IAppChatAttachment = z.infer<typeof appChatAttachmentSchema>;
+
+export const appChatRoSchema = z.object({
+  message: z.string(),
+  streaming: z.boolean().optional(),
+  attachments: z.array(appChatAttachmentSchema).optional(),
+  tables: z.array(z.string()).optional().meta({ description: 'Table ids' }),
+  model: z.string().optional(),
+});
+export type IAppChatRo = z.infer<typeof appChatRoSchema>;
+
+export const appChatVoSchema = z.object({
+  success: z.boolean(),
+  chatId: z.string().optional(),
+  previewUrl: z.string().optional(),
+});
+export type IAppChatVo = z.infer<typeof appChatVoSchema>;
+
+export const appChat = async (baseId: string, appId: string, body: IAppChatRo) =>
+  apiClient.post<IAppChatVo>(urlBuilder(APP_CHAT, { baseId, appId }), body);

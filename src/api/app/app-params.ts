@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const appParamsSchema = z.object({ baseId: z.string(), appId: z.string() });

@@ -1,0 +1,13 @@
+import { z } from 'zod';
+
+import { apiClient } from '../api-client';
+import { urlBuilder } from '../url';
+
+export const APP_CHAT_STEER = '/base/{baseId}/app/{appId}/chat/steer';
+
+export const appChatSteerRoSchema = z.object({ queuedMessageId: z.string() });
+export type IAppChatSteerRo = z.infer<typeof appChatSteerRoSchema>;
+
+/** Folds a message that waits in the send queue into the running reply; only `accepted: true` says that it did. */
+export const steerAppChat = async (baseId: string, appId: string, body: IAppChatSteerRo) =>
+  apiClient.post<{ accepted?: unknown }>(urlBuilder(APP_CHAT_STEER, { baseId, appId }), body);

@@ -1,0 +1,6 @@
+/** Names the skill of a connected app: "Google Sheets" gives "google-sheets". */
+export const connectedAppSkillSlug = (text: string): string =>
+  text
+    .toLowerCase()
+    .match(/[a-z\d]+/g)
+    ?.join('-') ?? '';
