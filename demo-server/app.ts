@@ -6,6 +6,10 @@ import { aiConfigAnswers } from './ai/ai-config';
 import { mobileAnswers } from './auth/mobile';
 import { passwordAnswers } from './auth/password';
 import { rowCountAnswers } from './billing/row-count';
+import { messageAnswers } from './chat/messages';
+import { paceSwitch } from './chat/pace';
+import { streamAnswers } from './chat/stream';
+import { faultSwitches, meetFaults } from './faults';
 import { providerPages } from './pages/provider-sign-in';
 import { signInPages } from './pages/sign-in';
 import { pinAnswers } from './pin/pins';
@@ -23,12 +27,17 @@ const answers = [
   ...pushAnswers,
   ...pinAnswers,
   ...rowCountAnswers,
+  ...messageAnswers,
+  ...streamAnswers,
 ];
 
 /** The whole server: the API, the pages that the client opens, and the browser client in `clientFolder`. */
 export const createApp = (clientFolder: string) =>
   new Hono()
     .get('/demo/problems', (context) => context.json(takeProblems()))
+    .route('/', faultSwitches)
+    .route('/', paceSwitch)
+    .use('/api/*', meetFaults)
     .route('/', avatarFiles)
     .route('/', providerPages)
     .route('/api', createRouter(answers))

@@ -133,7 +133,8 @@ export function createRouter(answers: IAnswer[]): Hono {
   router.onError((error, context) => {
     if (error instanceof Refusal) {
       const { message, code, data } = error;
-      return context.json({ message, code, data }, ErrorCodeToStatusMap[code] as 400);
+      const status = ErrorCodeToStatusMap[code] as 400;
+      return context.json({ message, code, status, data }, status);
     }
     reportProblem(`${context.req.method} ${context.req.path}: ${error.stack}`);
     return context.json({ message: 'Internal server error', code: HttpErrorCode.INTERNAL_SERVER_ERROR }, 500);

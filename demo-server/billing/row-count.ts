@@ -3,13 +3,17 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { GetRowCountDetailRoute } from '@/api/billing/get-row-count-detail';
 import { RefreshRowCountRoute } from '@/api/billing/refresh-row-count';
 
+import { bases as seededBases } from '../bases';
 import { answer } from '../router';
 
-const bases = [
-  { baseId: 'bseDemo000000000001', baseName: 'Customer onboarding', activeRowCount: 1840, trashRowCount: 12 },
-  { baseId: 'bseDemo000000000002', baseName: 'Lagerbestand Süd', activeRowCount: 620, trashRowCount: 0 },
-  { baseId: 'bseDemo000000000003', baseName: '採用パイプライン', activeRowCount: 75, trashRowCount: 3 },
-].map((base) => ({ ...base, isBaseInTrash: false, totalRowCount: base.activeRowCount + base.trashRowCount }));
+const bases = seededBases.map(({ id, name, activeRowCount, trashRowCount }) => ({
+  baseId: id,
+  baseName: name,
+  activeRowCount,
+  trashRowCount,
+  totalRowCount: activeRowCount + trashRowCount,
+  isBaseInTrash: false,
+}));
 
 const sum = (key: 'activeRowCount' | 'trashRowCount' | 'totalRowCount') =>
   bases.reduce((total, base) => total + base[key], 0);

@@ -1,0 +1,78 @@
+import type { Context } from 'hono';
+
+import { ChatType } from '@/api/chat/chat-type';
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { HttpErrorCode } from '@/core/http-error';
+import { generateChatId } from '@/core/id';
+
+import { bases } from '../bases';
+import { Refusal } from '../router';
+import type { ISession } from '../sessions';
+import type { Reply } from './reply';
+
+export interface IChat {
+  id: string;
+  baseId: string;
+  name: string;
+  type: ChatType;
+  resourceId?: string;
+  createdBy: string;
+  createdTime: string;
+  lastModifiedTime: string;
+  /** The oldest first. */
+  messages: IStoredChatMessage[];
+  /** User messages that wait for the end of the running reply. */
+  queue: IStoredChatMessage[];
+  isQueuePaused: boolean;
+  /** The newest reply, running or not. */
+  reply?: Reply;
+  /** By the id of the prompt: a prompt that is posted again is not answered twice. */
+  replies: Map<string, Reply>;
+}
+
+const chats = new Map<string, IChat>();
+
+/** The server's own record of a chat, for tests to compare with what a client shows. */
+export const getChat = (chatId: string) => chats.get(chatId);
+
+export const listChats = () => [...chats.values()];
+
+type NewChat = Pick<IChat, 'baseId' | 'createdBy'> & Partial<IChat>;
+
+export function addChat(chat: NewChat): IChat {
+  const createdTime = chat.createdTime ?? new Date().toISOString();
+  const added: IChat = {
+    id: generateChatId(),
+    name: 'New chat',
+    type: ChatType.SandboxAgent,
+    createdTime,
+    lastModifiedTime: createdTime,
+    messages: [],
+    queue: [],
+    isQueuePaused: false,
+    replies: new Map(),
+    ...chat,
+  };
+  chats.set(added.id, added);
+  return added;
+}
+
+export const removeChat = ({ id }: IChat) => chats.delete(id);
+
+export function findBase(baseId: string) {
+  const base = bases.find(({ id }) => id === baseId);
+  if (!base) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Base not found');
+  return base;
+}
+
+/** Chats are private, but everybody in the base works on its apps and sees its routines. */
+export const isSharedChat = ({ type }: IChat) => type === ChatType.AppGen || type === ChatType.Routine;
+
+/** The chat that a call names in its path, if the caller may see it. */
+export function findChat({ context, session }: { context: Context; session: ISession }): IChat {
+  const { baseId, chatId } = context.req.param();
+  const chat = chats.get(chatId);
+  const isVisible = chat?.baseId === baseId && (chat.createdBy === session.user.me.id || isSharedChat(chat));
+  if (!isVisible) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Chat not found');
+  return chat;
+}

@@ -1,0 +1,221 @@
+import {
+  readUIMessageStream,
+  uiMessageChunkSchema,
+  parseJsonEventStream,
+  type UIMessage,
+  type UIMessageChunk,
+} from 'ai';
+
+import { apiClient } from '@/api/api-client';
+import { signin } from '@/api/auth/signin';
+import { createNewChat } from '@/api/chat/create-chat';
+import { deleteQueuedChatMessage } from '@/api/chat/delete-queued-chat-message';
+import { getChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
+import { getChatMessages } from '@/api/chat/get-chat-messages';
+import { resumeChatQueue } from '@/api/chat/resume-chat-queue';
+import { stopChatStream } from '@/api/chat/stop-chat-stream';
+import { updateToolOutput } from '@/api/chat/update-tool-output';
+import { getRandomString } from '@/core/random';
+
+import { createApp } from '../app';
+import { bases } from '../bases';
+import { addFault, clearFaults } from '../faults';
+import { takeProblems } from '../problems';
+import { DEMO_LOGIN } from '../users';
+import { getChat } from './chats';
+import { setPace } from './pace';
+
+const app = createApp('dist/web');
+const baseId = bases[0].id;
+let cookie = '';
+let chatId = '';
+
+beforeAll(async () => {
+  Object.assign(apiClient.defaults, {
+    baseURL: 'http://demo.example/api',
+    adapter: 'fetch',
+    env: { fetch: async (request: Request) => app.fetch(request) },
+  });
+  const { headers } = await signin(DEMO_LOGIN);
+  cookie = String(headers['set-cookie']).split(';')[0];
+  apiClient.defaults.headers.common.Cookie = cookie;
+});
+
+beforeEach(async () => {
+  setPace(1);
+  clearFaults();
+  ({ chatId } = (await createNewChat(baseId)).data);
+});
+
+afterEach(() => expect(takeProblems()).toEqual([]));
+
+const request = (path: string, init?: RequestInit) =>
+  app.fetch(
+    new Request(`http://demo.example/api/base/${baseId}/chat/${chatId}${path}`, { ...init, headers: { cookie } }),
+  );
+
+const userMessage = (text: string) => ({ id: getRandomString(8), role: 'user', parts: [{ type: 'text', text }] });
+
+const send = (message: object, extra?: object) =>
+  request('', { method: 'POST', body: JSON.stringify({ trigger: 'submit-message', messages: [message], ...extra }) });
+
+/** Reads events until the stream ends or breaks, or until there are enough. */
+async function read({ body }: Response, count = Infinity): Promise<UIMessageChunk[]> {
+  const reader = parseJsonEventStream({ stream: body!, schema: uiMessageChunkSchema }).getReader();
+  const events: UIMessageChunk[] = [];
+  while (events.length < count) {
+    const { done, value } = await reader.read().catch(() => ({ done: true, value: undefined }));
+    if (done || !value) return events;
+    if (!value.success) throw value.error;
+    events.push(value.value);
+  }
+  await reader.cancel();
+  return events;
+}
+
+/** What a client makes of the events, going on in the copy that it holds. */
+async function play(events: UIMessageChunk[], held?: UIMessage) {
+  const stream = new ReadableStream<UIMessageChunk>({
+    start(controller) {
+      events.forEach((event) => controller.enqueue(event));
+      controller.close();
+    },
+  });
+  let message = held;
+  for await (const copy of readUIMessageStream({ stream, message: held, terminateOnError: true })) message = copy;
+  return message!;
+}
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const plain = (parts: unknown) => JSON.parse(JSON.stringify(parts)) as unknown;
+
+async function settle() {
+  while (getChat(chatId)!.reply?.isOver === false) await pause(2);
+  return getChat(chatId)!.messages;
+}
+
+const firstText = (parts: unknown[]) =>
+  (parts as { type: string; text: string }[]).find(({ type }) => type === 'text')?.text;
+
+test.each(['Say hello', 'Use your tools', '3 paragraphs'])('what streams is what is stored: %s', async (prompt) => {
+  const message = await play(await read(await send(userMessage(prompt))));
+  const [, reply] = getChat(chatId)!.messages;
+  expect(plain(message.parts)).toEqual(plain(reply.parts));
+  expect(message).toMatchObject({ id: reply.id, metadata: { generation: { status: 'succeeded' } } });
+});
+
+test('a reply goes on without its reader, and is taken up again behind the stored parts or from its start', async () => {
+  await read(await send(userMessage('Use your tools')), 45);
+  const { data } = await getChatMessages(baseId, chatId);
+  const held = structuredClone(data.messages[1]);
+  const afterSeq = held.metadata!.generation!.resumeAfterSeq!;
+  expect(held.parts.length).toBeGreaterThan(1);
+
+  const [rest, whole] = await Promise.all([
+    request(`/stream?afterSeq=${afterSeq}&messageId=${held.id}`).then(read),
+    request('/stream').then(read),
+  ]);
+  const [, stored] = await settle();
+  expect(rest[0]).toMatchObject({ type: 'data-stream-binding', data: { messageId: held.id, afterSeq } });
+  expect(plain((await play(rest, held as UIMessage)).parts)).toEqual(plain(stored.parts));
+  expect(plain((await play(whole)).parts)).toEqual(plain(stored.parts));
+  expect((await request('/stream')).status).toBe(204);
+});
+
+test('a prompt that is posted again is answered once', async () => {
+  const message = userMessage('Say hello');
+  const [first, again] = [await send(message), await send(message)];
+  expect((await read(first)).slice(1)).toEqual((await read(again)).slice(1));
+  expect(getChat(chatId)!.messages).toHaveLength(2);
+});
+
+test('a stopped reply keeps its words and its queue waits until it is resumed', async () => {
+  const reply = await send(userMessage('Write something long'));
+  const [next, dropped] = [userMessage('Next'), userMessage('Not this')];
+  const [ack] = await read(await send(next), 1);
+  expect(ack).toMatchObject({ type: 'data-queue-ack', data: { messageId: next.id, position: 1, paused: false } });
+  await send(dropped);
+  await deleteQueuedChatMessage(baseId, chatId, dropped.id);
+
+  await read(reply, 20);
+  await stopChatStream(baseId, chatId);
+  const [, stopped] = getChat(chatId)!.messages;
+  expect(stopped.metadata?.generation).toMatchObject({ status: 'succeeded', finalizedAt: expect.any(String) });
+  expect(firstText(stopped.parts)).toMatch(/^\*\*1\.\*\* The import/);
+  const { data: status } = await getChatGenerationStatus(baseId, chatId);
+  expect(status).toMatchObject({ generationState: 'succeeded', queue: { queuedCount: 1, paused: true } });
+
+  await resumeChatQueue(baseId, chatId);
+  expect((await settle()).map(({ role, metadata }) => [role, metadata?.delivery])).toEqual(
+    ['user', 'assistant', 'user', 'assistant'].map((role) => [role, undefined]),
+  );
+});
+
+test('a steering message enters the running reply', async () => {
+  const reply = await send(userMessage('Use your tools'));
+  const steering = userMessage('Only the open ones');
+  expect(await read(await send(steering, { sendMode: 'steer' }))).toEqual([
+    { type: 'data-steer-ack', data: { steered: true } },
+  ]);
+  const { parts } = await play(await read(reply));
+  const [, steered, stored] = await settle();
+  expect(parts).toContainEqual({
+    type: 'data-conversation-input',
+    data: { mode: 'steer', text: 'Only the open ones' },
+  });
+  expect(plain(parts)).toEqual(plain(stored.parts));
+  expect(steered).toMatchObject({ id: steering.id, parts: [{ type: 'text' }, { type: 'data-steered' }] });
+});
+
+test('the agent waits for the answer to its question and goes on with it', async () => {
+  const reply = read(await send(userMessage('Ask me a question')));
+  while (!getChat(chatId)!.reply!.isWaitingOnUser) await pause(2);
+  const call = getChat(chatId)!.messages[1].parts.at(-1) as any;
+  const answers = { 'In which languages?': 'Deutsch' };
+  const { gateId } = call.callProviderMetadata.pi;
+  const body = { toolCallId: call.toolCallId, gateId, updatedInput: { questions: call.input.questions, answers } };
+  await updateToolOutput(baseId, chatId, body);
+  await expect(updateToolOutput(baseId, chatId, body)).rejects.toMatchObject({ status: 409 });
+
+  const { parts } = await play(await reply);
+  expect(parts).toContainEqual(expect.objectContaining({ state: 'output-available', output: { answers } }));
+  expect(plain(parts)).toEqual(plain(getChat(chatId)!.messages[1].parts));
+});
+
+test('refusals and failures say what went wrong', async () => {
+  const refused = await send(userMessage('I have no credits'));
+  expect([refused.status, await refused.json()]).toEqual([
+    402,
+    expect.objectContaining({ code: 'credit_limit_exceeded', status: 402 }),
+  ]);
+  expect(getChat(chatId)!.messages).toEqual([]);
+
+  const events = await read(await send(userMessage('Make an error')));
+  expect(events.at(-1)).toEqual({ type: 'error', errorText: expect.stringContaining('"sandbox_capacity_full"') });
+  expect(getChat(chatId)!.messages[1].metadata?.generation?.status).toBe('failed');
+});
+
+test('a fault meets one call: the reply itself is whole', async () => {
+  addFault({ path: chatId, afterEvents: 5 });
+  const dropped = await read(await send(userMessage('Say hello')));
+  expect(dropped).toHaveLength(5);
+
+  addFault({ path: '/stream', afterEvents: 3, ending: 'silence' });
+  const silent = (await request('/stream')).body!.getReader();
+  const { value } = await silent.read();
+  const [, streamInstanceId] = /"streamInstanceId":"(\w+)"/.exec(new TextDecoder().decode(value))!;
+  const { data: attached } = await getChatGenerationStatus(baseId, chatId, streamInstanceId);
+  expect(attached).toMatchObject({ generationState: 'running', transportState: 'attached' });
+  await silent.read();
+  await silent.read();
+  const silence = silent.read();
+  await expect(Promise.race([silence, pause(20)])).resolves.toBeUndefined();
+  const { data } = await getChatGenerationStatus(baseId, chatId, streamInstanceId);
+  expect(data).toMatchObject({ generationState: 'running', transportState: 'attachable' });
+
+  addFault({ path: '/generation/status', status: 503, delayMs: 5 });
+  await expect(getChatGenerationStatus(baseId, chatId)).rejects.toMatchObject({ status: 503 });
+  const { parts } = await play(await read(await request('/stream')));
+  expect(plain(parts)).toEqual(plain((await settle())[1].parts));
+});

@@ -1,0 +1,143 @@
+import type { UIMessageChunk } from 'ai';
+
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { getLastTextContent } from '@/api/chat/last-text-content';
+import { QUEUE_ACK_DATA_TYPE } from '@/api/chat/queue-ack';
+import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
+import { HttpErrorCode } from '@/core/http-error';
+
+import { Refusal } from '../router';
+import type { IChat } from './chats';
+import { Reply } from './reply';
+import { chooseScript } from './scripts';
+
+const AGENT_ID = 'aiRobot';
+
+type Events = ReadableStream<UIMessageChunk>;
+type Part = { type: string; text?: string };
+
+interface IPost {
+  message: { id: string; parts: object[] };
+  userId: string;
+  isSteering: boolean;
+  isRegeneration: boolean;
+}
+
+const isRunning = ({ reply }: IChat) => reply !== undefined && !reply.isOver;
+
+const textOf = ({ parts }: Pick<IStoredChatMessage, 'parts'>) => getLastTextContent(parts as Part[]);
+
+const answerWith = (type: `data-${string}`, data: object): Events =>
+  new ReadableStream<UIMessageChunk>({
+    start(events) {
+      events.enqueue({ type, data });
+      events.close();
+    },
+  });
+
+function announceQueue({ queue, isQueuePaused, reply }: IChat, steering?: string[]) {
+  const data = { queuedCount: queue.length, paused: isQueuePaused, steering };
+  reply?.stream.announce({ type: 'data-queue-changed', data, transient: true });
+}
+
+function startReply(chat: IChat, prompt: IStoredChatMessage) {
+  const reply = new Reply(chat.id, AGENT_ID);
+  chat.reply = reply;
+  chat.replies.set(prompt.id, reply);
+  chat.messages.push(reply.message);
+  chat.lastModifiedTime = reply.message.createdTime;
+  const text = textOf(prompt);
+  void reply.run(chooseScript(text), text).then(() => {
+    chat.lastModifiedTime = new Date().toISOString();
+    sendNext(chat);
+  });
+  return reply;
+}
+
+/** Answers the next waiting message, unless something keeps it waiting. */
+function sendNext(chat: IChat) {
+  if (chat.isQueuePaused || isRunning(chat)) return;
+  const prompt = chat.queue.shift();
+  if (!prompt) return;
+  delete prompt.metadata;
+  chat.messages.push(prompt);
+  startReply(chat, prompt);
+  announceQueue(chat);
+}
+
+function acknowledge(chat: IChat, messageId: string) {
+  const position = chat.queue.findIndex(({ id }) => id === messageId) + 1;
+  return answerWith(QUEUE_ACK_DATA_TYPE, { queued: true, messageId, position, paused: chat.isQueuePaused });
+}
+
+function enqueue(chat: IChat, message: IStoredChatMessage) {
+  if (chat.queue.length >= MAX_SEND_QUEUE_SIZE) {
+    const localization = { i18nKey: 'httpErrors.chat.sendQueueLimit', context: { max: MAX_SEND_QUEUE_SIZE } };
+    throw new Refusal(HttpErrorCode.TOO_MANY_REQUESTS, 'Too many messages are waiting', { localization });
+  }
+  chat.queue.push({ ...message, metadata: { delivery: { state: 'queued', queuedAt: message.createdTime } } });
+  announceQueue(chat);
+  return acknowledge(chat, message.id);
+}
+
+/** The message stands before the reply that took it in, so that the running reply stays the last message. */
+function steer(chat: IChat, message: IStoredChatMessage) {
+  const text = textOf(message);
+  const parts = [...message.parts, { type: 'data-steered', data: {} }];
+  chat.queue = chat.queue.filter(({ id }) => id !== message.id);
+  chat.messages.splice(-1, 0, { ...message, parts });
+  announceQueue(chat, [text]);
+  chat.reply?.steer(text);
+  return answerWith('data-steer-ack', { steered: true });
+}
+
+function regenerate(chat: IChat, messageId: string) {
+  const index = chat.messages.findIndex(({ id }) => id === messageId);
+  if (index < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
+  if (isRunning(chat)) return chat.reply!.stream.read();
+  chat.messages.length = index + 1;
+  return startReply(chat, chat.messages[index]).stream.read();
+}
+
+/** Takes a message in and gives the events that answer the post. A message that comes again is not taken twice. */
+export function post(chat: IChat, { message: { id, parts }, userId, isSteering, isRegeneration }: IPost): Events {
+  if (isRegeneration) return regenerate(chat, id);
+  const earlier = chat.replies.get(id);
+  if (earlier) return earlier.stream.read();
+  if (chat.messages.some((message) => message.id === id)) return answerWith('data-steer-ack', { steered: true });
+
+  const queued = chat.queue.some((message) => message.id === id);
+  const message = { id, chatId: chat.id, role: 'user' as const, parts, createdTime: new Date().toISOString() };
+  const stored: IStoredChatMessage = { ...message, createdBy: userId };
+  if (isRunning(chat)) {
+    if (isSteering) return steer(chat, stored);
+    return queued ? acknowledge(chat, id) : enqueue(chat, stored);
+  }
+  if (/\bno credits?\b/i.test(textOf(stored))) {
+    throw new Refusal(HttpErrorCode.CREDIT_LIMIT_EXCEEDED, 'The credits of this space are used up');
+  }
+  chat.queue = chat.queue.filter((waiting) => waiting.id !== id);
+  chat.isQueuePaused = false;
+  chat.messages.push(stored);
+  return startReply(chat, stored).stream.read();
+}
+
+export function stop(chat: IChat) {
+  if (!isRunning(chat)) return;
+  chat.isQueuePaused = true;
+  announceQueue(chat);
+  chat.reply!.stop();
+}
+
+export function removeQueued(chat: IChat, messageId: string) {
+  const left = chat.queue.filter(({ id }) => id !== messageId);
+  if (left.length === chat.queue.length) throw new Refusal(HttpErrorCode.NOT_FOUND, 'The message waits no more');
+  chat.queue = left;
+  announceQueue(chat);
+}
+
+export function resumeQueue(chat: IChat) {
+  chat.isQueuePaused = false;
+  announceQueue(chat);
+  sendNext(chat);
+}

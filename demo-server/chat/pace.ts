@@ -1,0 +1,18 @@
+import { Hono } from 'hono';
+import { setTimeout as wait } from 'node:timers/promises';
+
+
+/** How long the agent takes for one event of its stream, in milliseconds. */
+let eventMs = 15;
+
+export const setPace = (milliseconds: number) => {
+  eventMs = milliseconds;
+};
+
+export const takeTime = (signal: AbortSignal) => wait(eventMs, undefined, { signal });
+
+/** The same for tests that run in the browser: the body is the number. */
+export const paceSwitch = new Hono().put('/demo/pace', async (context) => {
+  setPace(await context.req.json<number>());
+  return context.body(null, 204);
+});

@@ -1,0 +1,233 @@
+import type { UIMessageChunk } from 'ai';
+
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
+import { generateChatMessageId } from '@/core/id';
+import { getRandomString } from '@/core/random';
+
+import { takeTime } from './pace';
+import { ReplyStream } from './reply-stream';
+
+type Outcome = { output: unknown } | { errorText: string };
+
+interface IToolCall {
+  type: `tool-${string}`;
+  toolCallId: string;
+  state: 'input-available' | 'output-available' | 'output-error' | 'output-denied';
+  input: Record<string, unknown>;
+  callProviderMetadata?: { pi: { gateId: string } };
+}
+
+interface IGate {
+  call: IToolCall;
+  close: (isAnswered: boolean) => void;
+}
+
+/** What the agent does for one prompt, step by step. */
+export type Script = (reply: Reply, prompt: string) => Promise<void>;
+
+/** Ends a reply as a failure that the client has words for. */
+export class ReplyError extends Error {
+  constructor(
+    readonly code: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/**
+ * A reply under way: whatever the agent does goes into the stream and into the stored message.
+ * The stored message holds whole parts only, so that a stream can go on right behind them.
+ */
+export class Reply {
+  readonly message: IStoredChatMessage;
+  readonly stream: ReplyStream;
+  private readonly startedAt = Date.now();
+  private readonly stopping = new AbortController();
+  private readonly calls: IToolCall[] = [];
+  private steering: string[] = [];
+  private gate?: IGate;
+  /** Ends the part that is being streamed and stores it. */
+  private completePart?: () => void;
+
+  constructor(chatId: string, agentId: string) {
+    const id = generateChatMessageId();
+    const createdTime = new Date(this.startedAt).toISOString();
+    this.stream = new ReplyStream(id);
+    this.message = { id, chatId, role: 'assistant', parts: [], createdTime, createdBy: agentId };
+    this.message.metadata = { generation: { status: 'running' } };
+  }
+
+  get isOver() {
+    return this.stream.isOver;
+  }
+
+  get isWaitingOnUser() {
+    return this.gate !== undefined;
+  }
+
+  async run(script: Script, prompt: string) {
+    const messageMetadata = { generation: { status: 'running' } };
+    this.stream.push({ type: 'start', messageId: this.message.id, messageMetadata });
+    this.startStep();
+    try {
+      await script(this, prompt);
+      while (this.steering.length) {
+        const wish = this.steering.at(-1);
+        this.startStep();
+        await this.write(`Taken into account: ${wish}`);
+      }
+      this.finish();
+    } catch (error) {
+      if (!this.isOver) this.fail(error instanceof ReplyError ? error : new ReplyError('unknown', String(error)));
+    }
+  }
+
+  async write(text: string, type: 'text' | 'reasoning' = 'text') {
+    const id = getRandomString(8);
+    let written = '';
+    await takeTime(this.stopping.signal);
+    this.stream.push({ type: `${type}-start`, id });
+    this.completePart = () => {
+      this.stream.push({ type: `${type}-end`, id });
+      this.store({ type, text: written, state: 'done' });
+    };
+    for (const delta of text.match(/\s*\S+\s*$|\s*\S+/g) ?? []) {
+      await takeTime(this.stopping.signal);
+      this.stream.push({ type: `${type}-delta`, id, delta });
+      written += delta;
+    }
+    this.endPart();
+  }
+
+  /** Runs a tool. The next step of the agent begins with its result. */
+  async call(toolName: string, input: IToolCall['input'], outcome: Outcome) {
+    const call = await this.beginCall(toolName, input);
+    await takeTime(this.stopping.signal);
+    this.endCall(call, outcome);
+    this.startStep();
+  }
+
+  /** Asks the user and waits. False when they said something else instead of answering. */
+  async ask(toolName: string, input: IToolCall['input']): Promise<boolean> {
+    const call = await this.beginCall(toolName, input, getRandomString(16));
+    const isAnswered = await new Promise<boolean>((close) => (this.gate = { call, close }));
+    this.startStep();
+    return isAnswered;
+  }
+
+  /** False when the call does not wait for an answer. */
+  answer({ toolCallId, gateId, output, updatedInput }: IUpdateToolOutputRo): boolean {
+    const { call, close } = this.gate ?? {};
+    const isMeant = call?.toolCallId === toolCallId && (!gateId || gateId === call.callProviderMetadata?.pi.gateId);
+    if (!isMeant || !close) return false;
+    this.gate = undefined;
+    call.input = { ...call.input, ...updatedInput };
+    this.announceCall(call);
+    this.endCall(call, { output: output ?? { answers: updatedInput?.answers ?? {} } });
+    close(true);
+    return true;
+  }
+
+  /** The agent hears of it at its next step, at once when it waits for the user. */
+  steer(text: string) {
+    this.steering.push(text);
+    if (!this.gate) return;
+    const { call, close } = this.gate;
+    this.gate = undefined;
+    call.state = 'output-denied';
+    this.stream.push({ type: 'tool-output-denied', toolCallId: call.toolCallId });
+    this.store();
+    close(false);
+  }
+
+  stop() {
+    this.stopping.abort();
+    this.gate = undefined;
+    this.endPart();
+    for (const call of this.calls) if (call.state === 'input-available') this.endCall(call, { errorText: 'aborted' });
+    this.finish();
+  }
+
+  private store(part?: object) {
+    if (part) this.message.parts.push(part);
+    this.message.metadata = { generation: { status: 'running', resumeAfterSeq: this.stream.lastSeq } };
+  }
+
+  private endPart() {
+    this.completePart?.();
+    this.completePart = undefined;
+  }
+
+  private startStep() {
+    this.stream.push({ type: 'start-step' });
+    this.store({ type: 'step-start' });
+    for (const text of this.steering.splice(0)) {
+      const part = { type: 'data-conversation-input', data: { mode: 'steer', text } } as const;
+      this.stream.push(part);
+      this.store(part);
+    }
+  }
+
+  private async beginCall(toolName: string, input: IToolCall['input'], gateId?: string) {
+    const toolCallId = `call_${getRandomString(16)}`;
+    const call: IToolCall = { type: `tool-${toolName}`, toolCallId, state: 'input-available', input };
+    if (gateId) call.callProviderMetadata = { pi: { gateId } };
+    await takeTime(this.stopping.signal);
+    this.stream.push({ type: 'tool-input-start', toolCallId, toolName });
+    this.completePart = () => {
+      this.announceCall(call);
+      this.calls.push(call);
+      this.store(call);
+    };
+    for (const inputTextDelta of JSON.stringify(input).match(/[^]{1,40}/g) ?? []) {
+      await takeTime(this.stopping.signal);
+      this.stream.push({ type: 'tool-input-delta', toolCallId, inputTextDelta });
+    }
+    this.endPart();
+    return call;
+  }
+
+  private announceCall({ type, toolCallId, input, callProviderMetadata: providerMetadata }: IToolCall) {
+    const toolName = type.slice('tool-'.length);
+    this.stream.push({
+      type: 'tool-input-available',
+      toolCallId,
+      toolName,
+      input: structuredClone(input),
+      providerMetadata,
+    });
+  }
+
+  private endCall(call: IToolCall, outcome: Outcome) {
+    const { toolCallId } = call;
+    const isDone = 'output' in outcome;
+    const event: UIMessageChunk = isDone
+      ? { type: 'tool-output-available', toolCallId, output: outcome.output }
+      : { type: 'tool-output-error', toolCallId, errorText: outcome.errorText };
+    this.stream.push(event);
+    Object.assign(call, outcome, { state: isDone ? 'output-available' : 'output-error' });
+    this.store();
+  }
+
+  private finish() {
+    const messageMetadata = {
+      generation: { status: 'succeeded' as const, finalizedAt: new Date().toISOString() },
+      timeCost: Date.now() - this.startedAt,
+      usage: { credit: Math.ceil(this.stream.lastSeq / 10) / 10 },
+    };
+    this.message.metadata = messageMetadata;
+    this.stream.push({ type: 'finish', messageMetadata });
+    this.stream.end();
+  }
+
+  private fail({ code, message }: ReplyError) {
+    this.endPart();
+    const errorInfo = { title: 'The reply failed', description: message, code };
+    this.message.parts.push({ type: 'data-error', data: { errorInfo } });
+    this.message.metadata = { generation: { status: 'failed', finalizedAt: new Date().toISOString() } };
+    this.stream.push({ type: 'error', errorText: JSON.stringify({ code, message }) });
+    this.stream.end();
+  }
+}

@@ -1,0 +1,73 @@
+import { ChatErrorCode } from '@/api/ai/chat-error-code';
+
+import { ReplyError, type Script } from './reply';
+
+const paragraph = (number: number) =>
+  `**${number}.** The import keeps every row of the old list, and the new status field starts at “Open”. ` +
+  'Owners get one message a day, in the morning of their own time zone.';
+
+const writeParagraphs = (count: number) =>
+  Array.from({ length: count }, (_, index) => paragraph(index + 1)).join('\n\n');
+
+const plain: Script = async (reply, prompt) => {
+  const quoted = prompt.trim().replace(/\s+/g, ' ').slice(0, 120);
+  await reply.write(
+    `You asked: *${quoted}*\n\nHere is a short overview:\n\n` +
+      '| Table | Rows | Changed |\n| --- | ---: | --- |\n| Customers | 1,284 | today |\n| 注文 | 356 | yesterday |\n\n' +
+      '- Three customers wait for a call.\n- `status` is empty in 12 rows.\n\n' +
+      '```sql\nselect name from customers where status is null;\n```\n',
+  );
+};
+
+const failHalfway: Script = async (reply) => {
+  await reply.write('I am starting the workspace for this.');
+  throw new ReplyError(ChatErrorCode.SANDBOX_CAPACITY_FULL, 'No workspace is free at the moment');
+};
+
+const runOutOfCredits: Script = async (reply) => {
+  await reply.write('I begin with the first table.');
+  throw new ReplyError(ChatErrorCode.CREDIT_LIMIT_EXCEEDED, 'The credits of this space are used up');
+};
+
+const useTools: Script = async (reply) => {
+  await reply.write('The user wants to see the open orders. I read the table first.', 'reasoning');
+  await reply.write('I look at the orders.');
+  await reply.call(
+    'Bash',
+    { command: 'orvane record list --table orders', description: 'Read the orders' },
+    { output: { stdout: '356 records', exitCode: 0 } },
+  );
+  await reply.call('Read', { file_path: '/home/agent/workspace/uploads/orders.csv' }, { errorText: 'No such file' });
+  await reply.write('There are 356 orders, 41 of them open. The uploaded list is gone.');
+};
+
+const askQuestion: Script = async (reply) => {
+  await reply.write('One thing before I begin.');
+  const questions = [
+    {
+      question: 'Which customers shall I write to?',
+      header: 'Customers',
+      options: [{ label: 'All' }, { label: 'Only new ones' }],
+    },
+    {
+      question: 'In which languages?',
+      header: 'Languages',
+      multiSelect: true,
+      options: [{ label: 'English' }, { label: '日本語' }, { label: 'Deutsch' }],
+    },
+  ];
+  const isAnswered = await reply.ask('AskUserQuestion', { questions });
+  await reply.write(isAnswered ? 'Thank you, I have written the drafts.' : 'All right, I leave the question aside.');
+};
+
+/** What the agent does for a prompt that holds these words. */
+const scripts: [RegExp, Script][] = [
+  [/\bcredits? run out\b/i, runOutOfCredits],
+  [/\berror\b/i, failHalfway],
+  [/\bquestion\b/i, askQuestion],
+  [/\btools?\b/i, useTools],
+  [/\blong\b/i, (reply) => reply.write(writeParagraphs(40))],
+  [/\b\d+ paragraphs?\b/i, (reply, prompt) => reply.write(writeParagraphs(Number(/\d+(?= paragraph)/i.exec(prompt))))],
+];
+
+export const chooseScript = (prompt: string): Script => scripts.find(([words]) => words.test(prompt))?.[1] ?? plain;
