@@ -13,7 +13,7 @@ module.exports = {
       ...expo,
       ...shared,
       displayName: 'client',
-      testMatch: ['<rootDir>/src/!(core|api)/**/*.test.{ts,tsx}'],
+      testMatch: ['<rootDir>/src/!(core|api|chat-core)/**/*.test.{ts,tsx}', '<rootDir>/src/chat-core/**/*.test.tsx'],
       moduleNameMapper: {
         ...expo.moduleNameMapper,
         ...shared.moduleNameMapper,
@@ -27,7 +27,7 @@ module.exports = {
       ...shared,
       displayName: 'node',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{src/core,src/api,demo-server,scripts}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{src/core,src/api,src/chat-core,demo-server,scripts}/**/*.test.ts'],
     },
     {
       ...shared,

@@ -1,0 +1,42 @@
+import { CHAT_SEND, CHAT_STREAM, chatApiUrl } from '@/api/chat/chat-stream';
+import { deleteQueuedChatMessage } from '@/api/chat/delete-queued-chat-message';
+import { getChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
+import { getChatSandboxFileGrant } from '@/api/chat/get-chat-sandbox-file-grant';
+import { getChatSandboxStorageUsage } from '@/api/chat/get-chat-sandbox-storage-usage';
+import { resumeChatQueue } from '@/api/chat/resume-chat-queue';
+import { stopChatStream } from '@/api/chat/stop-chat-stream';
+import { updateToolOutput } from '@/api/chat/update-tool-output';
+
+import type { ChatEndpoints } from './chat-endpoints';
+import { createChatTransport, type ChatTransportOptions } from './chat-transport';
+import { postSendDoor } from './send-door';
+import { storedMessagesOf } from './stored-messages';
+
+export function createBaseChatEndpoints(
+  baseId: string,
+  chatId: string,
+  transport?: ChatTransportOptions,
+): ChatEndpoints {
+  const sendUrl = chatApiUrl(CHAT_SEND, { baseId, chatId });
+  const streamUrl = chatApiUrl(CHAT_STREAM, { baseId, chatId });
+  return {
+    key: `base:${baseId}:${chatId}`,
+    baseId,
+    chatId,
+    ...storedMessagesOf(baseId, chatId),
+    createTransport: () => createChatTransport(sendUrl, streamUrl, transport),
+    probeStatus: async ({ streamInstanceId, signal } = {}) =>
+      (await getChatGenerationStatus(baseId, chatId, streamInstanceId, { signal })).data,
+    stop: () => stopChatStream(baseId, chatId),
+    enqueue: (message, body) => postSendDoor(sendUrl, chatId, message, { body, transport }),
+    steer: async (message) => {
+      const result = await postSendDoor(sendUrl, chatId, message, { sendMode: 'steer', transport });
+      return 'steered' in result && result.steered;
+    },
+    removeQueued: (messageId) => deleteQueuedChatMessage(baseId, chatId, messageId),
+    resumeQueue: () => resumeChatQueue(baseId, chatId),
+    fileGrant: async () => (await getChatSandboxFileGrant(baseId, chatId)).data,
+    storageUsage: async () => (await getChatSandboxStorageUsage(baseId, chatId)).data,
+    submitToolOutput: (payload) => updateToolOutput(baseId, chatId, payload),
+  };
+}

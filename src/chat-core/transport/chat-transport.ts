@@ -1,0 +1,52 @@
+import { DefaultChatTransport, type PrepareSendMessagesRequest } from 'ai';
+
+import type { ChatUIMessage } from '../messages/chat-message';
+
+export interface ChatTransportOptions {
+  /** The platform's streaming fetch; the global one when missing. */
+  fetch?: typeof fetch;
+  /** "include" when missing, for the session cookie. */
+  credentials?: RequestCredentials;
+  headers?: Record<string, string>;
+}
+
+export interface ResumePoint {
+  afterSeq?: unknown;
+  messageId?: unknown;
+}
+
+type SendRequest = Pick<
+  Parameters<PrepareSendMessagesRequest<ChatUIMessage>>[0],
+  'id' | 'messages' | 'body' | 'trigger' | 'messageId'
+>;
+
+/** The server holds the history, so only the newest user message travels. */
+export function prepareSendLatestUserMessageRequest({ id, messages, body, trigger, messageId }: SendRequest) {
+  const latest = messages.findLast(({ role }) => role === 'user');
+  return { body: { ...body, id, trigger, messageId, messages: latest ? [latest] : [] } };
+}
+
+/** Asks for what follows the event with that number; a half-known point asks for the stream as it comes. */
+export function resumeStreamUrl(streamUrl: string, { afterSeq, messageId }: ResumePoint): string {
+  if (typeof afterSeq !== 'number' || typeof messageId !== 'string') return streamUrl;
+  const query = new URLSearchParams({ afterSeq: String(afterSeq), messageId });
+  return `${streamUrl}${streamUrl.includes('?') ? '&' : '?'}${query}`;
+}
+
+export const createChatTransport = (
+  sendUrl: string,
+  streamUrl: string,
+  { fetch, headers, credentials = 'include' }: ChatTransportOptions = {},
+) =>
+  new DefaultChatTransport<ChatUIMessage>({
+    api: sendUrl,
+    fetch,
+    headers,
+    credentials,
+    prepareSendMessagesRequest: prepareSendLatestUserMessageRequest,
+    prepareReconnectToStreamRequest: ({ body, ...request }) => ({
+      headers: request.headers,
+      credentials: request.credentials,
+      api: resumeStreamUrl(streamUrl, body ?? {}),
+    }),
+  });

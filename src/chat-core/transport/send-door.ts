@@ -1,0 +1,56 @@
+import { generateId } from 'ai';
+
+import { readQueueAck } from '@/api/chat/queue-ack';
+
+import type { DoorMessage, SendDoorResult } from './chat-endpoints';
+import { createChatTransport, type ChatTransportOptions } from './chat-transport';
+import { tryParseJSON } from '../messages/json';
+
+interface SendDoorOptions {
+  body?: Record<string, unknown>;
+  sendMode?: 'steer';
+  transport?: ChatTransportOptions;
+}
+
+/** Carries the server's refusal where callers look for it, as with any other request. */
+export function toDoorError(failure: unknown): Error {
+  const error = failure instanceof Error ? failure : new Error(String(failure));
+  const data = tryParseJSON(error.message);
+  return data ? Object.assign(new Error('Send failed'), { response: { data } }) : error;
+}
+
+/**
+ * Posts one message while a reply may be running, and reads no further than the first event of the answer.
+ * A reply that begins with it is picked up by the resume probes.
+ */
+export async function postSendDoor(
+  sendUrl: string,
+  chatId: string,
+  { id = generateId(), parts }: DoorMessage,
+  { body, sendMode, transport }: SendDoorOptions = {},
+): Promise<SendDoorResult> {
+  const door = createChatTransport(sendUrl, sendUrl, transport);
+  const sent = door.sendMessages({
+    chatId,
+    messages: [{ id, role: 'user', parts }],
+    trigger: 'submit-message',
+    messageId: id,
+    abortSignal: undefined,
+    body: { ...body, ...(sendMode && { sendMode }) },
+  });
+  const stream = await sent.catch((failure) => {
+    throw toDoorError(failure);
+  });
+
+  const reader = stream.getReader();
+  try {
+    const { value: first } = await reader.read();
+    if (first?.type === 'data-steer-ack') {
+      return { steered: Boolean((first.data as { steered?: unknown } | undefined)?.steered) };
+    }
+    const queued = first && readQueueAck(first as { type: string; data?: unknown });
+    return queued ? { queued } : { streamStarted: true };
+  } finally {
+    reader.cancel().catch(() => {});
+  }
+}
