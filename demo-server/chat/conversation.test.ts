@@ -49,14 +49,14 @@ beforeEach(async () => {
 
 afterEach(() => expect(takeProblems()).toEqual([]));
 
-const request = (path: string, init?: RequestInit) =>
+const request = async (path: string, init?: RequestInit) =>
   app.fetch(
     new Request(`http://demo.example/api/base/${baseId}/chat/${chatId}${path}`, { ...init, headers: { cookie } }),
   );
 
 const userMessage = (text: string) => ({ id: getRandomString(8), role: 'user', parts: [{ type: 'text', text }] });
 
-const send = (message: object, extra?: object) =>
+const send = async (message: object, extra?: object) =>
   request('', { method: 'POST', body: JSON.stringify({ trigger: 'submit-message', messages: [message], ...extra }) });
 
 /** Reads events until the stream ends or breaks, or until there are enough. */

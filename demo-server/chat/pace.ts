@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
 import { setTimeout as wait } from 'node:timers/promises';
 
-
 /** How long the agent takes for one event of its stream, in milliseconds. */
 let eventMs = 15;
 
