@@ -51,7 +51,10 @@ export function useAskQuestionForm({ questions, onSubmit, submitting = false, au
 
   const change = (members: Partial<typeof form>) => setForm((last) => ({ ...last, ...members }));
   const changeDraft = (members: Partial<AskDraft>) =>
-    change({ drafts: { ...drafts, [index]: { ...draft, ...members } } });
+    setForm((last) => {
+      const changed = { ...EMPTY_DRAFT, ...last.drafts[index], ...members };
+      return { ...last, drafts: { ...last.drafts, [index]: changed } };
+    });
 
   const goTo = (page: number) => {
     const target = Math.max(0, Math.min(page, total - 1));

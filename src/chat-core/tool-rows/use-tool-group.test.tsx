@@ -5,10 +5,9 @@ import { useToolRowState } from './use-tool-row-state';
 import type { ToolPart } from '../messages/chat-message';
 import { toToolRow } from '../timeline/tool-row';
 
+const call: ToolPart = { type: 'tool-Read', toolCallId: '', state: 'output-available', input: {}, output: '' };
 const rows = (count: number) =>
-  Array.from({ length: count }, (_, at) =>
-    toToolRow({ type: 'tool-Read', toolCallId: `c${at}`, state: 'output-available' } as ToolPart, at),
-  );
+  Array.from({ length: count }, (_, at) => toToolRow({ ...call, toolCallId: `c${at}` }, at));
 
 test('folds all rows but the last three, until the user opens them for good', () => {
   const { result, rerender } = renderHook(useToolGroup, { initialProps: rows(3) });
