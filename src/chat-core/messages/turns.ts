@@ -7,12 +7,28 @@ export interface ChatTurn {
   messages: ChatUIMessage[];
 }
 
+/** How each chat was last grouped, by its first message. */
+const groupings = new WeakMap<ChatUIMessage, { messages: ChatUIMessage[]; turns: ChatTurn[] }>();
+
+/**
+ * Turns that did not change come back as the same objects, so the length of a chat costs nothing while its last reply
+ * streams.
+ */
 export function groupTurns(messages: ChatUIMessage[]): ChatTurn[] {
-  const turns: ChatTurn[] = [];
-  for (const message of messages) {
+  if (!messages.length) return [];
+  const last = groupings.get(messages[0]) ?? { messages: [], turns: [] };
+  const changed = messages.findIndex((message, index) => message !== last.messages[index]);
+  const firstChanged = changed < 0 ? messages.length : changed;
+
+  const turns = [...last.turns];
+  let start = last.messages.length;
+  // The turn before the first change goes too: what changed may join it.
+  while (turns.length && start >= firstChanged) start -= turns.pop()!.messages.length;
+  for (const message of messages.slice(start)) {
     if (message.role === 'user' || !turns.length) turns.push({ key: message.id, messages: [message] });
     else turns[turns.length - 1].messages.push(message);
   }
+  groupings.set(messages[0], { messages: [...messages], turns });
   return turns;
 }
 
