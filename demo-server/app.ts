@@ -6,8 +6,13 @@ import { aiConfigAnswers } from './ai/ai-config';
 import { mobileAnswers } from './auth/mobile';
 import { passwordAnswers } from './auth/password';
 import { rowCountAnswers } from './billing/row-count';
+import { listAnswers } from './chat/lists';
+import { managementAnswers } from './chat/management';
 import { messageAnswers } from './chat/messages';
 import { paceSwitch } from './chat/pace';
+import { preparationAnswers } from './chat/preparation';
+import { sandboxAnswers, sandboxFiles } from './chat/sandbox';
+import { seedChats } from './chat/seed';
 import { streamAnswers } from './chat/stream';
 import { faultSwitches, meetFaults } from './faults';
 import { providerPages } from './pages/provider-sign-in';
@@ -29,7 +34,13 @@ const answers = [
   ...rowCountAnswers,
   ...messageAnswers,
   ...streamAnswers,
+  ...listAnswers,
+  ...managementAnswers,
+  ...sandboxAnswers,
+  ...preparationAnswers,
 ];
+
+seedChats();
 
 /** The whole server: the API, the pages that the client opens, and the browser client in `clientFolder`. */
 export const createApp = (clientFolder: string) =>
@@ -39,6 +50,7 @@ export const createApp = (clientFolder: string) =>
     .route('/', paceSwitch)
     .use('/api/*', meetFaults)
     .route('/', avatarFiles)
+    .route('/', sandboxFiles)
     .route('/', providerPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)

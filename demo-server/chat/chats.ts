@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 
+import type { IChatRoutineRef } from '@/api/chat/chat-history-item';
 import { ChatType } from '@/api/chat/chat-type';
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { HttpErrorCode } from '@/core/http-error';
@@ -19,6 +20,12 @@ export interface IChat {
   createdBy: string;
   createdTime: string;
   lastModifiedTime: string;
+  /** Replies that settled later count as unread by the owner. */
+  readTime: string;
+  archivedTime?: string;
+  /** The place that the owner gave it by hand. */
+  order?: number;
+  routine?: IChatRoutineRef;
   /** The oldest first. */
   messages: IStoredChatMessage[];
   /** User messages that wait for the end of the running reply. */
@@ -47,6 +54,7 @@ export function addChat(chat: NewChat): IChat {
     type: ChatType.SandboxAgent,
     createdTime,
     lastModifiedTime: createdTime,
+    readTime: createdTime,
     messages: [],
     queue: [],
     isQueuePaused: false,
@@ -75,4 +83,11 @@ export function findChat({ context, session }: { context: Context; session: ISes
   const isVisible = chat?.baseId === baseId && (chat.createdBy === session.user.me.id || isSharedChat(chat));
   if (!isVisible) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Chat not found');
   return chat;
+}
+
+/** The same for what only the owner may do. */
+export function findOwnChat(call: Parameters<typeof findChat>[0]): IChat {
+  const chat = findChat(call);
+  if (chat.createdBy === call.session.user.me.id) return chat;
+  throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'Only the owner of the chat may do this');
 }

@@ -11,7 +11,7 @@ import type { IChat } from './chats';
 import { Reply } from './reply';
 import { chooseScript } from './scripts';
 
-const AGENT_ID = 'aiRobot';
+export const AGENT_ID = 'aiRobot';
 
 type Events = ReadableStream<UIMessageChunk>;
 type Part = { type: string; text?: string };
@@ -109,12 +109,12 @@ export function post(chat: IChat, { message: { id, parts }, userId, isSteering, 
   const queued = chat.queue.some((message) => message.id === id);
   const message = { id, chatId: chat.id, role: 'user' as const, parts, createdTime: new Date().toISOString() };
   const stored: IStoredChatMessage = { ...message, createdBy: userId };
+  if (/\bno credits?\b/i.test(textOf(stored))) {
+    throw new Refusal(HttpErrorCode.CREDIT_LIMIT_EXCEEDED, 'The credits of this space are used up');
+  }
   if (isRunning(chat)) {
     if (isSteering) return steer(chat, stored);
     return queued ? acknowledge(chat, id) : enqueue(chat, stored);
-  }
-  if (/\bno credits?\b/i.test(textOf(stored))) {
-    throw new Refusal(HttpErrorCode.CREDIT_LIMIT_EXCEEDED, 'The credits of this space are used up');
   }
   chat.queue = chat.queue.filter((waiting) => waiting.id !== id);
   chat.isQueuePaused = false;

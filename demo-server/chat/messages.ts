@@ -8,7 +8,7 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
 import { users } from '../users';
-import { addChat, findBase, findChat, type IChat } from './chats';
+import { addChat, findBase, findChat, findOwnChat, type IChat } from './chats';
 import { stop } from './conversation';
 
 const PAGE_SIZE = 10;
@@ -64,7 +64,7 @@ export const messageAnswers = [
   }),
 
   answer(clearChatMessagesRoute, (call) => {
-    const chat = findChat(call);
+    const chat = findOwnChat(call);
     stop(chat);
     Object.assign(chat, { messages: [], queue: [], isQueuePaused: false, reply: undefined });
     chat.replies.clear();

@@ -8,7 +8,8 @@ export const setPace = (milliseconds: number) => {
   eventMs = milliseconds;
 };
 
-export const takeTime = (signal: AbortSignal) => wait(eventMs, undefined, { signal });
+/** A reply alone keeps no process running: a test ends when it is done. */
+export const takeTime = (signal: AbortSignal) => wait(eventMs, undefined, { signal, ref: false });
 
 /** The same for tests that run in the browser: the body is the number. */
 export const paceSwitch = new Hono().put('/demo/pace', async (context) => {

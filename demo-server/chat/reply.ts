@@ -101,12 +101,19 @@ export class Reply {
     this.endPart();
   }
 
-  /** Runs a tool. The next step of the agent begins with its result. */
-  async call(toolName: string, input: IToolCall['input'], outcome: Outcome) {
+  async add(type: `data-${string}`, data: object) {
+    await takeTime(this.stopping.signal);
+    this.stream.push({ type, data });
+    this.store({ type, data });
+  }
+
+  /** Runs a tool and gives the id of the call. The next step of the agent begins with its result. */
+  async call(toolName: string, input: IToolCall['input'], outcome: Outcome): Promise<string> {
     const call = await this.beginCall(toolName, input);
     await takeTime(this.stopping.signal);
     this.endCall(call, outcome);
     this.startStep();
+    return call.toolCallId;
   }
 
   /** Asks the user and waits. False when they said something else instead of answering. */

@@ -1,6 +1,8 @@
 import { ChatErrorCode } from '@/api/ai/chat-error-code';
 
+import { askEverything, askForConnection, askForCredential, askForSheet, askQuestions } from './gate-scripts';
 import { ReplyError, type Script } from './reply';
+import { useEveryTool } from './tool-scripts';
 
 const paragraph = (number: number) =>
   `**${number}.** The import keeps every row of the old list, and the new status field starts at “Open”. ` +
@@ -41,30 +43,22 @@ const useTools: Script = async (reply) => {
   await reply.write('There are 356 orders, 41 of them open. The uploaded list is gone.');
 };
 
-const askQuestion: Script = async (reply) => {
-  await reply.write('One thing before I begin.');
-  const questions = [
-    {
-      question: 'Which customers shall I write to?',
-      header: 'Customers',
-      options: [{ label: 'All' }, { label: 'Only new ones' }],
-    },
-    {
-      question: 'In which languages?',
-      header: 'Languages',
-      multiSelect: true,
-      options: [{ label: 'English' }, { label: '日本語' }, { label: 'Deutsch' }],
-    },
-  ];
-  const isAnswered = await reply.ask('AskUserQuestion', { questions });
-  await reply.write(isAnswered ? 'Thank you, I have written the drafts.' : 'All right, I leave the question aside.');
-};
-
 /** What the agent does for a prompt that holds these words. */
 const scripts: [RegExp, Script][] = [
   [/\bcredits? run out\b/i, runOutOfCredits],
   [/\berror\b/i, failHalfway],
-  [/\bquestion\b/i, askQuestion],
+  [
+    /\beverything\b/i,
+    async (reply, prompt) => {
+      await useEveryTool(reply, prompt);
+      await askEverything(reply, prompt);
+    },
+  ],
+  [/\bquestions?\b/i, askQuestions],
+  [/\bconnect\b/i, askForConnection],
+  [/\bsheet\b/i, askForSheet],
+  [/\b(credential|secret)\b/i, askForCredential],
+  [/\bevery tool\b/i, useEveryTool],
   [/\btools?\b/i, useTools],
   [/\blong\b/i, (reply) => reply.write(writeParagraphs(40))],
   [/\b\d+ paragraphs?\b/i, (reply, prompt) => reply.write(writeParagraphs(Number(/\d+(?= paragraph)/i.exec(prompt))))],

@@ -15,6 +15,8 @@ const pins: IGetPinListVo = [
   },
 ];
 
+export const isPinned = (resourceId: string) => pins.some(({ id }) => id === resourceId);
+
 export const pinAnswers = [
   answer(GetPinRoute, ({ query: { type } }) => pins.filter((pin) => !type || [type].flat().includes(pin.type))),
 ];

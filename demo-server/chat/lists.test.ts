@@ -1,0 +1,103 @@
+import { apiClient } from '@/api/api-client';
+import { signin } from '@/api/auth/signin';
+import { chatArchive } from '@/api/chat/archive-chat';
+import { createNewChat } from '@/api/chat/create-chat';
+import { getArchivedChats } from '@/api/chat/get-archived-chats';
+import { getChatHistory } from '@/api/chat/get-chat-history';
+import { getChatMessages } from '@/api/chat/get-chat-messages';
+import { getChatResources } from '@/api/chat/get-chat-resources';
+import { getChatSandboxFileGrant } from '@/api/chat/get-chat-sandbox-file-grant';
+import { getRecentChats } from '@/api/chat/get-recent-chats';
+import { markAllChatsRead } from '@/api/chat/mark-all-chats-read';
+import { markChatUnread } from '@/api/chat/mark-chat-unread';
+import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
+import { updateChatOrder } from '@/api/chat/update-chat-order';
+
+import { createApp } from '../app';
+import { bases } from '../bases';
+import { takeProblems } from '../problems';
+import { DEMO_LOGIN } from '../users';
+import { getChat, listChats } from './chats';
+import { setPace } from './pace';
+
+const app = createApp('dist/web');
+const [onboarding, stock] = bases.map(({ id }) => id);
+
+beforeAll(async () => {
+  setPace(0);
+  Object.assign(apiClient.defaults, {
+    baseURL: 'http://demo.example/api',
+    adapter: 'fetch',
+    env: { fetch: async (request: Request) => app.fetch(request) },
+  });
+  const { headers } = await signin(DEMO_LOGIN);
+  apiClient.defaults.headers.common.Cookie = String(headers['set-cookie']).split(';')[0];
+});
+
+afterEach(() => expect(takeProblems()).toEqual([]));
+
+const idOf = (name: string) => listChats().find((chat) => chat.name === name)!.id;
+
+test('a long chat is read back to its start, page by page', async () => {
+  const chatId = idOf('A year of questions');
+  const ids: string[] = [];
+  for (let hasMore = true; hasMore;) {
+    const { data } = await getChatMessages(onboarding, chatId, { limit: 100, before: ids[0] });
+    ids.unshift(...data.messages.map(({ id }) => id));
+    hasMore = data.hasMore!;
+  }
+  expect(ids).toEqual(getChat(chatId)!.messages.map(({ id }) => id));
+  expect(ids).toHaveLength(800);
+});
+
+test('the history pages through the chats of one base and shows those of others only across the base', async () => {
+  const { data } = await getChatHistory(onboarding, undefined, { limit: 20, offset: 20 });
+  expect(data.history).toHaveLength(20);
+  expect(data.total).toBeGreaterThan(40);
+  const apps = async (scope?: any) => (await getChatHistory(stock, 'appGen', { scope })).data.history;
+  expect([await apps(), await apps('base')]).toEqual([[], [expect.objectContaining({ canManage: false })]]);
+});
+
+test('a chat is placed by hand, and newer ones come in above', async () => {
+  const before = (await getChatHistory(stock)).data.history.map(({ id }) => id);
+  await updateChatOrder(stock, before[0], { anchorId: before[2], position: 'after' });
+  const { data } = await createNewChat(stock);
+  const after = (await getChatHistory(stock)).data.history.map(({ id }) => id);
+  expect(after).toEqual([data.chatId, before[1], before[2], before[0], ...before.slice(3)]);
+});
+
+test('unread replies, archived chats', async () => {
+  const chatId = idOf('Fehlende Teile');
+  const find = async () => (await getChatHistory(stock)).data.history.find(({ id }) => id === chatId);
+  await markChatUnread(stock, chatId);
+  expect(await find()).toMatchObject({ unread: true, state: 'completed' });
+  await markAllChatsRead(stock);
+  expect(await find()).toMatchObject({ unread: false, state: 'idle' });
+
+  await chatArchive(stock, chatId);
+  expect(await find()).toBeUndefined();
+  expect((await getArchivedChats()).data).toMatchObject({ total: 1, archived: [{ id: chatId, baseId: stock }] });
+  await restoreArchivedChat(chatId);
+  expect(await find()).toBeDefined();
+});
+
+test('one chat shows every tool and waits for an answer', async () => {
+  const chatId = idOf('Every tool and question');
+  while (!getChat(chatId)!.reply!.isWaitingOnUser) await new Promise((resolve) => setTimeout(resolve, 5));
+  const recent = (await getRecentChats({ limit: 5 })).data.list.find(({ id }) => id === chatId);
+  expect(recent).toMatchObject({ state: 'waiting_input', baseName: bases[0].name });
+  expect((await getChatResources(onboarding, chatId)).data.resources).toMatchObject([{ name: 'Visits' }]);
+});
+
+test('the files of a sandbox open with its grant only', async () => {
+  const { baseUrl, token, uploadsDir } = (await getChatSandboxFileGrant(onboarding, idOf('A year of questions'))).data;
+  const read = async (path: string) => app.request(`${baseUrl}/v1/files${path}`);
+  expect((await read('?token=wrong')).status).toBe(401);
+  const { entries } = await (await read(`?path=${uploadsDir}&token=${token}`)).json();
+  expect(entries).toMatchObject([{ name: 'orders.csv', type: 'file' }]);
+  const file = await read(`/content?path=${entries[0].path}&token=${token}`);
+  expect([file.headers.get('Content-Type'), await file.text()]).toEqual([
+    'text/csv; charset=utf-8',
+    expect.stringContaining('佐藤'),
+  ]);
+});

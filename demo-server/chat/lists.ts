@@ -1,0 +1,88 @@
+import { ChatType } from '@/api/chat/chat-type';
+import { getArchivedChatsRoute } from '@/api/chat/get-archived-chats';
+import { ChatHistoryScope, getChatHistoryRoute, type IGetChatHistoryRo } from '@/api/chat/get-chat-history';
+import { getRecentChatsRoute } from '@/api/chat/get-recent-chats';
+import { chatReadAllRoute } from '@/api/chat/mark-all-chats-read';
+import { chatUpdateOrderRoute } from '@/api/chat/update-chat-order';
+import { HttpErrorCode } from '@/core/http-error';
+
+import { answer, Refusal } from '../router';
+import { toChatItem } from './chat-item';
+import { findBase, findOwnChat, isSharedChat, listChats, type IChat } from './chats';
+
+const DEFAULT_TYPES = `${ChatType.General},${ChatType.SandboxAgent}`;
+
+const page = <Item>(items: Item[], { offset = 0, limit = 30 }: { offset?: number; limit?: number }) =>
+  items.slice(offset, offset + limit);
+
+const latestFirst = (key: 'createdTime' | 'lastModifiedTime' | 'archivedTime') => (one: IChat, other: IChat) =>
+  (other[key] ?? '').localeCompare(one[key] ?? '');
+
+/** Chats that were never placed by hand come first. */
+const byPlace = (one: IChat, other: IChat) =>
+  (one.order ?? 0) - (other.order ?? 0) || latestFirst('createdTime')(one, other);
+
+function listHistory(baseId: string, userId: string, { type = DEFAULT_TYPES, scope }: IGetChatHistoryRo) {
+  const types = type.split(',');
+  const isListed = (chat: IChat) =>
+    scope === ChatHistoryScope.Base ? isSharedChat(chat) || chat.createdBy === userId : chat.createdBy === userId;
+  return listChats()
+    .filter((chat) => chat.baseId === baseId && !chat.archivedTime && types.includes(chat.type) && isListed(chat))
+    .sort(byPlace);
+}
+
+export const listAnswers = [
+  answer(getChatHistoryRoute, ({ params, query, session }) => {
+    const { me } = session.user;
+    const chats = listHistory(findBase(params.baseId).id, me.id, query);
+    return { history: page(chats, query).map((chat) => toChatItem(chat, me.id)), total: chats.length };
+  }),
+
+  answer(getRecentChatsRoute, ({ query, session }) => {
+    const { me } = session.user;
+    const types = query.type?.split(',');
+    const chats = listChats()
+      .filter(({ createdBy, archivedTime }) => createdBy === me.id && !archivedTime)
+      .filter(({ type }) => !types || types.includes(type))
+      .filter(({ baseId }) => !query.spaceId || findBase(baseId).spaceId === query.spaceId)
+      .sort(latestFirst('lastModifiedTime'));
+    const list = page(chats, query).map((chat) => {
+      const { id: baseId, name: baseName } = findBase(chat.baseId);
+      return { ...toChatItem(chat, me.id), baseId, baseName };
+    });
+    return { list, total: chats.length };
+  }),
+
+  answer(getArchivedChatsRoute, ({ query, session }) => {
+    const chats = listChats()
+      .filter(({ createdBy, archivedTime }) => createdBy === session.user.me.id && archivedTime)
+      .sort(latestFirst('archivedTime'));
+    const archived = page(chats, { limit: 50, ...query }).map(({ archivedTime = '', ...chat }) => {
+      const { id, name, type, baseId, createdTime, lastModifiedTime } = chat;
+      return { id, name, type, baseId, baseName: findBase(baseId).name, archivedTime, createdTime, lastModifiedTime };
+    });
+    return { archived, total: chats.length };
+  }),
+
+  answer(chatReadAllRoute, ({ params, body, session }) => {
+    const userId = session.user.me.id;
+    const readTime = new Date().toISOString();
+    for (const chat of listHistory(params.baseId, userId, body))
+      if (chat.createdBy === userId) chat.readTime = readTime;
+  }),
+
+  answer(chatUpdateOrderRoute, (call) => {
+    const { anchorId, position } = call.body;
+    const moved = findOwnChat(call);
+    const others = listChats()
+      .filter(({ baseId, createdBy }) => baseId === moved.baseId && createdBy === moved.createdBy)
+      .sort(byPlace)
+      .filter((chat) => chat !== moved);
+    const anchor = others.findIndex(({ id }) => id === anchorId);
+    if (anchor < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'The neighbour was not found');
+    others.splice(position === 'before' ? anchor : anchor + 1, 0, moved);
+    others.forEach((chat, index) => {
+      chat.order = index + 1;
+    });
+  }),
+];

@@ -1,0 +1,104 @@
+import { Hono } from 'hono';
+import { getMimeType } from 'hono/utils/mime';
+import { readFileSync } from 'node:fs';
+
+import { getChatSandboxFileGrantRoute } from '@/api/chat/get-chat-sandbox-file-grant';
+import { getChatSandboxStorageUsageRoute } from '@/api/chat/get-chat-sandbox-storage-usage';
+import { getRandomString } from '@/core/random';
+
+import { answer } from '../router';
+import { findChat } from './chats';
+
+const WORKSPACE = '/home/agent/workspace';
+export const UPLOADS = `${WORKSPACE}/uploads`;
+export const OUTPUTS = `${WORKSPACE}/outputs`;
+
+const GRANT_MS = 10 * 60_000;
+const STORAGE_BYTES = 1024 ** 3;
+
+interface IFile {
+  content: Buffer<ArrayBuffer>;
+  modifiedTime: number;
+}
+
+type Files = Map<string, IFile>;
+
+const sandboxes = new Map<string, Files>();
+const grants = new Map<string, { chatId: string; expiresAt: number }>();
+
+function filesOf(chatId: string): Files {
+  const known = sandboxes.get(chatId);
+  if (known) return known;
+  const modifiedTime = Math.floor(Date.now() / 1000);
+  const files: Files = new Map(
+    Object.entries({
+      [`${UPLOADS}/orders.csv`]: Buffer.from('customer,total\nAda,120\n佐藤,80\n'),
+      [`${OUTPUTS}/report.md`]: Buffer.from('# Visits\n\n| Day | Customer |\n| --- | --- |\n| Monday | Ada |\n'),
+      [`${OUTPUTS}/poster.png`]: Buffer.from(readFileSync('assets/images/icon.png')),
+    }).map(([path, content]) => [path, { content, modifiedTime }]),
+  );
+  sandboxes.set(chatId, files);
+  return files;
+}
+
+const sizeOf = (files: Files, directory: string) =>
+  [...files].reduce((sum, [path, { content }]) => sum + (path.startsWith(`${directory}/`) ? content.length : 0), 0);
+
+function list(files: Files, directory: string) {
+  const entries = new Map<string, object>();
+  for (const [path, { content, modifiedTime }] of files) {
+    if (!path.startsWith(`${directory}/`)) continue;
+    const [name, ...rest] = path.slice(directory.length + 1).split('/');
+    const entry = `${directory}/${name}`;
+    const size = rest.length ? sizeOf(files, entry) : content.length;
+    entries.set(name, { name, path: entry, type: rest.length ? 'dir' : 'file', size, modifiedTime });
+  }
+  return { entries: [...entries.values()], totalCount: entries.size };
+}
+
+export const sandboxAnswers = [
+  answer(getChatSandboxFileGrantRoute, (call) => {
+    const { id: chatId } = findChat(call);
+    const token = getRandomString(32);
+    const expiresAt = Date.now() + GRANT_MS;
+    grants.set(token, { chatId, expiresAt });
+    const baseUrl = `${new URL(call.context.req.url).origin}/sandbox`;
+    return call.context.json({ baseUrl, token, expiresAt, uploadsDir: UPLOADS });
+  }),
+
+  answer(getChatSandboxStorageUsageRoute, (call) => {
+    const files = filesOf(findChat(call).id);
+    const [uploadsSize, outputsSize] = [sizeOf(files, UPLOADS), sizeOf(files, OUTPUTS)];
+    const storageUsedBytes = uploadsSize + outputsSize;
+    return call.context.json({ storageUsedBytes, storageMaxBytes: STORAGE_BYTES, uploadsSize, outputsSize });
+  }),
+];
+
+/** The file service of the sandboxes. A token opens the files of one chat. */
+export const sandboxFiles = new Hono<{ Variables: { files: Files } }>()
+  .use('/sandbox/*', async (context, next) => {
+    const token = context.req.query('token') ?? context.req.header('Authorization')?.replace('Bearer ', '');
+    const grant = grants.get(token ?? '');
+    if (!grant || grant.expiresAt < Date.now()) return context.text('The grant has ended', 401);
+    context.set('files', filesOf(grant.chatId));
+    return next();
+  })
+  .get('/sandbox/v1/files', (context) =>
+    context.json(list(context.get('files'), context.req.query('path')?.replace(/\/$/, '') || WORKSPACE)),
+  )
+  .delete('/sandbox/v1/files', async (context) => {
+    const files = context.get('files');
+    const { paths } = await context.req.json<{ paths: string[] }>();
+    const isMeant = (file: string) => paths.some((path) => file === path || file.startsWith(`${path}/`));
+    for (const file of [...files.keys()].filter(isMeant)) files.delete(file);
+    return context.body(null, 204);
+  })
+  .get('/sandbox/v1/files/:kind{content|thumbnail}', (context) => {
+    const path = context.req.query('path') ?? '';
+    const file = context.get('files').get(path);
+    if (!file) return context.text('No such file', 404);
+    const isShown = context.req.param('kind') === 'thumbnail' || context.req.query('inline');
+    context.header('Content-Type', getMimeType(path) ?? 'application/octet-stream');
+    context.header('Content-Disposition', isShown ? 'inline' : 'attachment');
+    return context.body(file.content);
+  });

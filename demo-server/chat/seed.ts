@@ -1,0 +1,84 @@
+import { ChatType } from '@/api/chat/chat-type';
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { RoutineRunStatus } from '@/api/routine/routine-run-status';
+
+import { bases } from '../bases';
+import { users } from '../users';
+import { addChat, type IChat } from './chats';
+import { AGENT_ID, post } from './conversation';
+
+const HOUR_MS = 3_600_000;
+const now = Date.now();
+const [owner, colleague] = users.map(({ me }) => me.id);
+const [onboarding, stock, hiring] = bases.map(({ id }) => id);
+
+const hoursAgo = (hours: number) => new Date(now - hours * HOUR_MS).toISOString();
+
+/** The same ids at every start, so that links and tests can name them. */
+const demoId = (prefix: string, number: number) => `${prefix}Demo${String(number).padStart(12, '0')}`;
+
+let chatCount = 0;
+let messageCount = 0;
+
+function writeTurn(chatId: string, createdTime: string, prompt: string, reply: string): IStoredChatMessage[] {
+  const message = (createdBy: string, text: string) => ({
+    id: demoId('cmm', ++messageCount),
+    chatId,
+    parts: [{ type: 'text', text }],
+    createdTime,
+    createdBy,
+  });
+  const metadata = { generation: { status: 'succeeded' as const, finalizedAt: createdTime }, timeCost: 4200 };
+  return [
+    { ...message(owner, prompt), role: 'user' },
+    { ...message(AGENT_ID, reply), role: 'assistant', metadata },
+  ];
+}
+
+function seedChat(baseId: string, name: string, ageInHours: number, more?: Partial<IChat>) {
+  const id = demoId('cht', ++chatCount);
+  const createdTime = hoursAgo(ageInHours);
+  const messages = writeTurn(id, createdTime, name, `I have looked at **${name}**. Two rows need your attention.`);
+  return addChat({ id, baseId, name, createdBy: owner, createdTime, messages, ...more });
+}
+
+const names: [string, string[]][] = [
+  [
+    onboarding,
+    ['Find duplicate customers', 'Welcome mails for new customers', 'استيراد جهات الاتصال', 'Kündigungen im Juli'],
+  ],
+  [
+    stock,
+    ['Bestellliste für Montag', 'Fehlende Teile', 'Проверка остатков на складе', 'Inventur 2026', 'रिपोर्ट की समीक्षा'],
+  ],
+  [hiring, ['面接の日程', '候補者リストの整理', '이력서 요약', 'Interview questions', '📋 Checkliste']],
+];
+
+/** Fills the workspace with chats: enough to page through, in more than one script. */
+export function seedChats() {
+  // The pinned one.
+  seedChat(onboarding, 'Weekly report for the board', 30, { type: ChatType.General });
+  names.forEach(([baseId, list], base) =>
+    list.forEach((name, index) => seedChat(baseId, name, 2 + base + index * 7, { readTime: index ? undefined : '' })),
+  );
+  for (let week = 40; week > 0; week -= 1) seedChat(onboarding, `Open tickets, week ${week}`, 200 + (40 - week) * 168);
+
+  const app = { type: ChatType.AppGen, resourceId: 'appDemo0000000000001' };
+  seedChat(onboarding, 'Visit planner', 12, app);
+  seedChat(stock, 'Scanner für das Lager', 50, { ...app, resourceId: 'appDemo0000000000002', createdBy: colleague });
+  for (const [index, status] of [RoutineRunStatus.Success, RoutineRunStatus.Failed].entries()) {
+    const plannedAt = hoursAgo(8 + index * 24);
+    const routine = { routineId: demoId('rtn', 1), runId: demoId('rrn', index + 1), status, plannedAt };
+    seedChat(onboarding, 'Morning summary', 8 + index * 24, { type: ChatType.Routine, routine });
+  }
+
+  const long = seedChat(onboarding, 'A year of questions', 20);
+  for (let turn = 2; turn <= 400; turn += 1) {
+    const reply = `Answer ${turn}.\n\n- Customers: ${turn * 3}\n- Open: ${turn % 7}`;
+    long.messages.push(...writeTurn(long.id, hoursAgo(20 - turn / 40), `Question ${turn}: how many are open?`, reply));
+  }
+
+  const everything = seedChat(onboarding, 'Every tool and question', 1);
+  const message = { id: demoId('cmm', ++messageCount), parts: [{ type: 'text', text: 'Show me everything' }] };
+  void post(everything, { message, userId: owner, isSteering: false, isRegeneration: false }).cancel();
+}
