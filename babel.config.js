@@ -1,4 +1,13 @@
+// A browser runs animations where they are written: the copies of their code for the display thread are dead weight.
+const browserWorklets = () => ({ plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] });
+
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
+  return {
+    // Presets run from last to first, and worklets have to come last.
+    presets: [
+      ...(isBrowser ? [browserWorklets] : []),
+      ['babel-preset-expo', { web: { worklets: false, reanimated: false } }],
+    ],
+  };
 };

@@ -1,5 +1,5 @@
 /** Serves the logos of outside services. */
-const COMPOSIO_LOGO_ORIGIN = 'https://logos.composio.dev';
+const COMPOSIO_LOGO_ORIGIN = 'https://logos.orvane.example';
 
 /** Services that go by another name at Composio, by their normalised slug. */
 const COMPOSIO_SLUG_ALIASES = new Map([['googlesheet', 'googlesheets']]);

@@ -4,9 +4,9 @@ import { showAlert } from '@/device/alert';
 
 import { getErrorMessage } from '../error-message';
 import { usePrefs } from '../prefs';
-import { useSession } from '../session/use-session';
 import { AiConsentSheet } from './ai-consent-sheet';
 import { useAiConsent } from './use-ai-consent';
+import { useSession } from '../session/use-session';
 
 /** Keeps a signed-in user from the screens until this server has consent. */
 export function AiConsentGate() {

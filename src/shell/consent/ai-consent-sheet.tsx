@@ -94,12 +94,12 @@ export function AiConsentSheet({
 
 const styles = StyleSheet.create({
   scroll: { flexShrink: 1 },
-  content: { gap: spacing.sm, paddingHorizontal: spacing.xl, paddingBottom: spacing.lg },
-  heading: { fontSize: fontSize.body, fontWeight: '600', marginTop: spacing.sm },
+  content: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  heading: { fontSize: fontSize.small, fontWeight: '600', marginTop: spacing.sm },
   text: { fontSize: fontSize.small, lineHeight: 21 },
   item: { flexDirection: 'row', gap: spacing.sm },
   itemText: { flexShrink: 1 },
   links: { flexDirection: 'row', gap: spacing.xl },
   link: { fontSize: fontSize.small, paddingVertical: spacing.md },
-  buttons: { gap: spacing.xs, paddingHorizontal: spacing.xl },
+  buttons: { gap: spacing.xs, paddingHorizontal: spacing.lg },
 });

@@ -8,11 +8,11 @@ import { initI18n } from '../i18n/i18n';
 import { NetworkStatus } from '../network/network-status';
 import { queryClient } from '../query-client';
 import { persistOptions } from '../query-persister';
+import { RootNavigator } from './root-navigator';
 import { SessionProvider } from '../session/session-provider';
 import { AnalyticsBridge } from '../telemetry/analytics-bridge';
 import { AnalyticsProvider } from '../telemetry/analytics-provider';
 import { initCrashReports, wrapRoot } from '../telemetry/crash-reports';
-import { RootNavigator } from './root-navigator';
 
 initI18n();
 initCrashReports();

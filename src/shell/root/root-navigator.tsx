@@ -2,9 +2,9 @@ import { useIsRestoring } from '@tanstack/react-query';
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect } from 'react';
 
-import { useSessionStore } from '../session/session-store';
 import { ScreenStack } from './screen-stack';
 import { UnreachableScreen } from './unreachable-screen';
+import { useSessionStore } from '../session/session-store';
 
 /** Decides what the window shows: the splash, the way out of an unreachable server, or the screens. */
 export function RootNavigator() {

@@ -1,4 +1,3 @@
-import { getPublicSetting } from '@/api/admin/get-public-setting';
 import { createMobileWebSessionCode, getMobileWebSessionUrl } from '@/api/auth/mobile';
 import { signout } from '@/api/auth/signout';
 import { type IUserMeVo, userMe } from '@/api/auth/user-me';
@@ -11,8 +10,6 @@ export async function fetchMe(): Promise<IUserMeVo> {
 }
 
 export const signOutRemote = async () => void (await signout());
-
-export const fetchPublicSetting = async () => (await getPublicSetting()).data;
 
 /** An address that signs the web view in that opens it, and leads on to a page. It works once. */
 export async function createWebSessionUrl(serverUrl: string, redirect?: string): Promise<string> {

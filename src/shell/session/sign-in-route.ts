@@ -1,6 +1,6 @@
 import type { IPublicSettingVo } from '@/api/admin/get-public-setting';
 
-import { fetchPublicSetting } from './session-calls';
+import { fetchPublicSetting } from './public-setting';
 
 export type SignInProvider = 'google' | 'apple' | 'github' | 'email' | 'oidc';
 

@@ -20,7 +20,7 @@ import { HOSTED_SERVER_URL } from '../server-url';
 import { ProviderRow } from './provider-row';
 import { signInChoices } from './sign-in-choices';
 import { useSignIn } from './use-sign-in';
-import { fetchPublicSetting } from '../session/session-calls';
+import { fetchPublicSetting } from '../session/public-setting';
 import { useSessionStore } from '../session/session-store';
 
 const SETTING_FRESH_MS = 300_000;
