@@ -54,6 +54,8 @@ function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending:
           return done ? cut.close() : cut.enqueue(value);
         }
         await reader.cancel();
+        // What was said before the end is still on its way.
+        await wait(10);
         if (ending === 'silence') return new Promise(() => {});
         return ending === 'close' ? cut.close() : cut.error(new TypeError('network error'));
       },
@@ -71,6 +73,8 @@ export const meetFaults: MiddlewareHandler = async (context, next) => {
   const { body } = context.res;
   if (afterEvents !== undefined && body) {
     context.res = new Response(cutShort(body, afterEvents, ending), context.res);
+    // Without this the web server takes an early break for a complete answer.
+    context.header('Transfer-Encoding', 'chunked');
   }
 };
 
