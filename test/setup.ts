@@ -5,4 +5,7 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
+// The streams of Node's own responses pipe into no others.
+Object.assign(globalThis, require('node:stream/web'));
+
 setUpTests();
