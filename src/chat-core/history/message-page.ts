@@ -1,0 +1,50 @@
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+
+import { isFinalizedGenerationMessage } from '../generation-state';
+import { mergeRefreshedMessages } from '../merge-messages';
+import type { ChatUIMessage } from '../messages/chat-message';
+import { metadataOf } from '../messages/metadata';
+import type { DoorMessage } from '../transport/chat-endpoints';
+
+const hasSucceeded = (message: ChatUIMessage): boolean =>
+  isFinalizedGenerationMessage(message) && metadataOf(message).generation?.status !== 'failed';
+
+const without = (messages: ChatUIMessage[], others: ChatUIMessage[]): ChatUIMessage[] => {
+  const ids = new Set(others.map(({ id }) => id));
+  return messages.filter(({ id }) => !ids.has(id));
+};
+
+/** Puts the messages of an older page in front, except for those that are held already. */
+export function prependMessages(held: ChatUIMessage[], older: ChatUIMessage[]): ChatUIMessage[] {
+  const added = without(older, held);
+  return added.length ? [...added, ...held] : held;
+}
+
+/** The last turn, unless the server stored it or has answered it: then it may exist nowhere else. */
+function findUnsavedTurn(held: ChatUIMessage[], fresh: ChatUIMessage[]): ChatUIMessage[] {
+  const turn = held.slice(held.findLastIndex(({ role }) => role === 'user'));
+  const isSaved = turn[0]?.role !== 'user' || fresh.some(({ id }) => id === turn[0].id) || turn.some(hasSucceeded);
+  return isSaved ? [] : without(turn, fresh);
+}
+
+/**
+ * Takes the newest page over into the held messages. When the chat went on elsewhere by more than a page, there is a gap
+ * before the new one: what lies behind the gap is let go, to be read page by page again.
+ */
+export function takeNewestPage(held: ChatUIMessage[], fresh: ChatUIMessage[], hasMore: boolean): ChatUIMessage[] {
+  const isConnected = !hasMore || !held.length || held.some(({ id }) => id === fresh[0]?.id);
+  if (isConnected) return mergeRefreshedMessages(held, fresh);
+  const known = held.filter(({ id }) => fresh.some((message) => message.id === id));
+  return [...mergeRefreshedMessages(known, fresh), ...findUnsavedTurn(held, fresh)];
+}
+
+/** A waiting message as the server will list it, marked as still being posted. */
+export function toQueuedRow(chatId: string, { id, parts }: DoorMessage & { id: string }): IStoredChatMessage {
+  const queuedAt = new Date().toISOString();
+  const metadata = { delivery: { state: 'queued' as const, queuedAt }, sending: true };
+  return { id, chatId, role: 'user', parts, createdTime: queuedAt, metadata, createdBy: '' };
+}
+
+export function withoutSending(row: IStoredChatMessage): IStoredChatMessage {
+  return { ...row, metadata: { delivery: row.metadata?.delivery } };
+}

@@ -1,0 +1,119 @@
+import { hasAttachmentMarkers } from '@/api/chat/markers/marker';
+import type { QueueAck } from '@/api/chat/queue-ack';
+
+import type { ChatQueue } from './use-chat-queue';
+import type { ChatErrorInfo } from '../errors/chat-error-info';
+import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import type { ProbeResult } from '../resume/probe';
+import type { ProbeReason } from '../resume/probe-reason';
+import type { DoorMessage } from '../transport/chat-endpoints';
+
+export type TurnOutcome = 'empty' | 'queued' | 'sent' | 'stale' | 'refused' | 'queue-rejected' | 'credit-rejected';
+
+/** What became of a message that was sent; nothing is set when its reply was read. */
+export interface SendResult {
+  /** The thread went on to another chat meanwhile. */
+  staleSend?: true;
+  refused?: boolean;
+  /** A reply was running after all, and the server put the message behind it. */
+  queued?: QueueAck;
+  /** The same, but the message has yet to be queued. */
+  activeRunBusy?: ChatErrorInfo;
+  creditRejected?: ChatErrorInfo;
+}
+
+export interface ChatTurnInput {
+  parts: ChatUIMessage['parts'];
+  /** Extra fields of the request, such as the chosen model. */
+  body?: Record<string, unknown>;
+  id?: string;
+  onAccepted?: () => void;
+  onQueued?: () => void;
+  onSent?: () => void;
+  onQueueRejected?: (error: unknown) => void;
+  onRefused?: () => void;
+  onCreditRejected?: () => void;
+}
+
+export type SendMessage = (
+  message: DoorMessage,
+  options?: { body?: Record<string, unknown> },
+  extra?: { onAccepted?: () => void },
+) => Promise<SendResult>;
+
+interface TurnContext {
+  isTurnBusy: boolean;
+  /** The agent waits for an answer of the user. */
+  pendingGate: boolean;
+  queue: Pick<ChatQueue, 'items' | 'paused' | 'enqueue' | 'syncFromStatus'>;
+  sendMessage: SendMessage;
+  probeAndResume: (reason: ProbeReason) => Promise<ProbeResult>;
+}
+
+const someText = (parts: ChatPart[], test: (text: string) => boolean) =>
+  parts.some((part) => part.type === 'text' && test(part.text));
+
+/** Delivers what the user said: to an idle agent as a new turn, else behind or into the running reply. */
+export async function submitChatTurn(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
+  if (!someText(turn.parts, (text) => text.trim() !== '')) return 'empty';
+  if (!context.isTurnBusy) return send(context, turn);
+  // The agent reads files only with a turn of their own.
+  return context.pendingGate && !someText(turn.parts, hasAttachmentMarkers)
+    ? steerPastGate(context, turn)
+    : enqueue(context, turn);
+}
+
+/** The server may have started a reply for the message: this finds it. */
+const lookForReply = ({ probeAndResume }: TurnContext) => void probeAndResume('before-send').catch(() => {});
+
+async function enqueue(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
+  const { id, parts, body } = turn;
+  try {
+    await context.queue.enqueue({ id, parts }, { body });
+  } catch (error) {
+    turn.onQueueRejected?.(error);
+    return 'queue-rejected';
+  } finally {
+    lookForReply(context);
+  }
+  turn.onAccepted?.();
+  turn.onQueued?.();
+  return 'queued';
+}
+
+async function steerPastGate(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
+  const { id, parts, body } = turn;
+  const result = await context.queue.enqueue({ id, parts }, { body, steer: true }).catch((error) => {
+    turn.onQueueRejected?.(error);
+  });
+  if (!result) return 'queue-rejected';
+  const isQueued = 'queued' in result;
+  turn.onAccepted?.();
+  (isQueued ? turn.onQueued : turn.onSent)?.();
+  if (!('steered' in result)) lookForReply(context);
+  return isQueued ? 'queued' : 'sent';
+}
+
+async function send(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
+  const { queue, sendMessage } = context;
+  const { id, parts, body, onAccepted } = turn;
+  // The server goes on with its queue after a new turn.
+  if (queue.paused) queue.syncFromStatus({ queue: { queuedCount: queue.items.length, paused: false } });
+  const result = await sendMessage({ ...(id && { id }), parts }, body && { body }, onAccepted && { onAccepted });
+  if (result.staleSend) return 'stale';
+  if (result.refused) {
+    turn.onRefused?.();
+    return 'refused';
+  }
+  if (result.queued) {
+    turn.onQueued?.();
+    return 'queued';
+  }
+  if (result.activeRunBusy) return enqueue(context, turn);
+  if (result.creditRejected) {
+    turn.onCreditRejected?.();
+    return 'credit-rejected';
+  }
+  turn.onSent?.();
+  return 'sent';
+}

@@ -1,0 +1,381 @@
+import type { ChatTransport } from 'ai';
+import { createStore } from 'zustand/vanilla';
+
+import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
+import { getLastTextContent } from '@/api/chat/last-text-content';
+import { readQueueAck, type QueueAck } from '@/api/chat/queue-ack';
+import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
+
+import type { ChatErrorInfo } from '../errors/chat-error-info';
+import { CREDIT_ERROR_CODES } from '../errors/classify-chat-error';
+import { parseStructuredError } from '../errors/structured-error';
+import { isRecoverableStreamTransportError } from '../errors/transport-error';
+import { hasCompleteFinalizedMetadata, isFinalizedGenerationMessage, needsVisibleRecovery } from '../generation-state';
+import { ChatClient, type ReplyEnd, type ResumePoint } from './chat-client';
+import { prependMessages } from '../history/message-page';
+import type { ChatPagination } from '../history/use-chat-pagination';
+import { isBusyStatus } from '../live-reply';
+import type { ChatThreadOptions } from './chat-thread-options';
+import { isUnfinishedReply, resolveInitialResume } from './initial-resume';
+import { readStreamBinding, type DataEvent } from './read-reply';
+import { abortPendingCalls, addErrorPart } from './reply-changes';
+import { buildStreamProgressSignature } from './stream-progress';
+import type { ChatUIMessage } from '../messages/chat-message';
+import type { StreamBinding } from '../messages/data-parts';
+import { metadataOf } from '../messages/metadata';
+import { steerBaselineAtAccept, type PendingSteer } from '../queue/pending-steer';
+import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
+import type { ChatQueue } from '../queue/use-chat-queue';
+import type { ProbeReason } from '../resume/probe-reason';
+import type { ChatResume } from '../resume/use-chat-resume-controller';
+
+const THROTTLE_MS = 50;
+const INITIAL_PROBE_DELAY_MS = 100;
+
+/** What the other parts of the thread lend to this one, as of the last render. */
+export interface ThreadParts {
+  options: ChatThreadOptions;
+  transport: ChatTransport<ChatUIMessage>;
+  history: ChatPagination;
+  queue: ChatQueue;
+  resume: ChatResume;
+}
+
+/** What a send came to, noted by the callbacks that run during it. */
+type SendNote = Pick<SendResult, 'queued' | 'activeRunBusy' | 'creditRejected'>;
+
+interface QueueChange {
+  queuedCount: number;
+  paused: boolean;
+  steering: string[];
+}
+
+const ignore = () => {};
+
+function readQueueChange({ type, data }: DataEvent): QueueChange | undefined {
+  const { queuedCount, paused, steering } = Object(type === 'data-queue-changed' ? data : undefined);
+  if (typeof queuedCount !== 'number') return undefined;
+  const texts = Array.isArray(steering) ? steering.filter((text) => typeof text === 'string') : [];
+  return { queuedCount, paused: Boolean(paused), steering: texts };
+}
+
+/** One chat on screen: turns what happens to its reply into messages, and tells the other parts. */
+export class ChatThread {
+  readonly client: ChatClient;
+  readonly steers = createStore<{ pending: PendingSteer[] }>(() => ({ pending: [] }));
+  lastStreamActivityAt = Date.now();
+  binding?: StreamBinding;
+  private parts!: ThreadParts;
+  /** The host shows another chat by now: nothing that comes late may touch that one. */
+  private hasLeft = false;
+  private onAccepted?: () => void;
+  private isSending = false;
+  private note: SendNote = {};
+  private readonly finishedLive = new Set<string>();
+  private newestStored: ChatUIMessage[] = [];
+  private isSeeded = false;
+  private initialProbe?: ReturnType<typeof setTimeout>;
+  private progress?: string;
+  private examinedBreak?: string;
+
+  constructor(
+    readonly chatId: string,
+    throttleMs = THROTTLE_MS,
+  ) {
+    this.client = new ChatClient(chatId, throttleMs, {
+      getTransport: () => this.parts.transport,
+      findResumePoint: () => this.findResumePoint(),
+      onAccepted: () => this.handleAccepted(),
+      onData: (event) => this.handleData(event),
+      onError: (error) => this.handleError(error),
+      onFinish: (end) => this.handleFinish(end),
+    });
+  }
+
+  update(parts: ThreadParts): void {
+    if (parts.history.messages !== this.parts?.history.messages) this.newestStored = parts.history.messages;
+    this.parts = parts;
+  }
+
+  /** The host went on to another chat. */
+  leave(): void {
+    this.hasLeft = true;
+    this.close();
+  }
+
+  close(): void {
+    clearTimeout(this.initialProbe);
+  }
+
+  tryProbe(reason: ProbeReason): void {
+    this.parts.resume.probeAndResume(reason).catch(ignore);
+  }
+
+  async refresh(): Promise<ChatUIMessage[] | undefined> {
+    const fresh = await this.parts.history.refreshMessages();
+    if (fresh) this.newestStored = fresh;
+    return fresh;
+  }
+
+  /** Shows the stored messages, once; what was sent before they came stays behind them. */
+  seed({ messages, queuedMessages, isFromCache }: ChatPagination): void {
+    if (this.isSeeded || !(messages.length || queuedMessages.length)) return;
+    this.isSeeded = true;
+    this.client.setMessages((held) => prependMessages(held, messages));
+    if (isFromCache) this.refresh().catch(ignore);
+
+    const last = messages.at(-1);
+    const { shouldResume, recoveringMessageId } = resolveInitialResume(last);
+    if (!shouldResume && !queuedMessages.length) return;
+    if (last?.role !== 'assistant' || recoveringMessageId) this.parts.resume.markRecovering(recoveringMessageId);
+    this.initialProbe = setTimeout(() => this.tryProbe('initial-db-sync'), INITIAL_PROBE_DELAY_MS);
+  }
+
+  /** Notes when the reply last grew: the silence watchdog goes by that. */
+  followProgress(isStreaming: boolean, messages: ChatUIMessage[]): void {
+    const progress = isStreaming ? buildStreamProgressSignature(messages) : undefined;
+    if (progress !== undefined && progress !== this.progress) this.lastStreamActivityAt = Date.now();
+    this.progress = progress;
+  }
+
+  hasExamined(messageId: string | undefined): boolean {
+    if (!messageId) this.examinedBreak = undefined;
+    return this.examinedBreak === messageId;
+  }
+
+  /** The reading stopped although the reply did not end. */
+  async examineBreak(messageId: string): Promise<void> {
+    this.examinedBreak = messageId;
+    try {
+      const { state } = await this.parts.resume.probeAndResume('local-break');
+      if (state === 'active' || state === 'completed') return;
+      await this.refresh();
+    } catch {
+      this.examinedBreak = undefined;
+      return;
+    }
+    this.client.setMessages((held) => {
+      const last = held.at(-1);
+      const isLeftover = last?.id === messageId && isUnfinishedReply(last) && !last.parts.length;
+      return isLeftover ? held.slice(0, -1) : held;
+    });
+  }
+
+  hasFinalizedMessage(messageId?: string): boolean {
+    return this.shownMessages.some((message) => message.id === messageId && hasCompleteFinalizedMetadata(message));
+  }
+
+  shouldShowRecoveringUi(messageId?: string): boolean {
+    if (isBusyStatus(this.client.status)) return false;
+    const messages = this.shownMessages;
+    const message = messageId ? messages.find(({ id }) => id === messageId) : messages.at(-1);
+    return message !== undefined && needsVisibleRecovery(message);
+  }
+
+  reportCompleted(messageId?: string): void | Promise<void> {
+    if (messageId && this.finishedLive.has(messageId)) return undefined;
+    return this.parts.options.onReplyCompleted?.(messageId);
+  }
+
+  followStatus(status: IChatGenerationStatus): void {
+    this.parts.queue.syncFromStatus(status);
+    this.parts.options.onGenerationStatus?.(status);
+  }
+
+  forgetBinding(streamInstanceId?: string): void {
+    if (!streamInstanceId || this.binding?.streamInstanceId === streamInstanceId) this.binding = undefined;
+  }
+
+  clearSteers(): void {
+    if (this.steers.getState().pending.length) this.steers.setState({ pending: [] });
+  }
+
+  sendMessage: SendMessage = async (message, { body } = {}, { onAccepted } = {}) => {
+    const { client } = this;
+    this.parts.options.onSendGesture?.();
+    this.onAccepted = onAccepted;
+    this.isSending = true;
+    this.note = {};
+    this.binding = undefined;
+    try {
+      await client.sendMessage(message, body);
+      return this.concludeSend(message.parts);
+    } finally {
+      if (this.onAccepted === onAccepted) this.onAccepted = undefined;
+      this.isSending = false;
+      this.note = {};
+    }
+  };
+
+  stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
+    const { options, queue, resume, history } = this.parts;
+    this.client.setMessages(abortPendingCalls);
+    resume.markTerminalError();
+    await this.client.stop();
+    if (!server) return true;
+    try {
+      await options.endpoints.stop();
+    } catch {
+      this.tryProbe('manual');
+      return false;
+    }
+    await Promise.all([queue.refreshState(), history.refreshMessages().catch(ignore)]);
+    return true;
+  };
+
+  submitToolOutput = async (payload: IUpdateToolOutputRo): Promise<void> => {
+    await this.parts.options.endpoints.submitToolOutput(payload);
+    if (!isBusyStatus(this.client.status)) this.tryProbe('manual');
+  };
+
+  submitFeedback = async (
+    messageId: string,
+    type: NonNullable<ChatUIMessage['feedback']>['type'],
+    comment?: string,
+  ): Promise<boolean> => {
+    const before = this.client.messages.find(({ id }) => id === messageId)?.feedback ?? null;
+    const show = (feedback: ChatUIMessage['feedback']) =>
+      this.client.setMessages((held) =>
+        held.map((message) => (message.id === messageId ? { ...message, feedback } : message)),
+      );
+    show(type ? { type } : null);
+    try {
+      await this.parts.options.endpoints.feedback(messageId, type, comment);
+      return true;
+    } catch {
+      show(before);
+      return false;
+    }
+  };
+
+  clearMessages = async (): Promise<void> => {
+    await this.parts.options.endpoints.clearMessages();
+    this.client.setMessages([]);
+    await this.parts.history.refreshMessages();
+  };
+
+  private get shownMessages(): ChatUIMessage[] {
+    return this.client.messages.length ? this.client.messages : this.newestStored;
+  }
+
+  /** The stored copy knows exactly which events it holds, so the reply goes on in that one. */
+  private findResumePoint(): ResumePoint | undefined {
+    const message = this.newestStored.at(-1);
+    const afterSeq = message && metadataOf(message).generation?.resumeAfterSeq;
+    if (!isUnfinishedReply(message) || message.id !== this.client.messages.at(-1)?.id) return undefined;
+    return typeof afterSeq === 'number' && afterSeq > 0 ? { message, afterSeq } : undefined;
+  }
+
+  private handleAccepted(): void {
+    const { onAccepted } = this;
+    this.onAccepted = undefined;
+    onAccepted?.();
+    this.parts.options.onSendAccepted?.();
+  }
+
+  private handleData(event: DataEvent): void {
+    this.lastStreamActivityAt = Date.now();
+    const queued = readQueueAck(event);
+    if (queued) {
+      this.note.queued = queued;
+      return;
+    }
+    if (this.hasLeft) return;
+    this.binding = readStreamBinding(event) ?? this.binding;
+    const change = readQueueChange(event);
+    if (change) {
+      this.parts.queue.syncFromStatus({ queue: change });
+      change.steering.forEach((text, index) => this.addSteer(text, index));
+    }
+    this.parts.options.onData?.(event);
+  }
+
+  private addSteer(text: string, index: number): void {
+    const { pending } = this.steers.getState();
+    const deliveredAtAccept = steerBaselineAtAccept(pending, this.client.messages, text);
+    const steer = { id: `steer-${Date.now()}-${index}`, text, deliveredAtAccept };
+    this.steers.setState({ pending: [...pending, steer] });
+  }
+
+  private handleFinish(end: ReplyEnd): void {
+    if (this.note.queued) return;
+    if (!this.hasLeft) this.settleReply(end);
+    this.parts.options.onFinish?.(end);
+  }
+
+  private settleReply({ message, isAbort, isDisconnect, isError }: ReplyEnd): void {
+    const { resume, options } = this.parts;
+    if (isError && !isDisconnect) this.refresh().catch(ignore);
+    if (isError || isAbort) return;
+    // The server ends every reply with its final state: a stream that just ends was cut off.
+    if (!isFinalizedGenerationMessage(message)) {
+      resume.markDisconnected();
+      return;
+    }
+    resume.markGenerationFinished(message.id);
+    resume
+      .probeAndResume('finish')
+      .then(({ state }) => (state === 'completed' ? undefined : this.refresh()))
+      .catch(ignore);
+    this.finishedLive.add(message.id);
+    options.onLiveReply?.(message.id, getLastTextContent(message.parts));
+  }
+
+  private handleError(error: Error): void {
+    if (this.hasLeft) return;
+    const { options, resume } = this.parts;
+    if (isRecoverableStreamTransportError(error)) {
+      options.onTransportBreak?.();
+      resume.markRecoverableStreamError();
+      return;
+    }
+    const info = options.mapError(error);
+    if (!info) return;
+    if (info.activeRunBusy) {
+      this.note.activeRunBusy = info;
+      return;
+    }
+    const status = parseStructuredError(error.message)?.status;
+    const httpStatus = typeof status === 'number' ? status : info.httpStatus;
+    const errorInfo: ChatErrorInfo = httpStatus === undefined ? info : { ...info, httpStatus };
+    if (info.code && CREDIT_ERROR_CODES.has(info.code) && this.handleCreditError(errorInfo)) return;
+
+    const { messages, messageId } = addErrorPart(this.client.messages, errorInfo);
+    this.client.setMessages(messages);
+    resume.markTerminalError(messageId);
+  }
+
+  /** True when the error needs no place in the thread: the message was refused before any reply began. */
+  private handleCreditError(info: ChatErrorInfo): boolean {
+    const isRefusal = info.httpStatus !== undefined;
+    if (isRefusal && !this.isSending) return true;
+    this.parts.options.onCreditRejected?.(info, isRefusal);
+    if (!isRefusal) return false;
+    this.note.creditRejected = info;
+    this.parts.resume.markTerminalError();
+    return true;
+  }
+
+  private concludeSend(sent: ChatUIMessage['parts']): SendResult {
+    const { client, note } = this;
+    if (this.hasLeft && (note.queued || note.creditRejected)) return { staleSend: true };
+    if (note.queued) return this.moveToQueue(note.queued);
+    if (note.activeRunBusy || note.creditRejected) client.clearError();
+    if (note.activeRunBusy) return { activeRunBusy: note.activeRunBusy };
+    if (!note.creditRejected) return {};
+    client.setMessages((held) => {
+      const last = held.at(-1);
+      const isRefused = last?.role === 'user' && JSON.stringify(last.parts) === JSON.stringify(sent);
+      return isRefused ? held.slice(0, -1) : held;
+    });
+    return { creditRejected: note.creditRejected };
+  }
+
+  private moveToQueue(queued: QueueAck): SendResult {
+    this.client.setMessages((held) => held.filter(({ id }) => id !== queued.messageId));
+    this.parts.queue.syncFromAck(queued);
+    this.refresh().catch(ignore);
+    this.tryProbe('queue-drain');
+    return { queued };
+  }
+}

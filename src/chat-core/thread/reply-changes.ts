@@ -1,0 +1,41 @@
+import { generateId } from 'ai';
+
+import type { ChatErrorInfo } from '../errors/chat-error-info';
+import { isFinalizedGenerationMessage } from '../generation-state';
+import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { ABORTED, isToolPart } from '../messages/tool-part';
+
+const isPendingCall = (part: ChatPart) =>
+  isToolPart(part) && (part.state === 'input-streaming' || part.state === 'input-available');
+
+function abortCall(part: ChatPart): ChatPart {
+  if (!isToolPart(part) || !isPendingCall(part)) return part;
+  const { output, approval, ...call } = part;
+  return { ...call, state: 'output-error', errorText: ABORTED } as ChatPart;
+}
+
+/** Ends the tool calls that a stopped reply leaves open. What has none of them stays the same object. */
+export function abortPendingCalls(messages: ChatUIMessage[]): ChatUIMessage[] {
+  const hasPending = ({ role, parts }: ChatUIMessage) => role === 'assistant' && parts.some(isPendingCall);
+  if (!messages.some(hasPending)) return messages;
+  return messages.map((message) =>
+    hasPending(message) ? { ...message, parts: message.parts.map(abortCall) } : message,
+  );
+}
+
+/** Ends the reply under way with an error; without one, the error is a reply of its own. */
+export function addErrorPart(messages: ChatUIMessage[], errorInfo: ChatErrorInfo) {
+  const part: ChatPart = { type: 'data-error', data: { errorInfo } };
+  const isOpen = (message: ChatUIMessage) => message.role === 'assistant' && !isFinalizedGenerationMessage(message);
+  const open = messages.findLast(isOpen) ?? { id: generateId(), role: 'assistant' as const, parts: [] };
+  const failed: ChatUIMessage = {
+    ...open,
+    parts: [...open.parts, part],
+    metadata: { ...open.metadata, generation: { status: 'failed' } },
+  };
+  const isHeld = messages.some(({ id }) => id === failed.id);
+  return {
+    messageId: failed.id,
+    messages: isHeld ? messages.map((message) => (message.id === failed.id ? failed : message)) : [...messages, failed],
+  };
+}
