@@ -1,7 +1,8 @@
 import { Hono, type MiddlewareHandler } from 'hono';
-import { setTimeout as wait } from 'node:timers/promises';
 
 import { HttpErrorCode } from '@/core/http-error';
+
+import { wait } from './wait';
 
 /** What goes wrong with a call, as on a bad network or with a server in trouble. */
 export interface IFault {

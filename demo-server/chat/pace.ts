@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
-import { setTimeout as wait } from 'node:timers/promises';
+
+import { wait } from '../wait';
 
 /** How long the agent takes for one event of its stream, in milliseconds. */
 let eventMs = 15;
@@ -8,8 +9,7 @@ export const setPace = (milliseconds: number) => {
   eventMs = milliseconds;
 };
 
-/** A reply alone keeps no process running: a test ends when it is done. */
-export const takeTime = (signal: AbortSignal) => wait(eventMs, undefined, { signal, ref: false });
+export const takeTime = () => wait(eventMs);
 
 /** The same for tests that run in the browser: the body is the number. */
 export const paceSwitch = new Hono().put('/demo/pace', async (context) => {

@@ -43,8 +43,9 @@ export class ReplyError extends Error {
 export class Reply {
   readonly message: IStoredChatMessage;
   readonly stream: ReplyStream;
+  /** Takes no time until it asks the user. */
+  isHurried = false;
   private readonly startedAt = Date.now();
-  private readonly stopping = new AbortController();
   private readonly calls: IToolCall[] = [];
   private steering: string[] = [];
   private gate?: IGate;
@@ -87,14 +88,14 @@ export class Reply {
   async write(text: string, type: 'text' | 'reasoning' = 'text') {
     const id = getRandomString(8);
     let written = '';
-    await takeTime(this.stopping.signal);
+    await this.takeTime();
     this.stream.push({ type: `${type}-start`, id });
     this.completePart = () => {
       this.stream.push({ type: `${type}-end`, id });
       this.store({ type, text: written, state: 'done' });
     };
     for (const delta of text.match(/\s*\S+\s*$|\s*\S+/g) ?? []) {
-      await takeTime(this.stopping.signal);
+      await this.takeTime();
       this.stream.push({ type: `${type}-delta`, id, delta });
       written += delta;
     }
@@ -102,7 +103,7 @@ export class Reply {
   }
 
   async add(type: `data-${string}`, data: object) {
-    await takeTime(this.stopping.signal);
+    await this.takeTime();
     this.stream.push({ type, data });
     this.store({ type, data });
   }
@@ -110,7 +111,7 @@ export class Reply {
   /** Runs a tool and gives the id of the call. The next step of the agent begins with its result. */
   async call(toolName: string, input: IToolCall['input'], outcome: Outcome): Promise<string> {
     const call = await this.beginCall(toolName, input);
-    await takeTime(this.stopping.signal);
+    await this.takeTime();
     this.endCall(call, outcome);
     this.startStep();
     return call.toolCallId;
@@ -119,6 +120,7 @@ export class Reply {
   /** Asks the user and waits. False when they said something else instead of answering. */
   async ask(toolName: string, input: IToolCall['input']): Promise<boolean> {
     const call = await this.beginCall(toolName, input, getRandomString(16));
+    this.isHurried = false;
     const isAnswered = await new Promise<boolean>((close) => (this.gate = { call, close }));
     this.startStep();
     return isAnswered;
@@ -150,11 +152,15 @@ export class Reply {
   }
 
   stop() {
-    this.stopping.abort();
     this.gate = undefined;
     this.endPart();
     for (const call of this.calls) if (call.state === 'input-available') this.endCall(call, { errorText: 'aborted' });
     this.finish();
+  }
+
+  private async takeTime() {
+    if (!this.isHurried) await takeTime();
+    if (this.isOver) throw new Error('The reply was stopped');
   }
 
   private store(part?: object) {
@@ -181,7 +187,7 @@ export class Reply {
     const toolCallId = `call_${getRandomString(16)}`;
     const call: IToolCall = { type: `tool-${toolName}`, toolCallId, state: 'input-available', input };
     if (gateId) call.callProviderMetadata = { pi: { gateId } };
-    await takeTime(this.stopping.signal);
+    await this.takeTime();
     this.stream.push({ type: 'tool-input-start', toolCallId, toolName });
     this.completePart = () => {
       this.announceCall(call);
@@ -189,7 +195,7 @@ export class Reply {
       this.store(call);
     };
     for (const inputTextDelta of JSON.stringify(input).match(/[^]{1,40}/g) ?? []) {
-      await takeTime(this.stopping.signal);
+      await this.takeTime();
       this.stream.push({ type: 'tool-input-delta', toolCallId, inputTextDelta });
     }
     this.endPart();

@@ -81,4 +81,6 @@ export function seedChats() {
   const everything = seedChat(onboarding, 'Every tool and question', 1);
   const message = { id: demoId('cmm', ++messageCount), parts: [{ type: 'text', text: 'Show me everything' }] };
   void post(everything, { message, userId: owner, isSteering: false, isRegeneration: false }).cancel();
+  // Its question already waits when the workspace opens.
+  everything.reply!.isHurried = true;
 }
