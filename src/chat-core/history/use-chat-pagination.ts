@@ -29,7 +29,7 @@ export function useChatPagination(options: ChatPaginationOptions) {
   const queuedMessages = useMemo(() => toChatUIMessages(page?.queued ?? []), [page]);
   return {
     loadOlderMessages: (before: string) => history.loadOlderMessages(before),
-    refreshMessages: () => history.refreshMessages(),
+    refreshMessages: (canJoin?: boolean) => history.refreshMessages(canJoin),
     placeQueued: (message: DoorMessage & { id: string }) => history.placeQueued(message),
     messages,
     queuedMessages,

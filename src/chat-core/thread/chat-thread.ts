@@ -111,8 +111,8 @@ export class ChatThread {
     this.parts.resume.probeAndResume(reason).catch(ignore);
   }
 
-  async refresh(): Promise<ChatUIMessage[] | undefined> {
-    const fresh = await this.parts.history.refreshMessages();
+  async refresh(canJoin = false): Promise<ChatUIMessage[] | undefined> {
+    const fresh = await this.parts.history.refreshMessages(canJoin);
     if (fresh) this.newestStored = fresh;
     return fresh;
   }
@@ -122,7 +122,7 @@ export class ChatThread {
     if (this.isSeeded || !(messages.length || queuedMessages.length)) return;
     this.isSeeded = true;
     this.client.setMessages((held) => prependMessages(held, messages));
-    if (isFromCache) this.refresh().catch(ignore);
+    if (isFromCache) this.refresh(true).catch(ignore);
 
     const last = messages.at(-1);
     const { shouldResume, recoveringMessageId } = resolveInitialResume(last);

@@ -129,7 +129,8 @@ export function useChatThread(options: ChatThreadOptions) {
     submitTurn: (turn: ChatTurnInput) =>
       submitChatTurn(
         {
-          isTurnBusy,
+          // Another message may have been sent since the last render.
+          isTurnBusy: isTurnBusy || isBusyStatus(client.status),
           pendingGate: hasPendingGate(messages.at(-1)),
           queue,
           sendMessage: thread.sendMessage,
