@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 
 import { measureStart } from './measure-start';
+import { measureTimeline } from './measure-timeline';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
 
@@ -19,6 +20,9 @@ async function main() {
 
   console.log(`cold start from the stored cache: ${start.toFixed(0)} ms, ${(start / baseline).toFixed(2)} times`);
   console.log(`an empty app:                     ${baseline.toFixed(0)} ms`);
+  const [long, short] = [measureTimeline(400), measureTimeline(1)];
+  console.log(`timeline of 400 turns while one streams: ${long.toFixed(2)} ms, ${(long / short).toFixed(2)} times`);
+  console.log(`timeline of that turn alone:             ${short.toFixed(2)} ms`);
   await browser.close();
   await Promise.all([client.stop(), empty.stop()]);
 }
