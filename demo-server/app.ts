@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 
 import { publicSettingAnswers } from './admin/public-setting';
 import { aiConfigAnswers } from './ai/ai-config';
+import { appChatAnswers } from './app/app-chats';
 import { mobileAnswers } from './auth/mobile';
 import { passwordAnswers } from './auth/password';
 import { rowCountAnswers } from './billing/row-count';
@@ -34,6 +35,7 @@ const answers = [
   ...rowCountAnswers,
   ...messageAnswers,
   ...streamAnswers,
+  ...appChatAnswers,
   ...listAnswers,
   ...managementAnswers,
   ...sandboxAnswers,

@@ -76,10 +76,10 @@ export function findBase(baseId: string) {
 /** Chats are private, but everybody in the base works on its apps and sees its routines. */
 export const isSharedChat = ({ type }: IChat) => type === ChatType.AppGen || type === ChatType.Routine;
 
-/** The chat that a call names in its path, if the caller may see it. */
+/** The chat that a call names in its path, or the newest one of the app that it names, if the caller may see it. */
 export function findChat({ context, session }: { context: Context; session: ISession }): IChat {
-  const { baseId, chatId } = context.req.param();
-  const chat = chats.get(chatId);
+  const { baseId, chatId, appId } = context.req.param();
+  const chat = appId ? listChats().findLast(({ resourceId }) => resourceId === appId) : chats.get(chatId);
   const isVisible = chat?.baseId === baseId && (chat.createdBy === session.user.me.id || isSharedChat(chat));
   if (!isVisible) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Chat not found');
   return chat;

@@ -13,6 +13,7 @@ import { deleteQueuedChatMessage } from '@/api/chat/delete-queued-chat-message';
 import { getChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 import { getChatMessages } from '@/api/chat/get-chat-messages';
 import { resumeChatQueue } from '@/api/chat/resume-chat-queue';
+import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 import { stopChatStream } from '@/api/chat/stop-chat-stream';
 import { updateToolOutput } from '@/api/chat/update-tool-output';
 import { getRandomString } from '@/core/random';
@@ -105,22 +106,29 @@ test.each(['Say hello', 'Use your tools', '3 paragraphs'])('what streams is what
   expect(message).toMatchObject({ id: reply.id, metadata: { generation: { status: 'succeeded' } } });
 });
 
-test('a reply goes on without its reader, and is taken up again behind the stored parts or from its start', async () => {
-  await read(await send(userMessage('Use your tools')), 45);
-  const { data } = await getChatMessages(baseId, chatId);
-  const held = structuredClone(data.messages[1]);
-  const afterSeq = held.metadata!.generation!.resumeAfterSeq!;
-  expect(held.parts.length).toBeGreaterThan(1);
-
-  const [rest, whole] = await Promise.all([
-    request(`/stream?afterSeq=${afterSeq}&messageId=${held.id}`).then(read),
-    request('/stream').then(read),
-  ]);
-  const [, stored] = await settle();
-  expect(rest[0]).toMatchObject({ type: 'data-stream-binding', data: { messageId: held.id, afterSeq } });
-  expect(plain((await play(rest, held as UIMessage)).parts)).toEqual(plain(stored.parts));
-  expect(plain((await play(whole)).parts)).toEqual(plain(stored.parts));
+test('a reply goes on without its reader, and is taken up again from any point behind the stored parts', async () => {
+  await read(await send(userMessage('Use every tool')), 1);
+  const resumed: Promise<UIMessage>[] = [];
+  while (!getChat(chatId)!.reply!.isOver) {
+    const { data } = await getChatMessages(baseId, chatId);
+    const held = data.messages[1] as UIMessage<{ generation: { resumeAfterSeq: number } }>;
+    const { resumeAfterSeq } = held.metadata!.generation;
+    const rest = await request(`/stream?afterSeq=${resumeAfterSeq}&messageId=${held.id}`);
+    if (rest.status === 200) resumed.push(read(rest).then((events) => play(events, held)));
+    await pause(5);
+  }
+  const [, stored] = getChat(chatId)!.messages;
+  expect(resumed.length).toBeGreaterThan(20);
+  for (const message of await Promise.all(resumed)) expect(plain(message.parts)).toEqual(plain(stored.parts));
   expect((await request('/stream')).status).toBe(204);
+});
+
+test('without a number the running reply is told from its start', async () => {
+  await read(await send(userMessage('Use your tools')), 30);
+  const events = await read(await request('/stream'));
+  const [, stored] = getChat(chatId)!.messages;
+  expect(events[0]).toMatchObject({ type: 'data-stream-binding', data: { messageId: stored.id, afterSeq: 0 } });
+  expect(plain((await play(events)).parts)).toEqual(plain(stored.parts));
 });
 
 test('a prompt that is posted again is answered once', async () => {
@@ -150,6 +158,19 @@ test('a stopped reply keeps its words and its queue waits until it is resumed', 
   expect((await settle()).map(({ role, metadata }) => [role, metadata?.delivery])).toEqual(
     ['user', 'assistant', 'user', 'assistant'].map((role) => [role, undefined]),
   );
+});
+
+test('a full queue refuses the next message', async () => {
+  await send(userMessage('Write something long'));
+  for (let position = 1; position <= MAX_SEND_QUEUE_SIZE; position += 1) {
+    expect(await read(await send(userMessage('Next')))).toMatchObject([{ data: { position } }]);
+  }
+  const refused = await send(userMessage('One too many'));
+  expect([refused.status, await refused.json()]).toMatchObject([
+    429,
+    { data: { localization: { i18nKey: 'httpErrors.chat.sendQueueLimit' } } },
+  ]);
+  await stopChatStream(baseId, chatId);
 });
 
 test('a steering message enters the running reply', async () => {

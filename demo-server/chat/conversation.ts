@@ -16,7 +16,7 @@ export const AGENT_ID = 'aiRobot';
 type Events = ReadableStream<UIMessageChunk>;
 type Part = { type: string; text?: string };
 
-interface IPost {
+export interface IPost {
   message: { id: string; parts: object[] };
   userId: string;
   isSteering: boolean;
@@ -89,6 +89,14 @@ function steer(chat: IChat, message: IStoredChatMessage) {
   announceQueue(chat, [text]);
   chat.reply?.steer(text);
   return answerWith('data-steer-ack', { steered: true });
+}
+
+/** False when the message waits no more, or nothing runs that could take it in. */
+export function steerQueued(chat: IChat, messageId: string): boolean {
+  const waiting = chat.queue.find(({ id }) => id === messageId);
+  if (!waiting || !isRunning(chat)) return false;
+  steer(chat, { ...waiting, metadata: undefined });
+  return true;
 }
 
 function regenerate(chat: IChat, messageId: string) {

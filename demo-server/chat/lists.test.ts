@@ -1,4 +1,7 @@
 import { apiClient } from '@/api/api-client';
+import { appChat } from '@/api/app/app-chat';
+import { getAppChatGenerationStatus } from '@/api/app/get-app-chat-generation-status';
+import { stopAppChat } from '@/api/app/stop-app-chat';
 import { signin } from '@/api/auth/signin';
 import { chatArchive } from '@/api/chat/archive-chat';
 import { createNewChat } from '@/api/chat/create-chat';
@@ -100,4 +103,12 @@ test('the files of a sandbox open with its grant only', async () => {
     'text/csv; charset=utf-8',
     expect.stringContaining('佐藤'),
   ]);
+});
+
+test('an app chat answers at the paths of its app', async () => {
+  const { data: sent } = await appChat(onboarding, 'appDemo0000000000001', { message: 'Add a map' });
+  const { data } = await getAppChatGenerationStatus(onboarding, 'appDemo0000000000001');
+  expect(data).toMatchObject({ generationState: 'running', messageId: getChat(sent.chatId!)!.messages.at(-1)!.id });
+  await stopAppChat(onboarding, 'appDemo0000000000001');
+  expect(getChat(sent.chatId!)!.reply!.isOver).toBe(true);
 });

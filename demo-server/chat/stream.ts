@@ -13,14 +13,21 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
 import { findChat, type IChat } from './chats';
-import { post, removeQueued, resumeQueue, stop } from './conversation';
+import { post, removeQueued, resumeQueue, stop, type IPost } from './conversation';
 
-const postSchema = z.object({
+export const postSchema = z.object({
   trigger: z.enum(['submit-message', 'regenerate-message']),
   sendMode: z.literal('steer').optional(),
   messages: z
     .array(z.object({ id: z.string(), role: z.literal('user'), parts: z.array(z.looseObject({ type: z.string() })) }))
     .length(1),
+});
+
+export const toPost = ({ trigger, sendMode, messages }: z.infer<typeof postSchema>, userId: string): IPost => ({
+  message: messages[0],
+  userId,
+  isSteering: sendMode === 'steer',
+  isRegeneration: trigger === 'regenerate-message',
 });
 
 const resumeSchema = z.object({
@@ -62,13 +69,7 @@ export const streamAnswers = [
       tags: ['chat'],
     },
     (call) => {
-      const { trigger, sendMode, messages } = call.body;
-      const stream = post(findChat(call), {
-        message: messages[0],
-        userId: call.session.user.me.id,
-        isSteering: sendMode === 'steer',
-        isRegeneration: trigger === 'regenerate-message',
-      });
+      const stream = post(findChat(call), toPost(call.body, call.session.user.me.id));
       return createUIMessageStreamResponse({ stream });
     },
   ),
