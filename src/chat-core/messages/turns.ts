@@ -11,7 +11,7 @@ export interface ChatTurn {
 const groupings = new WeakMap<ChatUIMessage, { messages: ChatUIMessage[]; turns: ChatTurn[] }>();
 
 /**
- * Turns that did not change come back as the same objects, so the length of a chat costs nothing while its last reply
+ * Turns that did not change come back as the same objects: a screen draws only the last one again while its reply
  * streams.
  */
 export function groupTurns(messages: ChatUIMessage[]): ChatTurn[] {
@@ -28,7 +28,7 @@ export function groupTurns(messages: ChatUIMessage[]): ChatTurn[] {
     if (message.role === 'user' || !turns.length) turns.push({ key: message.id, messages: [message] });
     else turns[turns.length - 1].messages.push(message);
   }
-  groupings.set(messages[0], { messages: [...messages], turns });
+  groupings.set(messages[0], { messages: [...messages], turns: [...turns] });
   return turns;
 }
 
