@@ -188,6 +188,10 @@ export class ChatResumeController {
     }
     this.takeOver(probe);
     if (state === 'completed') return this.finish(probe, messageId);
+    // Neither the reply nor what it answers need be here.
+    const isNews = state === 'failed' && !this.host.hasFinalizedMessage?.(messageId);
+    if (isNews) await this.reload(probe);
+    if (this.isOutdated(probe)) return reply.markStreaming();
     this.host.clearError();
     return reply.markEnded(state, messageId);
   }
@@ -196,10 +200,7 @@ export class ChatResumeController {
     const { reply } = this;
     reply.coordinator.clearTerminalState();
     reply.clearAttachment();
-    // The idle poll tries again if the text can't be loaded now.
-    reply.set({ runsOnServer: true });
-    await (isNews ? this.report(probe, messageId) : probe.wait(this.host.refreshMessages()));
-    reply.set({ runsOnServer: false });
+    await (isNews ? this.report(probe, messageId) : this.reload(probe));
     if (!this.isOutdated(probe)) {
       this.host.clearError();
       reply.set({ generationActivityState: 'completed', isRecoveringStream: false, retries: false });
@@ -211,9 +212,16 @@ export class ChatResumeController {
   private async report(probe: Probe, messageId?: string): Promise<void> {
     const isFinal = () => Boolean(messageId && this.host.hasFinalizedMessage?.(messageId));
     if (isFinal() || (messageId && this.reported.has(messageId))) return;
-    await probe.wait(this.host.refreshMessages());
+    await this.reload(probe);
     await probe.wait(Promise.resolve(this.host.onReplyCompleted?.(messageId)));
     if (messageId && isFinal()) this.reported.add(messageId);
+  }
+
+  private async reload(probe: Probe): Promise<void> {
+    // So that the idle poll tries again if this fails.
+    this.reply.set({ runsOnServer: true });
+    await probe.wait(this.host.refreshMessages());
+    this.reply.set({ runsOnServer: false });
   }
 
   private async attach(probe: Probe, status: IChatGenerationStatus, force: boolean): Promise<ProbeResult> {

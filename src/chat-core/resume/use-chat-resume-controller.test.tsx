@@ -97,7 +97,7 @@ afterEach(() => jest.useRealTimers());
 test.each<[string, ChatStatus, ProbeReason, Answer, string, string]>([
   ['an opened chat takes up its reply', 'ready', 'initial-db-sync', KEPT, 'active', 'status refresh resume status'],
   ['the reply ended out of sight', 'ready', 'visible', DONE, 'completed', 'status refresh completed a1'],
-  ['the reply failed', 'ready', 'idle', FAILED, 'failed', 'status'],
+  ['the reply failed out of sight', 'ready', 'idle', FAILED, 'failed', 'status refresh'],
   ['the reply writes to no stream', 'ready', 'manual', ELSEWHERE, 'active', 'status'],
   ['a running stream is answer enough', 'streaming', 'idle', DONE, 'active', ''],
   ['also before the first word', 'submitted', 'manual', DONE, 'active', ''],
