@@ -4,8 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { KeyboardProvider } from '@/device/keyboard';
+import { initI18n } from '@/shell/i18n/i18n';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { useTheme } from '@/ui/theme';
+
+initI18n();
 
 /** What the client's root layout puts around every screen, as far as the design system needs it. */
 export function GalleryLayout() {

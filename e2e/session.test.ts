@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+const home = (page: Page) => page.getByText('Weekly report for the board');
+const login = (page: Page) => page.getByRole('button', { name: 'Sign in with email' });
+
+async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
+  await login(page).waitFor();
+}
+
+/** Everything that the client keeps in this browser, as text. */
+async function readStores(page: Page): Promise<string> {
+  const { cookies, origins } = await page.context().storageState({ indexedDB: true });
+  return JSON.stringify({ cookies, origins }, null, 1);
+}
+
+/** The cache is written a moment after its last change. */
+const cacheWritten = (page: Page) => page.waitForTimeout(3500);
+
+const ACCOUNT = /usrDemo|Mira|Weekly report|chtDemo|bseDemo|orvane_session/;
+
+test('sign in with the code exchange, and stay signed in', async () => {
+  const page = await browser.open();
+  await login(page).click();
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  const form = await popup;
+  await form.getByLabel('Password').fill('orvane-demo-1');
+  await form.getByRole('button', { name: 'Sign in' }).click();
+  await home(page).waitFor();
+
+  // The last user and the lists are there at once, however long the server thinks.
+  await cacheWritten(page);
+  await page.route('**/api/**', () => {});
+  await page.reload();
+  await home(page).waitFor();
+  expect(await login(page).count()).toBe(0);
+});
+
+test("sign in through the server's login page where it offers no code exchange", async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/api/admin/setting/public', async (route) => {
+    const setting = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...setting, mobileAuthExchange: false } });
+  });
+  await page.goto('/');
+  await login(page).click();
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Password').fill('orvane-demo-1');
+  await form.getByRole('button', { name: 'Sign in' }).click();
+  await home(page).waitFor();
+});
+
+test('without a last user, a server that is down is asked again until it answers', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/api/**', (route) => route.abort());
+  await page.goto('/');
+  await page.getByText('Cannot reach the server').waitFor();
+  await page.unrouteAll();
+  await login(page).waitFor();
+});
+
+test('nothing of an account is left after signing out', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await cacheWritten(page);
+  for (const trace of ['usrDemo000000000001', 'Weekly report']) expect(await readStores(page)).toContain(trace);
+
+  await signOut(page);
+  await cacheWritten(page);
+  expect(await readStores(page)).not.toMatch(ACCOUNT);
+  expect((await page.request.get('/api/auth/user/me')).status()).toBe(401);
+});
+
+test('a session that ended on another device ends here with the next call', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.context().clearCookies();
+  await page.reload();
+  await login(page).waitFor();
+  expect(await readStores(page)).not.toMatch(ACCOUNT);
+});

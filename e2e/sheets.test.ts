@@ -1,0 +1,62 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser('dist/gallery');
+
+const open = async () => browser.open('/sheets');
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+/** Takes the sheet by its title and moves it down, in a time that a thumb needs. */
+async function drag(page: Page, title: string, distance: number, steps: number, release = true) {
+  const { x, y } = (await page.getByRole('dialog', { name: title }).getByText(title).boundingBox())!;
+  await page.mouse.move(x + 10, y + 5);
+  await page.mouse.down();
+  for (let step = 1; step <= steps; step++) {
+    await page.mouse.move(x + 10, y + 5 + (distance * step) / steps);
+    await page.waitForTimeout(8);
+  }
+  if (release) await page.mouse.up();
+}
+
+test('a sheet follows a drag, springs back from a short one and closes after a long one', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Long list' }).click();
+  const card = sheet(page, 'Choose a base');
+  const top = async () => (await card.getByText('Choose a base').boundingBox())!.y;
+  await card.getByText('Sales 2026').waitFor();
+  await page.waitForTimeout(600);
+  const start = await top();
+
+  await drag(page, 'Choose a base', 60, 12, false);
+  await page.waitForTimeout(100);
+  expect((await top()) - start).toBeGreaterThan(30);
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await page.waitForTimeout(900);
+  expect(Math.abs((await top()) - start)).toBeLessThan(2);
+
+  await drag(page, 'Choose a base', 500, 20);
+  await card.waitFor({ state: 'detached' });
+});
+
+test('what follows a close opens once the first sheet is gone', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await page.getByRole('button', { name: 'Rename' }).click();
+  await sheet(page, 'Rename chat').waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(1);
+});
+
+test('two quick flicks on a sheet leave nothing stuck', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Long list' }).click();
+  await sheet(page, 'Choose a base').getByText('Sales 2026').waitFor();
+  await page.waitForTimeout(600);
+  await drag(page, 'Choose a base', 120, 5);
+  // The sheet is on its way out: the second flick finds it, or just misses it.
+  if (await sheet(page, 'Choose a base').isVisible()) await drag(page, 'Choose a base', 120, 5);
+  await sheet(page, 'Choose a base').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await page.getByRole('button', { name: 'Rename' }).waitFor();
+});

@@ -1,0 +1,26 @@
+import type { PendingSteer } from '@/chat-core/queue/pending-steer';
+import type { QueuedItem } from '@/chat-core/queue/queued-item';
+import type { RetryState } from '@/chat-core/resume/use-auto-retry';
+
+/** How a reply whose connection broke is being taken up again. */
+export interface ChatRecovery {
+  active: boolean;
+  reconnecting: boolean;
+  retry: RetryState;
+}
+
+/** The messages that wait for the running reply, and what can be done with them. */
+export interface ChatSessionQueue {
+  items: QueuedItem[];
+  count: number;
+  paused: boolean;
+  steerEnabled: boolean;
+  /** Taken into the running reply, but not yet seen in it. */
+  pendingSteers: Pick<PendingSteer, 'id' | 'text'>[];
+  remove: (id: string) => Promise<boolean>;
+  steer: (id: string) => Promise<boolean>;
+  resume: () => Promise<void>;
+}
+
+/** What became of a message: the composer gives a rejected one back to the user. */
+export type SendOutcome = 'sent' | 'queued' | 'rejected';

@@ -1,0 +1,45 @@
+import type { IconName } from '@/ui/icon-names';
+
+/** What the server knows an uploaded chat file by. */
+export interface ChatFileRef {
+  name: string;
+  token: string;
+  mimetype: string;
+  /** In bytes. */
+  size: number;
+  path: string;
+}
+
+/** A table, an app, a skill or another resource that the message refers to. */
+export interface ComposerMarker {
+  key: string;
+  kind: 'marker';
+  label: string;
+  icon: IconName;
+  emoji?: string;
+  marker: string;
+}
+
+export interface ComposerAttachment {
+  key: string;
+  kind: 'attachment';
+  name: string;
+  /** The file on this device; for a restored chip the address in its marker. */
+  uri?: string;
+  mimeType: string;
+  status: 'uploading' | 'done' | 'failed';
+  /** Set once the upload has finished. */
+  ref?: ChatFileRef;
+  /** The marker that a restored chip was read from. */
+  marker?: string;
+}
+
+/** One chip of the composer. */
+export type ComposerToken = ComposerMarker | ComposerAttachment;
+
+/** What a sheet hands to the composer to become a chip. */
+export type ComposerPick =
+  | { kind: 'table' | 'app' | 'workflow' | 'folder'; id: string; name: string; icon?: string }
+  | { kind: 'view'; id: string; name: string; tableId: string; viewType: string }
+  | { kind: 'env'; key: string }
+  | { kind: 'skill'; slug: string; label: string };
