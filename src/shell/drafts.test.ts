@@ -1,4 +1,4 @@
-import type { ComposerToken } from '@/composer/composer-token';
+import type { ComposerToken } from '@/composer/marker/composer-token';
 
 jest.mock('@/device/key-value-store');
 
