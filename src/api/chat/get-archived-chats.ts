@@ -2,13 +2,13 @@ import { z } from 'zod';
 
 import { apiClient } from '../api-client';
 import { jsonResponse, registerRoute } from '../route';
-import { chatPageQuery } from './chat-page-query';
+import { pageQuery } from '../page-query';
 
 export const GET_ARCHIVED_CHATS = '/chat/archived';
 export const ARCHIVED_CHATS_PAGE_SIZE = 50;
 export const ARCHIVED_CHATS_MAX_PAGE_SIZE = 200;
 
-export const getArchivedChatsRoSchema = z.object(chatPageQuery(ARCHIVED_CHATS_MAX_PAGE_SIZE));
+export const getArchivedChatsRoSchema = z.object(pageQuery(ARCHIVED_CHATS_MAX_PAGE_SIZE));
 export type IGetArchivedChatsRo = z.infer<typeof getArchivedChatsRoSchema>;
 
 export const archivedChatItemSchema = z.object({

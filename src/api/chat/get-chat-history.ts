@@ -4,7 +4,7 @@ import { apiClient } from '../api-client';
 import { jsonResponse, registerRoute } from '../route';
 import { urlBuilder } from '../url';
 import { chatHistoryItemSchema } from './chat-history-item';
-import { chatPageQuery } from './chat-page-query';
+import { pageQuery } from '../page-query';
 
 export const GET_CHAT_HISTORY = '/base/{baseId}/chat/history';
 export const CHAT_HISTORY_MAX_PAGE_SIZE = 100;
@@ -23,7 +23,7 @@ export const getChatHistoryRoSchema = z.object({
     .enum(ChatHistoryScope)
     .optional()
     .meta({ description: '"mine", the default, lists the chats of the caller; "base" those of the whole base' }),
-  ...chatPageQuery(CHAT_HISTORY_MAX_PAGE_SIZE),
+  ...pageQuery(CHAT_HISTORY_MAX_PAGE_SIZE),
 });
 export type IGetChatHistoryRo = z.infer<typeof getChatHistoryRoSchema>;
 

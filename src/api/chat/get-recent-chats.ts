@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { apiClient } from '../api-client';
 import { jsonResponse, registerRoute } from '../route';
 import { chatHistoryItemSchema } from './chat-history-item';
-import { chatPageQuery } from './chat-page-query';
+import { pageQuery } from '../page-query';
 
 export const GET_RECENT_CHATS = '/chat/recent';
 export const RECENT_CHATS_PAGE_SIZE = 30;
@@ -15,7 +15,7 @@ export const getRecentChatsRoSchema = z.object({
     .string()
     .optional()
     .meta({ description: 'One chat type or several, joined by commas; all that the caller opened when left out' }),
-  ...chatPageQuery(RECENT_CHATS_MAX_PAGE_SIZE),
+  ...pageQuery(RECENT_CHATS_MAX_PAGE_SIZE),
 });
 export type IGetRecentChatsRo = z.infer<typeof getRecentChatsRoSchema>;
 
