@@ -9,11 +9,12 @@ import { ChatType } from '@/api/chat/chat-type';
 import { jsonBody } from '@/api/route';
 import { generateChatMessageId } from '@/core/id';
 
-import { addChat, findBase, findChat } from '../chat/chats';
+import { addChat, findChat } from '../chat/chats';
 import { post, steerQueued } from '../chat/conversation';
 import { sandboxAnswers } from '../chat/sandbox';
 import { postSchema, streamAnswers, toPost } from '../chat/stream';
 import { answer, type IAnswer } from '../router';
+import { findBase } from '../workspace';
 
 /** An app's chat answers as any other, at paths that name the app in place of the chat. */
 function atApp({ route, ...rest }: IAnswer): IAnswer {

@@ -3,8 +3,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { GetRowCountDetailRoute } from '@/api/billing/get-row-count-detail';
 import { RefreshRowCountRoute } from '@/api/billing/refresh-row-count';
 
-import { bases as seededBases } from '../bases';
 import { answer } from '../router';
+import { bases as seededBases } from '../workspace';
 
 const bases = seededBases.map(({ id, name, activeRowCount, trashRowCount }) => ({
   baseId: id,

@@ -6,7 +6,6 @@ import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { HttpErrorCode } from '@/core/http-error';
 import { generateChatId } from '@/core/id';
 
-import { bases } from '../bases';
 import { Refusal } from '../router';
 import type { ISession } from '../sessions';
 import type { Reply } from './reply';
@@ -66,12 +65,6 @@ export function addChat(chat: NewChat): IChat {
 }
 
 export const removeChat = ({ id }: IChat) => chats.delete(id);
-
-export function findBase(baseId: string) {
-  const base = bases.find(({ id }) => id === baseId);
-  if (!base) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Base not found');
-  return base;
-}
 
 /** Chats are private, but everybody in the base works on its apps and sees its routines. */
 export const isSharedChat = ({ type }: IChat) => type === ChatType.AppGen || type === ChatType.Routine;

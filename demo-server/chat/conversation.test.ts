@@ -19,10 +19,10 @@ import { updateToolOutput } from '@/api/chat/update-tool-output';
 import { getRandomString } from '@/core/random';
 
 import { createApp } from '../app';
-import { bases } from '../bases';
 import { addFault, clearFaults } from '../faults';
 import { takeProblems } from '../problems';
 import { DEMO_LOGIN } from '../users';
+import { bases } from '../workspace';
 import { getChat } from './chats';
 import { setPace } from './pace';
 

@@ -37,7 +37,7 @@ export const askForCredential: Script = async (reply) => {
   const input = {
     credentialType: 'secret',
     resourceType: 'automation',
-    resourceId: 'wflDemo0000000000001',
+    resourceId: 'wflDemo000000000001',
     alias: 'MAIL_API_KEY',
     reason: 'To send the daily reminder',
   };

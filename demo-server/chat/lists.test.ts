@@ -17,9 +17,9 @@ import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
 import { updateChatOrder } from '@/api/chat/update-chat-order';
 
 import { createApp } from '../app';
-import { bases } from '../bases';
 import { takeProblems } from '../problems';
 import { DEMO_LOGIN } from '../users';
+import { bases } from '../workspace';
 import { getChat, listChats } from './chats';
 import { setPace } from './pace';
 
@@ -106,9 +106,9 @@ test('the files of a sandbox open with its grant only', async () => {
 });
 
 test('an app chat answers at the paths of its app', async () => {
-  const { data: sent } = await appChat(onboarding, 'appDemo0000000000001', { message: 'Add a map' });
-  const { data } = await getAppChatGenerationStatus(onboarding, 'appDemo0000000000001');
+  const { data: sent } = await appChat(onboarding, 'appDemo000000000001', { message: 'Add a map' });
+  const { data } = await getAppChatGenerationStatus(onboarding, 'appDemo000000000001');
   expect(data).toMatchObject({ generationState: 'running', messageId: getChat(sent.chatId!)!.messages.at(-1)!.id });
-  await stopAppChat(onboarding, 'appDemo0000000000001');
+  await stopAppChat(onboarding, 'appDemo000000000001');
   expect(getChat(sent.chatId!)!.reply!.isOver).toBe(true);
 });

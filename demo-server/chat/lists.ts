@@ -7,8 +7,9 @@ import { chatUpdateOrderRoute } from '@/api/chat/update-chat-order';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
+import { findBase } from '../workspace';
 import { toChatItem } from './chat-item';
-import { findBase, findOwnChat, isSharedChat, listChats, type IChat } from './chats';
+import { findOwnChat, isSharedChat, listChats, type IChat } from './chats';
 
 const DEFAULT_TYPES = `${ChatType.General},${ChatType.SandboxAgent}`;
 

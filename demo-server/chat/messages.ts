@@ -8,7 +8,8 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
 import { users } from '../users';
-import { addChat, findBase, findChat, findOwnChat, type IChat } from './chats';
+import { findBase } from '../workspace';
+import { addChat, findChat, findOwnChat, type IChat } from './chats';
 import { stop } from './conversation';
 
 const PAGE_SIZE = 10;

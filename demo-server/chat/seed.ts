@@ -2,20 +2,13 @@ import { ChatType } from '@/api/chat/chat-type';
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { RoutineRunStatus } from '@/api/routine/routine-run-status';
 
-import { bases } from '../bases';
 import { users } from '../users';
+import { bases, demoId, hoursAgo } from '../workspace';
 import { addChat, type IChat } from './chats';
 import { AGENT_ID, post } from './conversation';
 
-const HOUR_MS = 3_600_000;
-const now = Date.now();
 const [owner, colleague] = users.map(({ me }) => me.id);
 const [onboarding, stock, hiring] = bases.map(({ id }) => id);
-
-const hoursAgo = (hours: number) => new Date(now - hours * HOUR_MS).toISOString();
-
-/** The same ids at every start, so that links and tests can name them. */
-const demoId = (prefix: string, number: number) => `${prefix}Demo${String(number).padStart(12, '0')}`;
 
 let chatCount = 0;
 let messageCount = 0;
@@ -63,9 +56,9 @@ export function seedChats() {
   );
   for (let week = 40; week > 0; week -= 1) seedChat(onboarding, `Open tickets, week ${week}`, 200 + (40 - week) * 168);
 
-  const app = { type: ChatType.AppGen, resourceId: 'appDemo0000000000001' };
+  const app = { type: ChatType.AppGen, resourceId: demoId('app', 1) };
   seedChat(onboarding, 'Visit planner', 12, app);
-  seedChat(stock, 'Scanner für das Lager', 50, { ...app, resourceId: 'appDemo0000000000002', createdBy: colleague });
+  seedChat(stock, 'Scanner für das Lager', 50, { ...app, resourceId: demoId('app', 2), createdBy: colleague });
   for (const [index, status] of [RoutineRunStatus.Success, RoutineRunStatus.Failed].entries()) {
     const plannedAt = hoursAgo(8 + index * 24);
     const routine = { routineId: demoId('rtn', 1), runId: demoId('rrn', index + 1), status, plannedAt };

@@ -4,12 +4,12 @@ import { FieldType } from '@/core/fields/field-type';
 import { generateMediaTaskId, generateMediaTaskItemId } from '@/core/id';
 import { ViewType } from '@/core/views/view-type';
 
-import { bases } from '../bases';
+import { bases } from '../workspace';
 import type { Reply, Script } from './reply';
 import { OUTPUTS, UPLOADS } from './sandbox';
 
 const [{ id: baseId }] = bases;
-const table = { tableId: 'tblDemo0000000000001', name: 'Visits' };
+const table = { tableId: 'tblDemo000000000001', name: 'Visits' };
 const operation = { baseId, success: true };
 
 const describeChanges = (toolCallId: string): IResourceChangesPartData => ({
@@ -63,7 +63,7 @@ const describeChanges = (toolCallId: string): IResourceChangesPartData => ({
         command: 'app:update',
         resourceType: 'app',
         action: 'update',
-        resourceId: 'appDemo0000000000001',
+        resourceId: 'appDemo000000000001',
         name: 'Visit planner',
         app: { publication: 'published', version: 3 },
       },

@@ -1,0 +1,8 @@
+export enum BaseNodeResourceType {
+  Table = 'table',
+  Dashboard = 'dashboard',
+  Workflow = 'workflow',
+  App = 'app',
+  Folder = 'folder',
+  Routine = 'routine',
+}
