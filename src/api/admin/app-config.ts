@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { appDeployProviderSchema } from '../app/app-deploy-provider';
 import { mailTransportConfigSchema } from '../mail-sender/mail-transport';
 
 export const appAuthGoogleConfigSchema = z.object({
@@ -15,7 +16,7 @@ export const appAuthConfigSchema = z.object({
   emailOtp: appAuthEmailOtpConfigSchema.optional(),
 });
 
-export const appConfigDeployProviderSchema = z.enum(['vercel', 'docker-runtime']);
+export const appConfigDeployProviderSchema = appDeployProviderSchema;
 
 /** How apps are built and published. */
 export const appConfigSchema = z.object({

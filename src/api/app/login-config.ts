@@ -1,0 +1,34 @@
+import { z } from 'zod';
+
+/** How the users of a published app may sign in. */
+export const loginProviderTypes = ['email-otp', 'google', 'orvane'] as const;
+
+export const loginProviderSchema = z.discriminatedUnion('type', [
+  z.object({ type: z.literal('email-otp') }),
+  z.object({ type: z.literal('google') }),
+  z.object({ type: z.literal('orvane') }),
+]);
+export type ILoginProvider = z.infer<typeof loginProviderSchema>;
+
+/** Who may: everybody, the addresses of some domains, or those who are in the user table already. */
+export const accessModes = ['open', 'domain', 'existing-only'] as const;
+
+export const accessConfigSchema = z.object({
+  mode: z.enum(accessModes).default('open'),
+  domains: z.array(z.string()).optional(),
+});
+export type IAccessConfig = z.infer<typeof accessConfigSchema>;
+
+export const loginConfigSchema = z
+  .object({
+    enabled: z.boolean(),
+    userTableId: z.string().meta({ description: 'The table that keeps one record for each user' }),
+    emailFieldId: z.string().meta({ description: 'The field of that table that tells users apart' }),
+    providers: z.array(loginProviderSchema).default([]),
+    access: accessConfigSchema.optional(),
+  })
+  .refine(({ enabled, providers }) => !enabled || providers.length > 0, {
+    error: 'Login config enabled but no providers configured',
+    path: ['providers'],
+  });
+export type ILoginConfig = z.infer<typeof loginConfigSchema>;

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const createDashboardRoSchema = z.object({ name: z.string() });

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const duplicateDashboardRoSchema = z.object({ name: z.string().optional() });

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const routineParamsSchema = z.object({ baseId: z.string(), routineId: z.string() });

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const duplicateTableRoSchema = z.object({ name: z.string(), includeRecords: z.boolean() });
