@@ -1,5 +1,5 @@
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
 import { publicSettingAnswers } from './admin/public-setting';
 import { aiConfigAnswers } from './ai/ai-config';
@@ -44,6 +44,11 @@ const answers = [
 
 seedChats();
 
+/** Bundles are named after their content, so a browser may keep them, together with what it has compiled. */
+const keepBundles = (path: string, { header }: Context) => {
+  if (path.includes('/_expo/static/')) header('Cache-Control', 'public, max-age=31536000, immutable');
+};
+
 /** The whole server: the API, the pages that the client opens, and the browser client in `clientFolder`. */
 export const createApp = (clientFolder: string) =>
   new Hono()
@@ -56,5 +61,5 @@ export const createApp = (clientFolder: string) =>
     .route('/', providerPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)
-    .use(serveStatic({ root: clientFolder }))
+    .use(serveStatic({ root: clientFolder, onFound: keepBundles }))
     .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));
