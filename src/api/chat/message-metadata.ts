@@ -20,4 +20,6 @@ export interface IChatMessageMetadata {
   contextWindowUsed?: number;
   /** On a user message that waits for its turn. */
   delivery?: IChatMessageDelivery;
+  /** On what a run of a routine wrote. */
+  routine?: { runId: string };
 }
