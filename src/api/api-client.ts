@@ -19,7 +19,6 @@ const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[
 export function createApiClient(): AxiosInstance {
   const client = axios.create({
     baseURL: '/api',
-    paramsSerializer: { indexes: null },
     // A path that begins with an id begins with "//" while the id is missing, and that would name another host.
     allowAbsoluteUrls: false,
   });

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const baseParamsSchema = z.object({ baseId: z.string() });

@@ -1,0 +1,39 @@
+import { z } from 'zod';
+
+import { dataDbBindingStateSchema, dataDbModeSchema } from './data-db-binding';
+
+export const dataDbRelatedSpaceSchema = z.object({
+  spaceId: z.string(),
+  name: z.string(),
+  isPrimary: z.boolean(),
+  baseIds: z.array(z.string()),
+  tableIds: z.array(z.string()),
+  dataDbMode: dataDbModeSchema,
+  dataDbState: dataDbBindingStateSchema.optional(),
+  dataDbConnectionId: z.string().nullish(),
+  dataDbUrlFingerprint: z.string().nullish(),
+  dataDbDatabaseFingerprint: z.string().nullish(),
+  dataDbDisplayHost: z.string().nullish(),
+  dataDbDisplayDatabase: z.string().nullish(),
+  dataDbInternalSchema: z.string().nullish(),
+});
+export type IDataDbRelatedSpace = z.infer<typeof dataDbRelatedSpaceSchema>;
+
+/** A link field that leads from a table of one space to a table of another. */
+export const dataDbRelatedSpaceLinkSchema = z.object({
+  fromSpaceId: z.string(),
+  fromTableId: z.string(),
+  fromFieldId: z.string(),
+  toSpaceId: z.string(),
+  toTableId: z.string(),
+});
+export type IDataDbRelatedSpaceLink = z.infer<typeof dataDbRelatedSpaceLinkSchema>;
+
+/** The spaces that link fields tie to one space. */
+export const dataDbRelatedSpacesSchema = z.object({
+  primarySpaceId: z.string(),
+  hasCrossSpaceLinks: z.boolean(),
+  spaces: z.array(dataDbRelatedSpaceSchema),
+  links: z.array(dataDbRelatedSpaceLinkSchema),
+});
+export type IDataDbRelatedSpaces = z.infer<typeof dataDbRelatedSpacesSchema>;

@@ -1,0 +1,5 @@
+import { z } from 'zod';
+
+export const spaceParamsSchema = z.object({ spaceId: z.string() });
+
+export const spaceInvitationParamsSchema = z.object({ spaceId: z.string(), invitationId: z.string() });
