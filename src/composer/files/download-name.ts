@@ -1,0 +1,68 @@
+/** Longer names keep their end, which says what kind of file it is. */
+const MAX_LENGTH = 120;
+/** What a file system allows; a Chinese character takes three of them. */
+const MAX_BYTES = 255;
+
+const EXTENSIONS = new Map([
+  ['text/csv', 'csv'],
+  ['application/json', 'json'],
+  ['application/zip', 'zip'],
+  ['application/pdf', 'pdf'],
+  ['text/plain', 'txt'],
+  ['application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', 'xlsx'],
+]);
+
+function decode(text: string): string | undefined {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The media type of a Content-Type header, without its parameters. */
+export const mediaTypeOf = (header?: string | null): string | undefined =>
+  header?.split(';')[0].trim().toLowerCase() || undefined;
+
+/** The name may stand there in up to three forms, of which the first that can be read counts. */
+export function filenameFromContentDisposition(header?: string | null): string | undefined {
+  if (!header) return undefined;
+  const extended = /filename\*\s*=\s*[\w-]*'[\w-]*'([^;]*)/i.exec(header);
+  const quoted = /filename\s*=\s*"((?:\\.|[^"\\])*)"/i.exec(header);
+  const bare = /filename\s*=\s*([^;]*)/i.exec(header);
+  return (extended && decode(extended[1].trim())) ?? quoted?.[1].replace(/\\(.)/g, '$1') ?? bare?.[1].trim();
+}
+
+function lastSegmentOf(url: string): string | undefined {
+  try {
+    const { pathname } = new URL(url, 'https://server.invalid');
+    return decode(pathname.split('/').findLast(Boolean) ?? '');
+  } catch {
+    return undefined;
+  }
+}
+
+export function filenameFromUrl(url: string, mediaType?: string): string {
+  const name = lastSegmentOf(url) || 'download';
+  if (/\.[a-z\d]{1,8}$/i.test(name)) return name;
+  const extension = EXTENSIONS.get(mediaType?.toLowerCase() ?? '');
+  return extension ? `${name}.${extension}` : name;
+}
+
+const byteLength = (characters: string[]) => new TextEncoder().encode(characters.join('')).length;
+
+function shorten(name: string): string {
+  const characters = [...name].slice(-MAX_LENGTH);
+  while (byteLength(characters) > MAX_BYTES) characters.shift();
+  return characters.join('');
+}
+
+/** A name that a server gave, as one that any file system takes. */
+export function sanitizeFilename(name: string): string {
+  const safe = name
+    .replace(/[\\/:*?"<>|]/g, '_')
+     
+    .replace(/[\u0000-\u001f\u007f]/g, '')
+    .trim();
+  return ['', '.', '..'].includes(safe) ? 'download' : shorten(safe);
+}
