@@ -1,0 +1,41 @@
+import fc from 'fast-check';
+
+import { composeOutgoing } from './compose-outgoing';
+import type { ComposerToken } from './composer-token';
+import { draftFromMarkerText } from './draft-from-marker-text';
+import { attachmentMarker, tableMarker } from './marker-writers';
+import { mentionTriggerIndex, withoutMentionChar } from './mention-trigger';
+
+const wild = fc.string({ unit: fc.constantFrom(...'a[]()\\;:%@ 漢') });
+const chip = (marker: string): ComposerToken => ({ key: marker, kind: 'marker', label: '', icon: 'table', marker });
+
+test('whatever a resource or a file is called, its message gives the same draft back', () => {
+  fc.assert(
+    fc.property(wild, wild, (name, path) => {
+      const ref = { name, path, token: 't1', mimetype: 'text/plain', size: 0 };
+      const file = { key: 'f', kind: 'attachment', name, mimeType: 'text/plain', status: 'done', ref } as const;
+      const message = composeOutgoing([chip(tableMarker(name, 'tbl1', '📦')), file, chip('/pdf')], ' Hi\n\nthere ');
+      const { tokens, text } = draftFromMarkerText(message);
+      const label = name.trim() || 'file';
+      expect(tokens).toMatchObject([
+        { label, emoji: '📦' },
+        { name: label, marker: attachmentMarker(ref) },
+        { label: '/pdf' },
+      ]);
+      expect(text).toBe('Hi\n\nthere');
+      expect(composeOutgoing(tokens, text)).toBe(message);
+    }),
+  );
+});
+
+test.each([
+  ['', '@', 0],
+  ['to  me', 'to @ me', 3],
+  ['你好', '你好@', 2],
+  ['me', 'me@', undefined],
+  ['to ', 'to @b', undefined],
+  ['a b', 'a @', undefined],
+])('%j became %j: a mention at %s', (before, after, index) => {
+  expect(mentionTriggerIndex(before, after)).toBe(index);
+  if (index !== undefined) expect(withoutMentionChar(after, index)).toBe(before);
+});

@@ -1,0 +1,55 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/ui/icon';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import { useModelOptions } from '../composer-data';
+import { shownEffort } from './effort';
+import type { ModelChoice } from './use-model-choice';
+import { useModelName } from './use-model-name';
+
+interface ModelChipProps {
+  choice: ModelChoice;
+  onPress: () => void;
+}
+
+/** Names the model that answers and how hard it thinks. */
+export function ModelChip({ choice: { menu, effort }, onPress }: ModelChipProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { data: options } = useModelOptions();
+  const model = useModelName(menu);
+  const level = t(`composer.effortLevel.${shownEffort(effort, options?.defaultEffort)}`);
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('composer.modelTitle')}
+      aria-valuetext={`${model}, ${level}`}
+      hitSlop={6}
+      onPress={onPress}
+      style={({ pressed }) => [styles.chip, pressed && { backgroundColor: colors.surfaceRaised }]}
+    >
+      <Text numberOfLines={1} style={[styles.text, { color: colors.textSecondary }]}>
+        {model}
+      </Text>
+      <Text numberOfLines={1} style={[styles.text, { color: colors.muted }]}>
+        {level}
+      </Text>
+      <Icon name="chevronDown" size={12} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 32,
+    paddingHorizontal: spacing.sm,
+    borderRadius: radius.pill,
+  },
+  text: { flexShrink: 1, fontSize: fontSize.small },
+});

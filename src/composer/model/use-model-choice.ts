@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { EffortLevel } from '@/api/ai/effort-level';
+import { getAIConfig } from '@/api/ai/get-ai-config';
+import { normalizeModelSelection } from '@/chat-core/models/model-selection';
+import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/query-keys';
+import { isHostedServer } from '@/shell/server-url';
+
+import { buildChatModelMenu, type ChatModelMenu } from './chat-model-menu';
+import { findEffort } from './effort';
+
+const FRESH_MS = 5 * 60_000;
+
+/** The chat that the choice is made for, with the model and the effort saved in it. */
+interface IChatWithModel {
+  chatId?: string;
+  model?: string;
+  effort?: EffortLevel;
+}
+
+export interface ModelChoice {
+  menu: ChatModelMenu;
+  loading: boolean;
+  effort?: EffortLevel;
+  pick: (selection: string) => void;
+  pickEffort: (level: EffortLevel) => void;
+  /** The chat's saved selection, if it is no longer offered. */
+  unavailablePick?: string;
+  noticeOpen: boolean;
+  acknowledgeNotice: () => void;
+}
+
+/** What the user picked in a chat, until the chat itself has it saved. */
+function useLocalPick<Value extends string>(chatId?: string, saved?: Value) {
+  const [held, setHeld] = useState<{ chatId?: string; saved?: Value; picked?: Value }>({ chatId, saved });
+  if (held.chatId !== chatId) setHeld({ chatId, saved });
+  else if (held.saved !== saved) setHeld({ ...held, saved, picked: held.picked === saved ? undefined : held.picked });
+  const pick = (value: Value) => setHeld({ chatId, saved, picked: value === saved ? undefined : value });
+  return [held.picked, pick] as const;
+}
+
+/** Which model answers in a chat and how hard it thinks. The last choice is remembered for the chats to come. */
+export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): ModelChoice {
+  const selectedModel = usePrefs((prefs) => prefs.selectedModel);
+  const selectedEffort = usePrefs((prefs) => prefs.selectedEffort);
+  const isHosted = usePrefs((prefs) => isHostedServer(prefs.serverUrl));
+  const [pickedModel, pickModel] = useLocalPick(chat.chatId, chat.model);
+  const [pickedEffort, pickEffort] = useLocalPick(chat.chatId, chat.effort);
+  const [acknowledged, setAcknowledged] = useState<string>();
+
+  const { data: config, isLoading } = useQuery({
+    queryKey: queryKeys.aiConfig(baseId ?? ''),
+    queryFn: async () => (await getAIConfig(baseId!)).data,
+    enabled: Boolean(baseId),
+    staleTime: FRESH_MS,
+  });
+
+  const { tiers } = buildChatModelMenu(config);
+  const offered = (selection?: string) =>
+    normalizeModelSelection(selection, config && tiers, config?.chatModel?.offeredModelKeys);
+  const localPick = offered(pickedModel) && pickedModel;
+  const menu = buildChatModelMenu(config, localPick ?? chat.model ?? selectedModel);
+
+  const unavailablePick = localPick || offered(chat.model) ? undefined : chat.model;
+  const notice = unavailablePick && chat.chatId && !isHosted ? `${chat.chatId}:${unavailablePick}` : undefined;
+
+  const remember = (selection?: string) =>
+    usePrefs.getState().setSelectedModel(selection === menu.defaultSelection ? undefined : selection);
+
+  // A tier may stand for the remembered model by now, or nobody offers it any more.
+  const current = offered(selectedModel) ?? menu.defaultSelection;
+  const isOutdated = Boolean(config && selectedModel) && current !== selectedModel;
+  const update = useEffectEvent(() => remember(current));
+  useEffect(() => {
+    if (isOutdated) update();
+  }, [isOutdated]);
+
+  return {
+    menu,
+    loading: isLoading,
+    effort: pickedEffort ?? chat.effort ?? findEffort(selectedEffort),
+    pick: (selection) => {
+      pickModel(selection);
+      remember(selection);
+    },
+    pickEffort: (level) => {
+      pickEffort(level);
+      usePrefs.getState().setSelectedEffort(level);
+    },
+    unavailablePick,
+    noticeOpen: notice !== undefined && notice !== acknowledged,
+    acknowledgeNotice: () => setAcknowledged(notice),
+  };
+}
