@@ -1,8 +1,6 @@
 import { getPublicSetting } from '@/api/admin/get-public-setting';
 import { getAIConfig } from '@/api/ai/get-ai-config';
 import { getAIDisableActions } from '@/api/ai/get-ai-disable-actions';
-import { apiClient } from '@/api/api-client';
-import { signin } from '@/api/auth/signin';
 import { userMe } from '@/api/auth/user-me';
 import { clearPushPresence } from '@/api/push/clear-push-presence';
 import { PushPlatform, registerPushDevice } from '@/api/push/register-push-device';
@@ -14,18 +12,12 @@ import { updateUserName } from '@/api/user/update-user-name';
 import { updateUserNotifyMeta } from '@/api/user/update-user-notify-meta';
 
 import { createApp } from './app';
-import { DEMO_LOGIN } from './users';
+import { connect } from './connect';
 
 const app = createApp('dist/web');
 
 beforeAll(async () => {
-  Object.assign(apiClient.defaults, {
-    baseURL: 'http://demo.example/api',
-    adapter: 'fetch',
-    env: { fetch: async (request: Request) => app.fetch(request) },
-  });
-  const { headers } = await signin(DEMO_LOGIN);
-  apiClient.defaults.headers.common.Cookie = String(headers['set-cookie']).split(';')[0];
+  await connect(app);
 });
 
 test('what a user changes about themselves comes back with the current user', async () => {

@@ -25,7 +25,7 @@ export function toChatItem(chat: IChat, userId: string): ChatHistoryItem {
     order,
     routine,
     canManage: createdBy === userId,
-    pinned: isPinned(id),
+    pinned: isPinned(id, userId),
     ...readActivity(chat),
   };
 }

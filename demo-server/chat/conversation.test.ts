@@ -6,8 +6,6 @@ import {
   type UIMessageChunk,
 } from 'ai';
 
-import { apiClient } from '@/api/api-client';
-import { signin } from '@/api/auth/signin';
 import { createNewChat } from '@/api/chat/create-chat';
 import { deleteQueuedChatMessage } from '@/api/chat/delete-queued-chat-message';
 import { getChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
@@ -19,9 +17,9 @@ import { updateToolOutput } from '@/api/chat/update-tool-output';
 import { getRandomString } from '@/core/random';
 
 import { createApp } from '../app';
+import { connect } from '../connect';
 import { addFault, clearFaults } from '../faults';
 import { takeProblems } from '../problems';
-import { DEMO_LOGIN } from '../users';
 import { bases } from '../workspace';
 import { getChat } from './chats';
 import { setPace } from './pace';
@@ -32,14 +30,7 @@ let cookie = '';
 let chatId = '';
 
 beforeAll(async () => {
-  Object.assign(apiClient.defaults, {
-    baseURL: 'http://demo.example/api',
-    adapter: 'fetch',
-    env: { fetch: async (request: Request) => app.fetch(request) },
-  });
-  const { headers } = await signin(DEMO_LOGIN);
-  cookie = String(headers['set-cookie']).split(';')[0];
-  apiClient.defaults.headers.common.Cookie = cookie;
+  cookie = await connect(app);
 });
 
 beforeEach(async () => {

@@ -1,8 +1,6 @@
-import { apiClient } from '@/api/api-client';
 import { appChat } from '@/api/app/app-chat';
 import { getAppChatGenerationStatus } from '@/api/app/get-app-chat-generation-status';
 import { stopAppChat } from '@/api/app/stop-app-chat';
-import { signin } from '@/api/auth/signin';
 import { chatArchive } from '@/api/chat/archive-chat';
 import { createNewChat } from '@/api/chat/create-chat';
 import { getArchivedChats } from '@/api/chat/get-archived-chats';
@@ -17,8 +15,8 @@ import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
 import { updateChatOrder } from '@/api/chat/update-chat-order';
 
 import { createApp } from '../app';
+import { connect } from '../connect';
 import { takeProblems } from '../problems';
-import { DEMO_LOGIN } from '../users';
 import { bases } from '../workspace';
 import { getChat, listChats } from './chats';
 import { setPace } from './pace';
@@ -28,13 +26,7 @@ const [onboarding, stock] = bases.map(({ id }) => id);
 
 beforeAll(async () => {
   setPace(0);
-  Object.assign(apiClient.defaults, {
-    baseURL: 'http://demo.example/api',
-    adapter: 'fetch',
-    env: { fetch: async (request: Request) => app.fetch(request) },
-  });
-  const { headers } = await signin(DEMO_LOGIN);
-  apiClient.defaults.headers.common.Cookie = String(headers['set-cookie']).split(';')[0];
+  await connect(app);
 });
 
 afterEach(() => expect(takeProblems()).toEqual([]));

@@ -1,22 +1,29 @@
-import { GetPinRoute, type IGetPinListVo } from '@/api/pin/get-pin-list';
+import type { IAddPinRo } from '@/api/pin/add-pin';
 import { PinType } from '@/api/pin/pin-type';
 
-import { answer } from '../router';
+import { users } from '../users';
 
-const pins: IGetPinListVo = [
-  { id: 'bseDemo000000000001', type: PinType.Base, order: 1, name: 'Customer onboarding' },
-  {
-    id: 'chtDemo000000000001',
-    type: PinType.Chat,
-    order: 2,
-    name: 'Weekly report for the board',
-    parentBaseId: 'bseDemo000000000001',
-    chatMeta: { type: 'general' },
-  },
+export type IPin = IAddPinRo & { userId: string };
+
+const userId = users[0].me.id;
+
+/** In the order in which they were pinned. */
+const pins: IPin[] = [
+  { userId, type: PinType.Base, id: 'bseDemo000000000001' },
+  { userId, type: PinType.Chat, id: 'chtDemo000000000001' },
 ];
 
-export const isPinned = (resourceId: string) => pins.some(({ id }) => id === resourceId);
+export const listPins = (user: string) => pins.filter((pin) => pin.userId === user);
 
-export const pinAnswers = [
-  answer(GetPinRoute, ({ query: { type } }) => pins.filter((pin) => !type || [type].flat().includes(pin.type))),
-];
+export const isPinned = (resourceId: string, user: string) => listPins(user).some(({ id }) => id === resourceId);
+
+export function removePin(pin: IPin) {
+  const index = pins.findIndex(
+    ({ userId: user, type, id }) => user === pin.userId && type === pin.type && id === pin.id,
+  );
+  if (index >= 0) pins.splice(index, 1);
+}
+
+export function addPin(pin: IPin) {
+  if (!isPinned(pin.id, pin.userId)) pins.push(pin);
+}

@@ -1,0 +1,92 @@
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { CreateBaseNodeRoute } from '@/api/base-node/create-base-node';
+import { DeleteBaseNodeRoute } from '@/api/base-node/delete-base-node';
+import { DuplicateBaseNodeRoute } from '@/api/base-node/duplicate-base-node';
+import { GetBaseNodeTreeRoute } from '@/api/base-node/get-base-node-tree';
+import { type IMoveBaseNodeRo, MoveBaseNodeRoute } from '@/api/base-node/move-base-node';
+import { UpdateBaseNodeRoute } from '@/api/base-node/update-base-node';
+import { HttpErrorCode } from '@/core/http-error';
+
+import { findPermittedBase } from '../permitted-base';
+import { answer, Refusal } from '../router';
+import type { ISession } from '../sessions';
+import { addNode, type INode, nodes } from '../workspace';
+
+const MAX_FOLDER_DEPTH = 2;
+
+const toNodeVo = ({ baseId: _, ...node }: INode): IBaseNodeVo => node;
+
+const findNode = (baseId: string, nodeId: string): INode => {
+  const node = nodes.find(({ id }) => id === nodeId);
+  if (node?.baseId !== baseId) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Node not found');
+  return node;
+};
+
+/** The node that a call names, if the caller may change it. */
+function findOwnNode(call: { params: { baseId: string; nodeId: string }; session: ISession }): INode {
+  const { id: baseId } = findPermittedBase(call, 'base|update');
+  return findNode(baseId, call.params.nodeId);
+}
+
+/** Beside another node, or behind what is in the folder already. */
+function moveNode(node: INode, { parentId = null, anchorId, position }: IMoveBaseNodeRo) {
+  const anchor = anchorId ? findNode(node.baseId, anchorId) : undefined;
+  node.parentId = anchor ? anchor.parentId : parentId;
+  const siblings = nodes
+    .filter((other) => other.baseId === node.baseId && other.parentId === node.parentId && other !== node)
+    .sort((one, other) => one.order - other.order);
+  const index = anchor ? siblings.indexOf(anchor) + Number(position === 'after') : siblings.length;
+  siblings.splice(index, 0, node);
+  siblings.forEach((sibling, place) => {
+    sibling.order = place + 1;
+  });
+}
+
+/** What lies in a deleted folder goes with it. */
+function removeNode(node: INode) {
+  nodes.filter(({ parentId }) => parentId === node.id).forEach(removeNode);
+  nodes.splice(nodes.indexOf(node), 1);
+}
+
+export const baseNodeAnswers = [
+  answer(GetBaseNodeTreeRoute, (call) => {
+    const base = findPermittedBase(call, 'base|read');
+    return {
+      nodes: nodes.filter(({ baseId }) => baseId === base.id).map(toNodeVo),
+      maxFolderDepth: MAX_FOLDER_DEPTH,
+    };
+  }),
+
+  answer(CreateBaseNodeRoute, (call) => {
+    const { id: baseId } = findPermittedBase(call, 'base|update');
+    const { resourceType, parentId, name = 'Table' } = call.body;
+    const createdBy = call.session.user.me.id;
+    return toNodeVo(addNode({ baseId, parentId, resourceType, resourceMeta: { name }, createdBy }));
+  }),
+
+  answer(UpdateBaseNodeRoute, (call) => {
+    const node = findOwnNode(call);
+    Object.assign(node.resourceMeta, call.body);
+    return toNodeVo(node);
+  }),
+
+  answer(DuplicateBaseNodeRoute, (call) => {
+    const { baseId, parentId, resourceType, resourceMeta } = findOwnNode(call);
+    const { name, icon } = resourceMeta;
+    const copy = { name: call.body.name ?? `${name} copy`, icon };
+    const createdBy = call.session.user.me.id;
+    return toNodeVo(addNode({ baseId, parentId, resourceType, resourceMeta: copy, createdBy }));
+  }),
+
+  answer(MoveBaseNodeRoute, (call) => {
+    const node = findOwnNode(call);
+    moveNode(node, call.body);
+    return toNodeVo(node);
+  }),
+
+  answer(DeleteBaseNodeRoute, (call) => {
+    const node = findOwnNode(call);
+    removeNode(node);
+    return { resourceId: node.resourceId, resourceType: node.resourceType };
+  }),
+];

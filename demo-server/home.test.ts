@@ -1,0 +1,143 @@
+import { createApp as addApp } from '@/api/app/create-app';
+import { getApp } from '@/api/app/get-app';
+import { getAppList } from '@/api/app/get-app-list';
+import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import { createBaseNode } from '@/api/base-node/create-base-node';
+import { deleteBaseNode } from '@/api/base-node/delete-base-node';
+import { duplicateBaseNode } from '@/api/base-node/duplicate-base-node';
+import { getBaseNodeTree } from '@/api/base-node/get-base-node-tree';
+import { moveBaseNode } from '@/api/base-node/move-base-node';
+import { updateBaseNode } from '@/api/base-node/update-base-node';
+import { chatArchive } from '@/api/chat/archive-chat';
+import { ChatHistoryScope, getChatHistory } from '@/api/chat/get-chat-history';
+import { getNotificationList } from '@/api/notification/get-notification-list';
+import { getNotificationUnreadCount } from '@/api/notification/get-notification-unread-count';
+import { notificationReadAll } from '@/api/notification/notification-read-all';
+import { updateNotificationStatus } from '@/api/notification/update-notification-status';
+import { addPin } from '@/api/pin/add-pin';
+import { deletePin } from '@/api/pin/delete-pin';
+import { getPinList } from '@/api/pin/get-pin-list';
+import { PinType } from '@/api/pin/pin-type';
+import { activateRoutine } from '@/api/routine/activate-routine';
+import { deactivateRoutine } from '@/api/routine/deactivate-routine';
+import { getRoutine } from '@/api/routine/get-routine';
+import { RoutineTriggerType } from '@/api/routine/routine-trigger';
+import { runNowRoutine } from '@/api/routine/run-now-routine';
+import { updateRoutine } from '@/api/routine/update-routine';
+import { NotificationStatesEnum } from '@/core/realtime/notification';
+
+import { createApp } from './app';
+import { listChats } from './chat/chats';
+import { setPace } from './chat/pace';
+import { connect } from './connect';
+import { takeProblems } from './problems';
+import { bases } from './workspace';
+
+const baseId = bases[0].id;
+
+beforeAll(async () => {
+  setPace(0);
+  await connect(createApp('dist/web'));
+});
+
+afterEach(() => expect(takeProblems()).toEqual([]));
+
+test('nodes are made, renamed, copied, moved and deleted', async () => {
+  const readNames = async (parentId: string | null) =>
+    (await getBaseNodeTree(baseId)).data.nodes
+      .filter((node) => node.parentId === parentId)
+      .sort((one, other) => one.order - other.order)
+      .map(({ resourceMeta }) => resourceMeta.name);
+  const before = await readNames(null);
+  const create = async (name: string, resourceType: BaseNodeResourceType.Folder | BaseNodeResourceType.App) =>
+    (await createBaseNode(baseId, { resourceType, name })).data.id;
+
+  const folder = await create('Plans', BaseNodeResourceType.Folder);
+  const app = await create('Map', BaseNodeResourceType.App);
+  await updateBaseNode(baseId, app, { name: 'City map' });
+  await duplicateBaseNode(baseId, app, {});
+  expect(await readNames(null)).toEqual([...before, 'Plans', 'City map', 'City map copy']);
+
+  await moveBaseNode(baseId, app, { parentId: folder });
+  await moveBaseNode(baseId, folder, {
+    anchorId: (await getBaseNodeTree(baseId)).data.nodes[0].id,
+    position: 'before',
+  });
+  expect([await readNames(null), await readNames(folder)]).toEqual([
+    ['Plans', ...before, 'City map copy'],
+    ['City map'],
+  ]);
+
+  await deleteBaseNode(baseId, folder);
+  expect([await readNames(null), await readNames(folder)]).toEqual([[...before, 'City map copy'], []]);
+});
+
+test('who may only look at a base changes nothing in it', async () => {
+  const { id } = bases.find(({ name }) => name === 'دليل العلامة التجارية')!;
+  const { nodes } = (await getBaseNodeTree(id)).data;
+  await expect(deleteBaseNode(id, nodes[0].id)).rejects.toMatchObject({ status: 403 });
+});
+
+test('the inbox is read page by page, and what is read moves over', async () => {
+  const unread = async () => (await getNotificationUnreadCount()).data.unreadCount;
+  const readAll = async (notifyStates: NotificationStatesEnum) => {
+    const ids: string[] = [];
+    let cursor: string | null | undefined;
+    do {
+      const { data } = await getNotificationList({ notifyStates, cursor });
+      ids.push(...data.notifications.map(({ id }) => id));
+      cursor = data.nextCursor;
+    } while (cursor);
+    return new Set(ids);
+  };
+  const [first] = await readAll(NotificationStatesEnum.Unread);
+  expect([await unread(), (await readAll(NotificationStatesEnum.Read)).size]).toEqual([4, 56]);
+  await updateNotificationStatus({ notificationId: first, updateNotifyStatusRo: { isRead: true } });
+  expect(await unread()).toBe(3);
+  await notificationReadAll();
+  expect([await unread(), (await readAll(NotificationStatesEnum.Read)).size]).toEqual([0, 60]);
+});
+
+test('pinned chats are listed until they are unpinned or archived', async () => {
+  const readPins = async () => (await getPinList({ type: PinType.Chat })).data.map(({ id }) => id);
+  const [{ id }, other] = (await getChatHistory(baseId)).data.history.filter(({ pinned }) => !pinned);
+  const before = await readPins();
+  await addPin({ type: PinType.Chat, id });
+  await addPin({ type: PinType.Chat, id: other.id });
+  expect(await readPins()).toEqual([...before, id, other.id]);
+  await deletePin({ type: PinType.Chat, id });
+  await chatArchive(baseId, other.id);
+  expect(await readPins()).toEqual(before);
+});
+
+test('an app is made from a name and stands first in the list', async () => {
+  const { data } = await addApp(baseId, { name: 'Parking' });
+  const { list, total } = (await getAppList(baseId, { take: 1 })).data;
+  expect([list.map(({ id }) => id), total > 1]).toEqual([[data.id], true]);
+  expect((await getApp(baseId, data.id)).data).toMatchObject({ name: 'Parking', hasCode: false });
+});
+
+test('a routine gets its instruction, runs on its schedule, and now', async () => {
+  const { resourceId } = (await createBaseNode(baseId, { resourceType: BaseNodeResourceType.Routine, name: 'Greet' }))
+    .data;
+  await expect(activateRoutine(baseId, resourceId)).rejects.toMatchObject({ status: 400 });
+
+  const trigger = {
+    type: RoutineTriggerType.Schedule,
+    timezone: 'Asia/Tokyo',
+    starting: '2040-01-01T00:00:00Z',
+  } as const;
+  const config = { prompt: 'Say hello', trigger: { ...trigger, rrule: 'FREQ=WEEKLY;BYDAY=MO;BYHOUR=8;BYMINUTE=30' } };
+  await updateRoutine(baseId, resourceId, { config });
+  const { data } = await activateRoutine(baseId, resourceId);
+  expect(data).toMatchObject({ status: 'active', config, nextRunAt: '2040-01-01T23:30:00.000Z' });
+  await deactivateRoutine(baseId, resourceId);
+  expect((await getRoutine(baseId, resourceId)).data).toMatchObject({ status: 'inactive', nextRunAt: null });
+
+  const { data: started } = await runNowRoutine(baseId, resourceId);
+  const chat = listChats().at(-1)!;
+  while (chat.routine!.status === 'running') await new Promise((resolve) => setTimeout(resolve, 5));
+  const [run] = (await getChatHistory(baseId, 'routine', { scope: ChatHistoryScope.Base })).data.history;
+  expect(run).toMatchObject({ name: 'Greet', routine: { routineId: resourceId, status: 'success' } });
+  expect(started).toEqual({ outcome: 'run', runId: run.routine!.runId });
+});
