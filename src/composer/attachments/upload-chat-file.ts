@@ -1,0 +1,41 @@
+import { apiClient } from '@/api/api-client';
+import { getSignature, type ISignatureVo } from '@/api/attachments/get-signature';
+import { notify } from '@/api/attachments/notify';
+import { UploadType } from '@/api/attachments/upload-type';
+import { getFileSize, sendFile } from '@/device/send-file';
+
+import type { PickedFile } from './pick-files';
+import type { ChatFileRef } from '../marker/composer-token';
+
+/** The storage may have an address of its own or lie behind the server. */
+const uploadAddress = (url: string) =>
+  url.startsWith('http') ? url : (apiClient.defaults.baseURL ?? '').replace(/\/api$/, '') + url;
+
+/** A set of headers knows no letter case, so a signed type takes the place of ours. */
+function uploadHeaders(mimeType: string, signed: ISignatureVo['requestHeaders'] = {}): Headers {
+  const headers = new Headers({ 'Content-Type': mimeType });
+  for (const [name, value] of Object.entries(signed)) headers.set(name, String(value));
+  return headers;
+}
+
+/** Puts a file into the server's storage, where a chat message can refer to it. */
+export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId: string): Promise<ChatFileRef> {
+  const contentLength = await getFileSize(uri);
+  const { data: signature } = await getSignature({
+    type: UploadType.ChatFile,
+    contentType: mimeType,
+    contentLength,
+    baseId,
+  });
+
+  const status = await sendFile(uri, {
+    url: uploadAddress(signature.url),
+    method: signature.uploadMethod || 'PUT',
+    headers: uploadHeaders(mimeType, signature.requestHeaders),
+  });
+  if (status < 200 || status > 299) throw new Error(`upload failed: ${status}`);
+
+  const { data: stored } = await notify(signature.token, undefined, name);
+  const { token, path, mimetype = mimeType, size = contentLength } = stored;
+  return { name, token, mimetype, size, path };
+}
