@@ -1,5 +1,6 @@
 import { GetAIConfigRoute } from '@/api/ai/get-ai-config';
 import { GetAIDisableActionsRoute } from '@/api/ai/get-ai-disable-actions';
+import { getSandboxAgentConfigRoute } from '@/api/sandbox-agent/get-sandbox-agent-config';
 
 import { answer } from '../router';
 import { chatModel, gatewayModels, instanceProvider, spaceProvider } from './models';
@@ -10,6 +11,13 @@ export const aiConfigAnswers = [
     llmProviders: [instanceProvider, spaceProvider],
     chatModel: { ...chatModel, tierCreditRatio: { xl: 5, lg: 1, md: 1, sm: 0.05 } },
     gatewayModels,
+  })),
+
+  answer(getSandboxAgentConfigRoute, () => ({
+    enabled: true,
+    defaultEffort: 'medium' as const,
+    models: {},
+    newSessionAgent: 'pi' as const,
   })),
 
   answer(GetAIDisableActionsRoute, () => ({ disableActions: [] })),
