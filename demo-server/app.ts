@@ -4,8 +4,12 @@ import { type Context, Hono } from 'hono';
 import { publicSettingAnswers } from './admin/public-setting';
 import { aiConfigAnswers } from './ai/ai-config';
 import { appChatAnswers } from './app/app-chats';
+import { appAnswers } from './app/apps';
+import { fileStorage, uploadAnswers } from './attachments/uploads';
 import { mobileAnswers } from './auth/mobile';
 import { passwordAnswers } from './auth/password';
+import { baseAnswers } from './base/bases';
+import { baseNodeAnswers } from './base-node/nodes';
 import { rowCountAnswers } from './billing/row-count';
 import { listAnswers } from './chat/lists';
 import { managementAnswers } from './chat/management';
@@ -16,12 +20,18 @@ import { sandboxAnswers, sandboxFiles } from './chat/sandbox';
 import { seedChats } from './chat/seed';
 import { streamAnswers } from './chat/stream';
 import { faultSwitches, meetFaults } from './faults';
+import { notificationAnswers } from './notification/notifications';
 import { providerPages } from './pages/provider-sign-in';
 import { signInPages } from './pages/sign-in';
-import { pinAnswers } from './pin/pins';
+import { pinAnswers } from './pin/pin-list';
 import { takeProblems } from './problems';
 import { pushAnswers } from './push/devices';
 import { createRouter } from './router';
+import { routineAnswers } from './routine/routines';
+import { spaceAnswers } from './space/spaces';
+import { spaceHomeAnswers } from './space-home/home';
+import { tableAnswers } from './table/tables';
+import { lastVisitAnswers } from './user/last-visits';
 import { avatarFiles, profileAnswers } from './user/profile';
 
 const answers = [
@@ -30,8 +40,18 @@ const answers = [
   ...passwordAnswers,
   ...mobileAnswers,
   ...profileAnswers,
+  ...lastVisitAnswers,
+  ...spaceAnswers,
+  ...spaceHomeAnswers,
+  ...baseAnswers,
+  ...tableAnswers,
+  ...uploadAnswers,
   ...pushAnswers,
   ...pinAnswers,
+  ...notificationAnswers,
+  ...baseNodeAnswers,
+  ...appAnswers,
+  ...routineAnswers,
   ...rowCountAnswers,
   ...messageAnswers,
   ...streamAnswers,
@@ -58,6 +78,7 @@ export const createApp = (clientFolder: string) =>
     .use('/api/*', meetFaults)
     .route('/', avatarFiles)
     .route('/', sandboxFiles)
+    .route('/', fileStorage)
     .route('/', providerPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)

@@ -81,7 +81,7 @@ interface INewNode {
   baseId: string;
   parentId?: string | null;
   resourceType: BaseNodeResourceType;
-  resourceMeta: Pick<INode['resourceMeta'], 'name'> & object;
+  resourceMeta: { name: string; [key: string]: unknown };
   createdBy: string;
 }
 
@@ -90,13 +90,20 @@ export function addNode({ createdBy, parentId = null, ...node }: INewNode): INod
   const siblings = nodes.filter((other) => other.baseId === node.baseId && other.parentId === parentId);
   const { id, name } = users.find(({ me }) => me.id === createdBy)!.me;
   const time = new Date().toISOString();
+  const firstView = node.resourceType === BaseNodeResourceType.Table && { defaultViewId: nextId(IdPrefix.View) };
   const added = {
     id: nextId(IdPrefix.BaseNode),
     resourceId: nextId(resourcePrefix[node.resourceType]),
     parentId,
     order: Math.max(0, ...siblings.map(({ order }) => order)) + 1,
     ...node,
-    resourceMeta: { createdByUser: { id, name }, createdTime: time, lastModifiedTime: time, ...node.resourceMeta },
+    resourceMeta: {
+      createdByUser: { id, name },
+      createdTime: time,
+      lastModifiedTime: time,
+      ...firstView,
+      ...node.resourceMeta,
+    },
   } as INode;
   nodes.push(added);
   return added;

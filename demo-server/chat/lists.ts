@@ -4,9 +4,9 @@ import { ChatHistoryScope, getChatHistoryRoute, type IGetChatHistoryRo } from '@
 import { getRecentChatsRoute } from '@/api/chat/get-recent-chats';
 import { chatReadAllRoute } from '@/api/chat/mark-all-chats-read';
 import { chatUpdateOrderRoute } from '@/api/chat/update-chat-order';
-import { HttpErrorCode } from '@/core/http-error';
 
-import { answer, Refusal } from '../router';
+import { placeBeside } from '../place-beside';
+import { answer } from '../router';
 import { findBase } from '../workspace';
 import { toChatItem } from './chat-item';
 import { findOwnChat, isSharedChat, listChats, type IChat } from './chats';
@@ -23,7 +23,7 @@ const latestFirst = (key: 'createdTime' | 'lastModifiedTime' | 'archivedTime') =
 const byPlace = (one: IChat, other: IChat) =>
   (one.order ?? 0) - (other.order ?? 0) || latestFirst('createdTime')(one, other);
 
-function listHistory(baseId: string, userId: string, { type = DEFAULT_TYPES, scope }: IGetChatHistoryRo) {
+export function listHistory(baseId: string, userId: string, { type = DEFAULT_TYPES, scope }: IGetChatHistoryRo) {
   const types = type.split(',');
   const isListed = (chat: IChat) =>
     scope === ChatHistoryScope.Base ? isSharedChat(chat) || chat.createdBy === userId : chat.createdBy === userId;
@@ -73,16 +73,11 @@ export const listAnswers = [
   }),
 
   answer(chatUpdateOrderRoute, (call) => {
-    const { anchorId, position } = call.body;
     const moved = findOwnChat(call);
-    const others = listChats()
+    const chats = listChats()
       .filter(({ baseId, createdBy }) => baseId === moved.baseId && createdBy === moved.createdBy)
-      .sort(byPlace)
-      .filter((chat) => chat !== moved);
-    const anchor = others.findIndex(({ id }) => id === anchorId);
-    if (anchor < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'The neighbour was not found');
-    others.splice(position === 'before' ? anchor : anchor + 1, 0, moved);
-    others.forEach((chat, index) => {
+      .sort(byPlace);
+    placeBeside(chats, moved, call.body).forEach((chat, index) => {
       chat.order = index + 1;
     });
   }),

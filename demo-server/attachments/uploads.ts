@@ -1,0 +1,55 @@
+import { Hono } from 'hono';
+
+import { type ISignatureRo, SignatureRoute } from '@/api/attachments/get-signature';
+import { NotifyRoute } from '@/api/attachments/notify';
+import { READ_PATH } from '@/api/attachments/storage-url';
+import { HttpErrorCode } from '@/core/http-error';
+import { getRandomString } from '@/core/random';
+
+import { answer, Refusal } from '../router';
+
+const MAX_MEGABYTES = 50;
+const PROGRAM = /msdownload|android\.package|executable/;
+
+interface IUpload extends ISignatureRo {
+  content?: ArrayBuffer;
+}
+
+const uploads = new Map<string, IUpload>();
+
+export const uploadAnswers = [
+  answer(SignatureRoute, ({ body }) => {
+    if (body.contentLength > MAX_MEGABYTES * 1024 ** 2)
+      throw new Refusal(HttpErrorCode.PAYLOAD_TOO_LARGE, `Files may have up to ${MAX_MEGABYTES} MB`);
+    if (PROGRAM.test(body.contentType)) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'Programs are not allowed');
+    const token = getRandomString(24);
+    uploads.set(token, body);
+    const requestHeaders = { 'Content-Type': body.contentType };
+    return { url: `/api/attachments/upload/${token}`, uploadMethod: 'PUT', token, requestHeaders };
+  }),
+
+  answer(NotifyRoute, ({ params: { token }, context }) => {
+    const { content, contentType: mimetype } = uploads.get(token) ?? {};
+    if (!content || !mimetype) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Nothing was uploaded');
+    const path = `chat/${token}`;
+    const url = `${READ_PATH}/${path}`;
+    const presignedUrl = new URL(url, context.req.url).href;
+    return { token, size: content.byteLength, url, path, mimetype, presignedUrl };
+  }),
+];
+
+/** Takes exactly the file that was signed, as storages do, and hands it out again. */
+export const fileStorage = new Hono()
+  .on(['PUT', 'POST'], '/api/attachments/upload/:token', async (context) => {
+    const upload = uploads.get(context.req.param('token'));
+    const content = await context.req.arrayBuffer();
+    const isSigned =
+      upload?.contentLength === content.byteLength && upload.contentType === context.req.header('Content-Type');
+    if (!isSigned) return context.text('This is not the upload that was signed', 403);
+    upload.content = content;
+    return context.body(null, 201);
+  })
+  .get(`${READ_PATH}/chat/:token`, (context) => {
+    const { content, contentType } = uploads.get(context.req.param('token')) ?? {};
+    return content && contentType ? context.body(content, 200, { 'Content-Type': contentType }) : context.notFound();
+  });

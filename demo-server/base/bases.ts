@@ -1,0 +1,56 @@
+import { CreateBaseRoute } from '@/api/base/create-base';
+import { DeleteBaseRoute } from '@/api/base/delete-base';
+import { GetBaseRoute } from '@/api/base/get-base';
+import { GetBaseAllRoute } from '@/api/base/get-base-all';
+import { GetBasePermissionRoute } from '@/api/base/get-base-permission';
+import { updateBasePersonalOrderRoute } from '@/api/base/update-base-personal-order';
+import { GetBaseListRoute } from '@/api/space/get-base-list';
+import { getBasePermission } from '@/core/access/role-permission';
+
+import { listChats, removeChat } from '../chat/chats';
+import { findPermittedBase } from '../permitted-base';
+import { answer } from '../router';
+import { findPermittedSpace } from '../space/permitted-space';
+import { addBase, bases, nodes, roleInBase } from '../workspace';
+import { listReachableBases, toBaseItem } from './base-item';
+import { moveBase, orderPersonally } from './personal-order';
+
+function listBases(userId: string, orderBy = 'space') {
+  const reachable = listReachableBases(userId);
+  const ordered = orderBy === 'personal' ? orderPersonally(reachable, userId) : reachable;
+  return ordered.map((base) => toBaseItem(base, userId));
+}
+
+export const baseAnswers = [
+  answer(GetBaseAllRoute, ({ query, session }) => listBases(session.user.me.id, query.orderBy)),
+
+  answer(GetBaseListRoute, (call) => {
+    const { id } = findPermittedSpace(call, 'space|read');
+    return listBases(call.session.user.me.id, call.query.orderBy).filter(({ spaceId }) => spaceId === id);
+  }),
+
+  answer(GetBaseRoute, (call) => toBaseItem(findPermittedBase(call, 'base|read'), call.session.user.me.id)),
+
+  answer(GetBasePermissionRoute, (call) =>
+    getBasePermission(roleInBase(findPermittedBase(call, 'base|read'), call.session.user.me.id)!),
+  ),
+
+  answer(CreateBaseRoute, ({ body, session }) => {
+    const { id: spaceId } = findPermittedSpace({ params: body, session }, 'base|create');
+    const { id, name } = addBase({ name: 'Base', ...body, spaceId, createdBy: session.user.me.id });
+    return { id, name, spaceId };
+  }),
+
+  answer(DeleteBaseRoute, (call) => {
+    const base = findPermittedBase(call, 'base|delete');
+    listChats()
+      .filter(({ baseId }) => baseId === base.id)
+      .forEach(removeChat);
+    nodes.splice(0, nodes.length, ...nodes.filter(({ baseId }) => baseId !== base.id));
+    bases.splice(bases.indexOf(base), 1);
+  }),
+
+  answer(updateBasePersonalOrderRoute, (call) =>
+    moveBase(findPermittedBase(call, 'base|read'), call.session.user.me.id, call.body),
+  ),
+];
