@@ -114,7 +114,7 @@ export class ChatHistory {
   /** A read that is under way may know less than the caller: only whoever just opened the chat can join it. */
   async refreshMessages(canJoin = false): Promise<ChatUIMessage[] | undefined> {
     if (!this.chatId) return undefined;
-    const options = this.cache.defaultQueryOptions({ retry: false, ...this.query });
+    const options = this.cache.defaultQueryOptions(this.query);
     const query = this.cache.getQueryCache().build(this.cache, options);
     const page = await query.fetch(options, { cancelRefetch: !canJoin });
     if (!this.isOpen) return undefined;
@@ -122,6 +122,13 @@ export class ChatHistory {
     this.options.setMessages((held) => takeNewestPage(held, fresh, page.hasMore ?? false));
     this.followHasMore(page.hasMore);
     return fresh;
+  }
+
+  /** Whether the server has the message, in the chat or in its queue. */
+  async hasArrived(messageId: string): Promise<boolean> {
+    await this.refreshMessages();
+    const { messages = [], queued = [] } = this.cache.getQueryData<IChatMessagesPage>(this.query.queryKey) ?? {};
+    return [...messages, ...queued].some(({ id }) => id === messageId);
   }
 
   placeQueued(message: DoorMessage & { id: string }): PlacedRow {

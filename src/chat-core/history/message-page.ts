@@ -20,11 +20,11 @@ export function prependMessages(held: ChatUIMessage[], older: ChatUIMessage[]): 
   return added.length ? [...added, ...held] : held;
 }
 
-/** The last turn, unless the server stored it or has answered it: then it may exist nowhere else. */
-function findUnsavedTurn(held: ChatUIMessage[], fresh: ChatUIMessage[]): ChatUIMessage[] {
+/** The last turn, when the server may not have it: it was not taken yet, and its reply did not get to its end. */
+function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   const turn = held.slice(held.findLastIndex(({ role }) => role === 'user'));
-  const isSaved = turn[0]?.role !== 'user' || fresh.some(({ id }) => id === turn[0].id) || turn.some(hasSucceeded);
-  return isSaved ? [] : without(turn, fresh);
+  const isSaved = turn[0]?.role !== 'user' || turn[0].createdAt !== undefined || turn.some(hasSucceeded);
+  return isSaved ? [] : turn;
 }
 
 /**
@@ -34,8 +34,8 @@ function findUnsavedTurn(held: ChatUIMessage[], fresh: ChatUIMessage[]): ChatUIM
 export function takeNewestPage(held: ChatUIMessage[], fresh: ChatUIMessage[], hasMore: boolean): ChatUIMessage[] {
   const isConnected = !hasMore || !held.length || held.some(({ id }) => id === fresh[0]?.id);
   if (isConnected) return mergeRefreshedMessages(held, fresh);
-  const known = held.filter(({ id }) => fresh.some((message) => message.id === id));
-  return [...mergeRefreshedMessages(known, fresh), ...findUnsavedTurn(held, fresh)];
+  const others = without(held, fresh);
+  return [...mergeRefreshedMessages(without(held, others), fresh), ...findUnsavedTurn(others)];
 }
 
 /** A waiting message as the server will list it, marked as still being posted. */

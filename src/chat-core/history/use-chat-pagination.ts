@@ -30,6 +30,7 @@ export function useChatPagination(options: ChatPaginationOptions) {
   return {
     loadOlderMessages: (before: string) => history.loadOlderMessages(before),
     refreshMessages: (canJoin?: boolean) => history.refreshMessages(canJoin),
+    hasArrived: (messageId: string) => history.hasArrived(messageId),
     placeQueued: (message: DoorMessage & { id: string }) => history.placeQueued(message),
     messages,
     queuedMessages,

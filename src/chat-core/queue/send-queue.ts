@@ -103,6 +103,8 @@ export class SendQueue {
     if (!message) return false;
     const isAccepted = await this.options.endpoints.steer({ id, parts: message.parts ?? [] });
     if (isAccepted) this.shrink();
+    // No reply took the message in, so it may have begun one.
+    else this.options.probeAndResume('before-send').catch(() => {});
     await this.refresh();
     return isAccepted;
   }

@@ -162,15 +162,14 @@ export class ChatResumeController {
     const state = toActivityState(status.generationState);
     reply.set({ generationActivityState: state });
 
-    if (state === 'completed' || state === 'failed') {
-      if (!reply.coordinator.isLocallyFinished(status.messageId)) this.dropLocalStream();
-      return this.settle(probe, status);
-    }
+    const isOver = state === 'completed' || state === 'failed';
+    // A silent stream is no longer fed, whichever reply the server speaks of.
+    const isDead = reason === 'silent-watchdog' && state !== 'active';
+    if (isDead || (isOver && !reply.coordinator.isLocallyFinished(status.messageId))) this.dropLocalStream();
+    if (isOver) return this.settle(probe, status);
     if (reply.localStreamRuns && !canReclaimActiveTransport(reason)) return reply.markStreaming(status.messageId);
     const plan = planAttach(status, reason, reply.localStreamRuns);
     if (plan !== 'no') return this.attach(probe, status, plan === 'force');
-    // A stream that is silent because the server knows of no reply would never end.
-    if (state === 'none' && reason === 'silent-watchdog' && reply.localStatus === 'streaming') this.dropLocalStream();
     return this.settle(probe, status);
   }
 

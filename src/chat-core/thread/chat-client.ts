@@ -1,5 +1,4 @@
 import {
-  generateId,
   lastAssistantMessageIsCompleteWithApprovalResponses,
   type ChatStatus,
   type ChatTransport,
@@ -7,6 +6,9 @@ import {
 } from 'ai';
 import { createStore } from 'zustand/vanilla';
 
+import { HttpErrorCode } from '@/core/http-error';
+
+import { parseStructuredError } from '../errors/structured-error';
 import { isRecoverableStreamTransportError } from '../errors/transport-error';
 import { deduplicateMessageSnapshots } from '../merge-messages';
 import { newReply, readReply, type DataEvent } from './read-reply';
@@ -45,9 +47,6 @@ interface ChatClientHost {
   onFinish: (end: ReplyEnd) => void;
 }
 
-/** A connection that says nothing for so long is taken for a dead one. */
-const CONNECT_LIMIT_MS = 30_000;
-
 type Change<Value> = Value | ((held: Value) => Value);
 type Trigger = 'submit-message' | 'regenerate-message';
 type Events = ReadableStream<UIMessageChunk>;
@@ -57,14 +56,20 @@ interface Run {
   ended: Promise<void>;
 }
 
+const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code === HttpErrorCode.NOT_FOUND;
+
 const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
 
-/** Waits no longer than until the signal: not every connection can be told to end. */
-const untilAborted = <Value>(work: Promise<Value>, signal: AbortSignal) =>
-  Promise.race([
-    work,
-    new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(new Error('stopped')))),
-  ]);
+/** Waits no longer than until the signal: not every request can be told to end. */
+function untilAborted<Answer extends Events | null>(request: Promise<Answer>, signal: AbortSignal): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    request.then(resolve, reject);
+    signal.addEventListener('abort', () => {
+      reject(new Error('stopped'));
+      request.then((late) => late?.cancel()).catch(() => {});
+    });
+  });
+}
 
 /**
  * Holds the messages of one chat and reads one reply at a time into them.
@@ -98,31 +103,32 @@ export class ChatClient {
   };
 
   /** Settles once the reply has been read and all callbacks ran. */
-  async sendMessage({ id = generateId(), parts }: DoorMessage, body?: object): Promise<void> {
-    this.setMessages((held) => [...held, { id, role: 'user', parts }]);
-    await this.request('submit-message', newReply(), { body });
+  async sendMessage({ id, parts }: DoorMessage & { id: string }, body?: object): Promise<void> {
+    const message: ChatUIMessage = { id, role: 'user', parts };
+    this.setMessages((held) => [...held, message]);
+    await this.request('submit-message', [message], newReply(), { body });
   }
 
-  /** Asks again for the given reply, or for the last one. */
-  regenerate = async ({ messageId, body }: { messageId?: string; body?: object } = {}): Promise<void> => {
-    const index = messageId ? this.messages.findIndex(({ id }) => id === messageId) : this.messages.length - 1;
-    const message = this.messages[index];
-    if (!message) throw new Error(`message ${messageId ?? ''} not found`);
-    this.setMessages((held) => held.slice(0, message.role === 'assistant' ? index : index + 1));
-    await this.request('regenerate-message', newReply(), { messageId, body });
-  };
+  /** Asks for the reply to the last prompt again. */
+  async regenerate(): Promise<void> {
+    const prompt = this.messages.findLastIndex(({ role }) => role === 'user');
+    if (prompt < 0) throw new Error('There is nothing to answer');
+    this.setMessages((held) => held.slice(0, prompt + 1));
+    await this.request('regenerate-message', this.messages, newReply());
+  }
 
   /** Goes on reading the reply that runs on the server, if there is one. */
   resumeStream = async (): Promise<void> => {
     if (this.run) return;
+    this.connecting?.abort();
+    const { signal } = (this.connecting = new AbortController());
     const point = this.host.findResumePoint();
-    let events: Events | null;
-    try {
-      events = await this.connect(point);
-    } catch (failure) {
-      if (!this.run) this.fail(toError(failure));
-      return;
-    }
+    const body = point && { afterSeq: point.afterSeq, messageId: point.message.id };
+    const request = this.host.getTransport().reconnectToStream({ chatId: this.chatId, body });
+    const events = await untilAborted(request, signal).catch((failure) => {
+      if (signal.aborted) return null;
+      throw failure;
+    });
     // A turn that began meanwhile reads the reply itself.
     if (this.run) await events?.cancel();
     else if (events) await this.follow(async () => events, point?.message);
@@ -153,77 +159,66 @@ export class ChatClient {
     if (!this.run) await this.goOnWhenApproved();
   };
 
-  /** Gives nothing when no reply runs, when it was stopped, or when the answer takes too long. */
-  private async connect(point?: ResumePoint): Promise<Events | null> {
-    this.connecting?.abort();
-    const connecting = new AbortController();
-    this.connecting = connecting;
-    const timer = setTimeout(() => connecting.abort(), CONNECT_LIMIT_MS);
-    const body = point && { afterSeq: point.afterSeq, messageId: point.message.id };
-    const answer = this.host.getTransport().reconnectToStream({ chatId: this.chatId, body });
-    try {
-      return await untilAborted(answer, connecting.signal);
-    } catch (failure) {
-      if (!connecting.signal.aborted) throw failure;
-      answer.then((late) => late?.cancel()).catch(() => {});
-      return null;
-    } finally {
-      clearTimeout(timer);
-    }
-  }
-
   private async goOnWhenApproved(): Promise<void> {
     const reply = this.messages.at(-1);
     if (!reply || !lastAssistantMessageIsCompleteWithApprovalResponses({ messages: this.messages })) return;
-    await this.request('submit-message', reply, { messageId: reply.id });
+    await this.request('submit-message', this.messages, reply, { messageId: reply.id });
   }
 
   private async request(
     trigger: Trigger,
+    messages: ChatUIMessage[],
     reply: ChatUIMessage,
-    { messageId, body }: { messageId?: string; body?: object },
+    { messageId, body }: { messageId?: string; body?: object } = {},
   ): Promise<void> {
     while (this.run) await this.stop();
     await this.follow(async (abortSignal) => {
-      const { chatId, messages } = this;
-      const request = { chatId, messages, trigger, messageId, body, abortSignal };
-      const events = await this.host.getTransport().sendMessages(request);
+      const request = { chatId: this.chatId, messages, messageId, body, abortSignal };
+      const transport = this.host.getTransport();
+      const events = await transport.sendMessages({ ...request, trigger }).catch((refusal: Error) => {
+        // The server never had the prompt, or has lost it.
+        if (trigger === 'submit-message' || !isNotFound(refusal)) throw refusal;
+        return transport.sendMessages({ ...request, trigger: 'submit-message' });
+      });
       if (trigger === 'submit-message') this.host.onAccepted();
       return events;
     }, reply);
   }
 
-  private async follow(open: (signal: AbortSignal) => Promise<Events>, reply?: ChatUIMessage): Promise<void> {
+  private async follow(open: (signal: AbortSignal) => Promise<Events>, copy?: ChatUIMessage): Promise<void> {
     const stopping = new AbortController();
-    const ended = this.read(open, stopping, reply);
-    this.run = { stopping, ended };
-    await ended;
-    const isWhole = !stopping.signal.aborted && this.status === 'ready';
-    if (isWhole && !this.run) await this.goOnWhenApproved();
+    const ended = this.read(open, stopping, copy);
+    this.run = { stopping, ended: ended.then(() => {}) };
+    if ((await ended) && !this.run) await this.goOnWhenApproved();
   }
 
+  /** True when the reply was read to its end. */
   private async read(
     open: (signal: AbortSignal) => Promise<Events>,
-    { signal }: AbortController,
+    stopping: AbortController,
     copy?: ChatUIMessage,
-  ) {
+  ): Promise<boolean> {
     const { host } = this;
+    const { signal } = stopping;
     let message = copy ?? newReply();
-    let failure: unknown;
+    let error: Error | undefined;
     this.change({ status: 'submitted', error: undefined });
     try {
       const events = await untilAborted(open(signal), signal);
       const { messages } = this;
       await readReply({ events, signal, copy, messages, onData: host.onData }, (next) => this.put((message = next)));
-    } catch (error) {
-      failure = error;
+    } catch (failure) {
+      if (!signal.aborted) error = toError(failure);
     }
+    const isAbort = signal.aborted;
+    // A request that went unanswered may still be open.
+    stopping.abort();
     this.run = undefined;
-    const error = signal.aborted || failure === undefined ? undefined : toError(failure);
     if (error) this.fail(error);
     else this.change({ status: 'ready' });
     const isDisconnect = isRecoverableStreamTransportError(error);
-    host.onFinish({ message, isAbort: signal.aborted, isDisconnect, isError: error !== undefined });
+    host.onFinish({ message, isAbort, isDisconnect, isError: error !== undefined });
+    return !isAbort && !error;
   }
 
   private fail(error: Error): void {

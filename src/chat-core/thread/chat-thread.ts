@@ -1,4 +1,4 @@
-import type { ChatTransport } from 'ai';
+import { generateId, type ChatTransport } from 'ai';
 import { createStore } from 'zustand/vanilla';
 
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
@@ -31,6 +31,8 @@ import type { ChatResume } from '../resume/use-chat-resume-controller';
 
 const THROTTLE_MS = 50;
 const INITIAL_PROBE_DELAY_MS = 100;
+/** A message that was given up may still reach the server. */
+const LATE_ARRIVAL_MS = 5000;
 
 /** What the other parts of the thread lend to this one, as of the last render. */
 export interface ThreadParts {
@@ -41,8 +43,12 @@ export interface ThreadParts {
   resume: ChatResume;
 }
 
-/** What a send came to, noted by the callbacks that run during it. */
-type SendNote = Pick<SendResult, 'queued' | 'activeRunBusy' | 'creditRejected'>;
+/** A message on its way, and what the callbacks that run meanwhile learn of it. */
+interface Sending extends Pick<SendResult, 'queued' | 'activeRunBusy' | 'creditRejected'> {
+  id: string;
+  onAccepted?: () => void;
+  isAccepted?: boolean;
+}
 
 interface QueueChange {
   queuedCount: number;
@@ -68,13 +74,11 @@ export class ChatThread {
   private parts!: ThreadParts;
   /** The host shows another chat by now: nothing that comes late may touch that one. */
   private hasLeft = false;
-  private onAccepted?: () => void;
-  private isSending = false;
-  private note: SendNote = {};
+  private sending?: Sending;
   private readonly finishedLive = new Set<string>();
   private newestStored: ChatUIMessage[] = [];
   private isSeeded = false;
-  private initialProbe?: ReturnType<typeof setTimeout>;
+  private laterProbe?: ReturnType<typeof setTimeout>;
   private progress?: string;
   private examinedBreak?: string;
 
@@ -104,11 +108,16 @@ export class ChatThread {
   }
 
   close(): void {
-    clearTimeout(this.initialProbe);
+    clearTimeout(this.laterProbe);
   }
 
   tryProbe(reason: ProbeReason): void {
     this.parts.resume.probeAndResume(reason).catch(ignore);
+  }
+
+  private probeLater(reason: ProbeReason, delayMs: number): void {
+    clearTimeout(this.laterProbe);
+    this.laterProbe = setTimeout(() => this.tryProbe(reason), delayMs);
   }
 
   async refresh(canJoin = false): Promise<ChatUIMessage[] | undefined> {
@@ -128,7 +137,7 @@ export class ChatThread {
     const { shouldResume, recoveringMessageId } = resolveInitialResume(last);
     if (!shouldResume && !queuedMessages.length) return;
     if (last?.role !== 'assistant' || recoveringMessageId) this.parts.resume.markRecovering(recoveringMessageId);
-    this.initialProbe = setTimeout(() => this.tryProbe('initial-db-sync'), INITIAL_PROBE_DELAY_MS);
+    this.probeLater('initial-db-sync', INITIAL_PROBE_DELAY_MS);
   }
 
   /** Notes when the reply last grew: the silence watchdog goes by that. */
@@ -190,25 +199,27 @@ export class ChatThread {
     if (this.steers.getState().pending.length) this.steers.setState({ pending: [] });
   }
 
-  sendMessage: SendMessage = async (message, { body } = {}, { onAccepted } = {}) => {
-    const { client } = this;
+  sendMessage: SendMessage = async ({ id = generateId(), parts }, { body } = {}, { onAccepted } = {}) => {
     this.parts.options.onSendGesture?.();
-    this.onAccepted = onAccepted;
-    this.isSending = true;
-    this.note = {};
+    const sending: Sending = { id, onAccepted };
+    this.sending = sending;
     this.binding = undefined;
     try {
-      await client.sendMessage(message, body);
-      return this.concludeSend(message.parts);
+      await this.client.sendMessage({ id, parts }, body);
     } finally {
-      if (this.onAccepted === onAccepted) this.onAccepted = undefined;
-      this.isSending = false;
-      this.note = {};
+      if (this.sending === sending) this.sending = undefined;
     }
+    return this.concludeSend(sending);
+  };
+
+  /** Asks for the last reply again. What was said elsewhere since then comes first. */
+  regenerate = async (): Promise<void> => {
+    await this.refresh().catch(ignore);
+    await this.client.regenerate();
   };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
-    const { options, queue, resume, history } = this.parts;
+    const { options, queue, resume } = this.parts;
     this.client.setMessages(abortPendingCalls);
     resume.markTerminalError();
     await this.client.stop();
@@ -219,7 +230,7 @@ export class ChatThread {
       this.tryProbe('manual');
       return false;
     }
-    await Promise.all([queue.refreshState(), history.refreshMessages().catch(ignore)]);
+    await Promise.all([queue.refreshState(), this.refresh().catch(ignore)]);
     return true;
   };
 
@@ -235,9 +246,7 @@ export class ChatThread {
   ): Promise<boolean> => {
     const before = this.client.messages.find(({ id }) => id === messageId)?.feedback ?? null;
     const show = (feedback: ChatUIMessage['feedback']) =>
-      this.client.setMessages((held) =>
-        held.map((message) => (message.id === messageId ? { ...message, feedback } : message)),
-      );
+      this.changeMessage(messageId, (message) => ({ ...message, feedback }));
     show(type ? { type } : null);
     try {
       await this.parts.options.endpoints.feedback(messageId, type, comment);
@@ -266,10 +275,13 @@ export class ChatThread {
     return typeof afterSeq === 'number' && afterSeq > 0 ? { message, afterSeq } : undefined;
   }
 
-  private handleAccepted(): void {
-    const { onAccepted } = this;
-    this.onAccepted = undefined;
-    onAccepted?.();
+  private handleAccepted(sending = this.sending): void {
+    if (sending && !sending.isAccepted) {
+      sending.isAccepted = true;
+      const createdAt = new Date().toISOString();
+      this.changeMessage(sending.id, (message) => ({ ...message, createdAt }));
+      sending.onAccepted?.();
+    }
     this.parts.options.onSendAccepted?.();
   }
 
@@ -277,7 +289,7 @@ export class ChatThread {
     this.lastStreamActivityAt = Date.now();
     const queued = readQueueAck(event);
     if (queued) {
-      this.note.queued = queued;
+      if (this.sending) this.sending.queued = queued;
       return;
     }
     if (this.hasLeft) return;
@@ -298,7 +310,7 @@ export class ChatThread {
   }
 
   private handleFinish(end: ReplyEnd): void {
-    if (this.note.queued) return;
+    if (this.sending?.queued) return;
     if (!this.hasLeft) this.settleReply(end);
     this.parts.options.onFinish?.(end);
   }
@@ -313,10 +325,9 @@ export class ChatThread {
       return;
     }
     resume.markGenerationFinished(message.id);
-    resume
-      .probeAndResume('finish')
-      .then(({ state }) => (state === 'completed' ? undefined : this.refresh()))
-      .catch(ignore);
+    this.tryProbe('finish');
+    // Another device may have had its say before this turn.
+    this.refresh().catch(ignore);
     this.finishedLive.add(message.id);
     options.onLiveReply?.(message.id, getLastTextContent(message.parts));
   }
@@ -332,12 +343,18 @@ export class ChatThread {
     const info = options.mapError(error);
     if (!info) return;
     if (info.activeRunBusy) {
-      this.note.activeRunBusy = info;
+      if (this.sending) this.sending.activeRunBusy = info;
       return;
     }
     const status = parseStructuredError(error.message)?.status;
     const httpStatus = typeof status === 'number' ? status : info.httpStatus;
-    const errorInfo: ChatErrorInfo = httpStatus === undefined ? info : { ...info, httpStatus };
+    // A refused message goes back to the user: there is nothing here to try again.
+    const isRefusal = this.sending && !this.sending.isAccepted;
+    const errorInfo: ChatErrorInfo = {
+      ...info,
+      ...(httpStatus !== undefined && { httpStatus }),
+      ...(isRefusal && { retryable: false }),
+    };
     if (info.code && CREDIT_ERROR_CODES.has(info.code) && this.handleCreditError(errorInfo)) return;
 
     const { messages, messageId } = addErrorPart(this.client.messages, errorInfo);
@@ -347,32 +364,49 @@ export class ChatThread {
 
   /** True when the error needs no place in the thread: the message was refused before any reply began. */
   private handleCreditError(info: ChatErrorInfo): boolean {
-    const isRefusal = info.httpStatus !== undefined;
-    if (isRefusal && !this.isSending) return true;
-    this.parts.options.onCreditRejected?.(info, isRefusal);
-    if (!isRefusal) return false;
-    this.note.creditRejected = info;
-    this.parts.resume.markTerminalError();
+    const { options, resume } = this.parts;
+    if (info.httpStatus === undefined) {
+      options.onCreditRejected?.(info, false);
+      return false;
+    }
+    if (this.sending) {
+      this.sending.creditRejected = info;
+      options.onCreditRejected?.(info, true);
+      resume.markTerminalError();
+    }
     return true;
   }
 
-  private concludeSend(sent: ChatUIMessage['parts']): SendResult {
-    const { client, note } = this;
-    if (this.hasLeft && (note.queued || note.creditRejected)) return { staleSend: true };
-    if (note.queued) return this.moveToQueue(note.queued);
-    if (note.activeRunBusy || note.creditRejected) client.clearError();
-    if (note.activeRunBusy) return { activeRunBusy: note.activeRunBusy };
-    if (!note.creditRejected) return {};
-    client.setMessages((held) => {
-      const last = held.at(-1);
-      const isRefused = last?.role === 'user' && JSON.stringify(last.parts) === JSON.stringify(sent);
-      return isRefused ? held.slice(0, -1) : held;
-    });
-    return { creditRejected: note.creditRejected };
+  private async concludeSend(sending: Sending): Promise<SendResult> {
+    const { id, queued, activeRunBusy, creditRejected } = sending;
+    if (this.hasLeft && (queued || creditRejected)) return { staleSend: true };
+    if (queued) return this.moveToQueue(queued);
+    if (activeRunBusy || creditRejected) {
+      this.client.clearError();
+      this.removeMessage(id);
+      return activeRunBusy ? { activeRunBusy } : { creditRejected };
+    }
+    if (sending.isAccepted) return {};
+    // The message may have got through, and only the answer was lost.
+    if (await this.parts.history.hasArrived(id).catch(ignore)) {
+      this.handleAccepted(sending);
+      return {};
+    }
+    this.removeMessage(id);
+    this.probeLater('manual', LATE_ARRIVAL_MS);
+    return { refused: true };
+  }
+
+  private changeMessage(messageId: string, change: (message: ChatUIMessage) => ChatUIMessage): void {
+    this.client.setMessages((held) => held.map((message) => (message.id === messageId ? change(message) : message)));
+  }
+
+  private removeMessage(messageId: string): void {
+    this.client.setMessages((held) => held.filter(({ id }) => id !== messageId));
   }
 
   private moveToQueue(queued: QueueAck): SendResult {
-    this.client.setMessages((held) => held.filter(({ id }) => id !== queued.messageId));
+    this.removeMessage(queued.messageId);
     this.parts.queue.syncFromAck(queued);
     this.refresh().catch(ignore);
     this.tryProbe('queue-drain');

@@ -138,7 +138,7 @@ export function useChatThread(options: ChatThreadOptions) {
         },
         turn,
       ),
-    regenerate: client.regenerate,
+    regenerate: thread.regenerate,
     stop: thread.stop,
     isInitialLoading: history.isInitialLoading || isUnseeded,
     isSeeding: isFirstPageHere && isUnseeded,

@@ -1,5 +1,6 @@
 import { DefaultChatTransport, type PrepareSendMessagesRequest } from 'ai';
 
+import { hearFrom } from './dead-connection';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 export interface ChatTransportOptions {
@@ -36,11 +37,11 @@ export function resumeStreamUrl(streamUrl: string, { afterSeq, messageId }: Resu
 export const createChatTransport = (
   sendUrl: string,
   streamUrl: string,
-  { fetch, headers, credentials = 'include' }: ChatTransportOptions = {},
+  { fetch = globalThis.fetch, headers, credentials = 'include' }: ChatTransportOptions = {},
 ) =>
   new DefaultChatTransport<ChatUIMessage>({
     api: sendUrl,
-    fetch,
+    fetch: (input, init) => hearFrom(fetch(input, init)),
     headers,
     credentials,
     prepareSendMessagesRequest: prepareSendLatestUserMessageRequest,

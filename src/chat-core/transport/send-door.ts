@@ -4,6 +4,7 @@ import { readQueueAck } from '@/api/chat/queue-ack';
 
 import type { DoorMessage, SendDoorResult } from './chat-endpoints';
 import { createChatTransport, type ChatTransportOptions } from './chat-transport';
+import { hearFrom } from './dead-connection';
 import { tryParseJSON } from '../messages/json';
 
 interface SendDoorOptions {
@@ -44,7 +45,7 @@ export async function postSendDoor(
 
   const reader = stream.getReader();
   try {
-    const { value: first } = await reader.read();
+    const { value: first } = await hearFrom(reader.read());
     if (first?.type === 'data-steer-ack') {
       return { steered: Boolean((first.data as { steered?: unknown } | undefined)?.steered) };
     }

@@ -1,0 +1,9 @@
+const SILENCE_LIMIT_MS = 30_000;
+
+/** Waits for word from the server. A connection that says nothing for so long is taken for a dead one. */
+export function hearFrom<Answer>(server: Promise<Answer>): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new TypeError('network timeout')), SILENCE_LIMIT_MS);
+    server.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
