@@ -61,7 +61,7 @@ function shorten(name: string): string {
 export function sanitizeFilename(name: string): string {
   const safe = name
     .replace(/[\\/:*?"<>|]/g, '_')
-     
+
     .replace(/[\u0000-\u001f\u007f]/g, '')
     .trim();
   return ['', '.', '..'].includes(safe) ? 'download' : shorten(safe);

@@ -11,7 +11,7 @@ export interface PreviewFile {
 /** A file whose address is still being fetched. Each has an identity of its own. */
 type PendingFile = Pick<PreviewFile, 'name' | 'mimeType'>;
 
-interface FilePreviewStore {
+export interface FilePreviewStore {
   /** Empty while the preview is closed. */
   files: readonly PreviewFile[];
   index: number;

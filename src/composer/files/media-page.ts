@@ -1,0 +1,17 @@
+/** For an attribute in double quotes. */
+export const htmlAttribute = (text: string): string =>
+  text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
+
+/** A page that plays a film or a sound, and tells its host when it cannot. */
+export function mediaPage(url: string, kind: 'video' | 'audio'): string {
+  const source = `src="${htmlAttribute(url)}" onerror="window.ReactNativeWebView?.postMessage('error')"`;
+  return `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
+<style>
+  html, body { height: 100%; margin: 0; background: #000; }
+  body { display: flex; align-items: center; justify-content: center; }
+  video { width: 100%; height: 100%; object-fit: contain; }
+  audio { width: 90%; }
+</style>
+<${kind} controls autoplay playsinline ${source}></${kind}>`;
+}

@@ -1,0 +1,31 @@
+import type { PreviewFile } from './file-preview-store';
+import { ImagePreview } from './image-preview';
+import type { LoadFailure } from './load-failure';
+import { MediaPreview } from './media-preview';
+import { PdfPreview } from './pdf-preview';
+import { previewKindOf } from './preview-kind';
+import { TextPreview } from './text-preview';
+import { UnsupportedCard } from './unsupported-card';
+
+/** The file itself, or why it can't be shown. */
+export function PreviewBody({ file, onDownload }: { file: PreviewFile; onDownload: () => void }) {
+  const { url, name, mimeType } = file;
+  const kind = previewKindOf(mimeType, name);
+  const renderFallback = (failure?: LoadFailure) => (
+    <UnsupportedCard name={name} failure={failure} onDownload={onDownload} />
+  );
+  switch (kind) {
+    case 'image':
+      return <ImagePreview url={url} name={name} renderFallback={renderFallback} />;
+    case 'video':
+    case 'audio':
+      return <MediaPreview url={url} kind={kind} renderFallback={renderFallback} />;
+    case 'pdf':
+      return <PdfPreview url={url} renderFallback={renderFallback} />;
+    case 'markdown':
+    case 'text':
+      return <TextPreview file={file} markdown={kind === 'markdown'} renderFallback={renderFallback} />;
+    default:
+      return renderFallback();
+  }
+}
