@@ -1,0 +1,33 @@
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { i18n } from '@/shell/i18n/i18n';
+
+import type { PickedFile } from './attachments/pick-files';
+import { uploadChatFile } from './attachments/upload-chat-file';
+import { addChips, type ComposerDraft } from './composer-draft';
+import type { ComposerAttachment } from './marker/composer-token';
+
+/** Shows the files as chips at once and uploads them side by side. */
+export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
+  const now = Date.now();
+  const chips = files.map(({ uri, name, mimeType }): ComposerAttachment => {
+    return { key: `${uri}-${now}`, kind: 'attachment', name, uri, mimeType, status: 'uploading' };
+  });
+  addChips(draft, ...chips);
+
+  chips.forEach(async (chip, index) => {
+    const isKept = () => draft.getState().tokens.includes(chip);
+    const finish = (change: Partial<ComposerAttachment>) =>
+      draft.setState(({ tokens }) => ({
+        tokens: tokens.map((token) => (token === chip ? { ...chip, ...change } : token)),
+      }));
+    try {
+      finish({ status: 'done', ref: await uploadChatFile(files[index], baseId) });
+    } catch (error) {
+      // Nobody waits for a file whose chip was removed.
+      if (!isKept()) return;
+      finish({ status: 'failed' });
+      showAlert(i18n.t('composer.uploadFailed'), getErrorMessage(error));
+    }
+  });
+}

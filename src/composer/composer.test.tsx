@@ -1,0 +1,167 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { showAlert } from '@/device/alert';
+import { initI18n } from '@/shell/i18n/i18n';
+import { useNetworkStore } from '@/shell/network-store';
+
+import { attachFiles } from './attach-files';
+import { uploadChatFile } from './attachments/upload-chat-file';
+import { Composer } from './composer';
+import { type ComposerDraft, createComposerDraft, replaceDraft } from './composer-draft';
+import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('./attachments/upload-chat-file', () => ({ uploadChatFile: jest.fn() }));
+
+const ref = { name: 'a.pdf', token: 't1', mimetype: 'application/pdf', size: 1, path: 'p' };
+const PDF = '@att[a.pdf](token:t1;type:application/pdf;size:1;path:p)';
+const file = (status: ComposerAttachment['status']): ComposerToken => ({
+  key: status,
+  kind: 'attachment',
+  name: 'a.pdf',
+  mimeType: 'application/pdf',
+  status,
+  ref: status === 'done' ? ref : undefined,
+});
+const table: ComposerToken = {
+  key: 't',
+  kind: 'marker',
+  label: 'Orders',
+  icon: 'table',
+  marker: '@tbl[Orders](id:tbl1)',
+};
+
+const input = () => screen.getByLabelText('Message Nuvik');
+const text = () => input().props.value;
+const type = (next: string) => fireEvent.changeText(input(), next);
+const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+
+const composer = (props: Partial<ComponentProps<typeof Composer>>) => (
+  <Composer busy={false} onSend={() => 'sent'} onStop={() => {}} {...props} />
+);
+
+beforeAll(initI18n);
+beforeEach(() => {
+  jest.clearAllMocks();
+  useNetworkStore.setState({ offline: false, sendNotice: undefined });
+});
+
+test.each<[string, string, ComposerToken[], idle: string, busy: string, message: string]>([
+  ['nothing', ' \n ', [], 'Send off', 'Stop', ''],
+  ['text', ' Hi ', [], 'Send', 'Send', 'Hi'],
+  ['a resource and text', 'Hi', [table], 'Send', 'Send', '@tbl[Orders](id:tbl1)\nHi'],
+  ['an uploaded file', '', [file('done')], 'Send', 'Send', PDF],
+  ['a file that failed', '', [file('failed')], 'Send off', 'Send off', ''],
+  ['a file on its way, and text', 'Hi', [file('uploading')], 'Send off', 'Send off', ''],
+])('%s', (_, initialText, initialTokens, idle, busy, message) => {
+  const onSend = jest.fn();
+  const button = () => {
+    const [found] = screen.queryAllByRole('button', { name: /^(Send|Stop)$/ });
+    return `${found.props['aria-label'] ?? found.props.accessibilityLabel}${found.props.accessibilityState?.disabled ? ' off' : ''}`;
+  };
+  const draft = { initialText, initialTokens, onSend };
+  render(composer({ ...draft, busy: true }));
+  expect(button()).toBe(busy);
+  screen.rerender(composer(draft));
+  expect(button()).toBe(idle);
+
+  if (!message) return;
+  send();
+  send();
+  expect(onSend.mock.calls).toEqual([[message]]);
+  expect([text(), screen.queryByText('a.pdf')]).toEqual(['', null]);
+});
+
+test('a refused message comes back with its chips, and a failure says why', async () => {
+  const onSend = jest.fn().mockResolvedValueOnce('rejected').mockRejectedValueOnce(new Error('No way'));
+  render(composer({ onSend, initialText: 'Hi', initialTokens: [table] }));
+  for (const alerts of [0, 1]) {
+    await act(async () => send());
+    expect([text(), Boolean(screen.getByText('Orders'))]).toEqual(['Hi', true]);
+    expect(showAlert).toHaveBeenCalledTimes(alerts);
+    // The field never lost the focus here, so it tells of none.
+    type('Hi!');
+    expect(text()).toBe('Hi!');
+    type('Hi');
+  }
+  expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'No way');
+});
+
+test('what is typed while a message is on its way stays when that is refused', async () => {
+  let answer = (_outcome: string) => {};
+  render(
+    composer({ initialText: 'One', initialTokens: [table], onSend: () => new Promise((done) => (answer = done)) }),
+  );
+  send();
+  type('One');
+  expect(text()).toBe('');
+  fireEvent(input(), 'focus');
+  type('Two');
+  await act(async () => answer('rejected'));
+  expect([text(), Boolean(screen.getByText('Orders'))]).toEqual(['Two', true]);
+});
+
+test('a message that is refused after its composer has gone is left with the host', async () => {
+  let fail = (_error: Error) => {};
+  const host = { onTextChange: jest.fn(), onTokensChange: jest.fn() };
+  render(composer({ ...host, initialText: 'Hi', onSend: () => new Promise((_, refuse) => (fail = refuse)) }));
+  send();
+  expect(host.onTextChange.mock.calls).toEqual([['Hi'], ['']]);
+  screen.unmount();
+  await act(async () => fail(new Error('Timed out')));
+  expect(host.onTextChange).toHaveBeenLastCalledWith('Hi');
+});
+
+test('offline nothing is sent and nothing is lost', () => {
+  const onSend = jest.fn();
+  useNetworkStore.setState({ offline: true });
+  render(composer({ onSend, initialText: 'Hi' }));
+  send();
+  expect([onSend.mock.calls.length, text()]).toEqual([0, 'Hi']);
+  expect(useNetworkStore.getState().sendNotice?.kind).toBe('network');
+});
+
+test('a new start text replaces what is typed, the same one does not', () => {
+  render(composer({ initialText: 'A' }));
+  type('B');
+  screen.rerender(composer({ initialText: 'A', initialTokens: [table] }));
+  expect([text(), screen.queryByText('Orders')]).toEqual(['B', null]);
+  screen.rerender(composer({}));
+  expect(text()).toBe('B');
+  screen.rerender(composer({ initialText: 'A' }));
+  expect(text()).toBe('A');
+});
+
+describe('files', () => {
+  const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg' };
+  let settle: { done: (ref: ChatFileRef) => void; fail: (error: Error) => void }[];
+  let draft: ComposerDraft;
+  const states = () => draft.getState().tokens.map((token) => token.kind === 'attachment' && token.status);
+
+  beforeEach(() => {
+    settle = [];
+    draft = createComposerDraft('Look');
+    jest.mocked(uploadChatFile).mockImplementation(() => new Promise((done, fail) => settle.push({ done, fail })));
+    attachFiles(draft, [photo, { ...photo, uri: 'file:///b.jpg', name: 'b.jpg' }], 'bse1');
+  });
+
+  test('upload on while their composer is not shown and while another message takes the text', async () => {
+    render(composer({ draft }));
+    screen.unmount();
+    act(() => replaceDraft(draft, 'Edited'));
+    await act(async () => settle[1].done(ref));
+    expect(states()).toEqual(['uploading', 'done']);
+    render(composer({ draft }));
+    expect([text(), Boolean(screen.getByText('b.jpg'))]).toEqual(['Edited', true]);
+  });
+
+  test('that fail say so, unless they were removed meanwhile', async () => {
+    render(composer({ draft }));
+    fireEvent.press(screen.getByRole('button', { name: 'a.jpg, Remove attachment' }));
+    await act(async () => settle.forEach(({ fail }) => fail(new Error('Too large'))));
+    expect(states()).toEqual(['failed']);
+    expect(jest.mocked(showAlert).mock.calls).toEqual([['Upload failed', 'Too large']]);
+  });
+});

@@ -1,0 +1,225 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, TextInput, View } from 'react-native';
+import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
+import { useStore } from 'zustand';
+
+import { showAlert } from '@/device/alert';
+import { growsWithText } from '@/device/growing-input';
+import { usePastedFiles } from '@/device/pasted-files';
+import { getErrorMessage } from '@/shell/error-message';
+import { useNetworkStore } from '@/shell/network-store';
+import { fadeIn, fadeOut } from '@/ui/motion';
+import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
+import { withAlpha } from '@/ui/with-alpha';
+
+import { attachFiles } from './attach-files';
+import { ChipShelf } from './chip-shelf';
+import { contentOf, removeChip, replaceDraft, restoreDraft } from './composer-draft';
+import { ComposerFrame, ComposerHeader } from './composer-frame';
+import { composeOutgoing } from './marker/compose-outgoing';
+import { ModelChip } from './model/model-chip';
+import { ModelNotice } from './model/model-notice';
+import { ModelSheet } from './model/model-sheet';
+import type { ModelChoice } from './model/use-model-choice';
+import { SendButton } from './send-button';
+import { type DraftHost, useComposerDraft } from './use-composer-draft';
+
+export interface ComposerHandle {
+  /** The message that the draft makes now. */
+  getText: () => string;
+  /** Puts a message in place of the draft; files that are still uploading stay. */
+  setText: (message: string) => void;
+}
+
+interface ComposerProps extends DraftHost {
+  ref?: Ref<ComposerHandle>;
+  /** A reply is running. */
+  busy: boolean;
+  disabled?: boolean;
+  placeholder?: string;
+  /** Gets the message. "rejected" and a failure bring it back into the composer. */
+  onSend: (message: string) => unknown;
+  onStop: () => void;
+  autoFocus?: boolean;
+  /** Without a base there are neither files nor models. */
+  baseId?: string;
+  /** Goes without the outer margins. */
+  inline?: boolean;
+  /** Stands above the chips, as a part of the box. */
+  header?: ReactNode;
+  surface?: 'solid' | 'card' | 'glass';
+  /** Takes one line while it is empty and not in use. */
+  compact?: boolean;
+  onFocusChange?: (focused: boolean) => void;
+  onHeightChange?: (height: number) => void;
+  model?: ModelChoice;
+}
+
+export function Composer({
+  ref,
+  busy,
+  disabled = false,
+  placeholder,
+  onSend,
+  onStop,
+  autoFocus = false,
+  baseId,
+  inline = false,
+  header,
+  surface = 'solid',
+  compact = false,
+  onFocusChange,
+  onHeightChange,
+  model,
+  ...host
+}: ComposerProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const draft = useComposerDraft(host);
+  const { text, tokens } = useStore(draft);
+  const input = useRef<TextInput>(null);
+  // The field may still tell of the text that was just sent, until it is focused again.
+  const suspended = useRef(false);
+  const [focused, setFocused] = useState(false);
+  const [picksModel, setPicksModel] = useState(false);
+
+  const { hasContent, canSend } = contentOf({ text, tokens });
+  const collapsed = compact && !focused && !hasContent;
+  const choice = baseId ? model : undefined;
+  const hint = placeholder ?? t('chat.composer.placeholder');
+
+  const focus = () => {
+    // A field that never lost the focus tells of none.
+    suspended.current = false;
+    input.current?.focus();
+  };
+
+  const noteFocus = (now: boolean) => {
+    if (now) suspended.current = false;
+    setFocused(now);
+    onFocusChange?.(now);
+  };
+
+  usePastedFiles(input, (files) => baseId && attachFiles(draft, files, baseId));
+
+  useImperativeHandle(ref, () => ({
+    getText: () => composeOutgoing(draft.getState().tokens, draft.getState().text),
+    setText: (message) => {
+      replaceDraft(draft, message);
+      focus();
+    },
+  }));
+
+  const submit = async () => {
+    // What the draft holds now: a second press may come before the first one shows.
+    const sent = draft.getState();
+    if (disabled || !contentOf(sent).canSend) return;
+    const { offline, showSendNotice } = useNetworkStore.getState();
+    if (offline) return showSendNotice(t('network.sendUnavailable'));
+    model?.acknowledgeNotice();
+
+    const message = composeOutgoing(sent.tokens, sent.text);
+    suspended.current = true;
+    draft.setState({ text: '', tokens: [] });
+    input.current?.blur();
+    try {
+      if ((await onSend(message)) !== 'rejected') return;
+    } catch (error) {
+      showAlert(t('common.error'), getErrorMessage(error));
+    }
+    restoreDraft(draft, message);
+    if (input.current) return focus();
+    // Whoever left meanwhile finds the message when they come back.
+    const kept = draft.getState();
+    host.onTextChange?.(kept.text);
+    host.onTokensChange?.(kept.tokens);
+  };
+
+  const sendButton = (
+    <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={onStop} />
+  );
+
+  return (
+    <ComposerFrame inline={inline} onHeightChange={onHeightChange}>
+      {choice && (
+        <ModelNotice
+          choice={choice}
+          onChange={() => {
+            choice.acknowledgeNotice();
+            setPicksModel(true);
+          }}
+        />
+      )}
+      <LayoutAnimationConfig skipEntering>
+        <View style={[styles.box, looksIn(colors)[surface]]}>
+          <ComposerHeader>{header}</ComposerHeader>
+          <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
+          <View style={styles.line}>
+            <TextInput
+              ref={input}
+              multiline
+              value={text}
+              onChangeText={(next) => {
+                if (!suspended.current) draft.setState({ text: next });
+              }}
+              onFocus={() => noteFocus(true)}
+              onBlur={() => noteFocus(false)}
+              editable={!disabled}
+              autoFocus={autoFocus}
+              aria-label={hint}
+              placeholder={hint}
+              placeholderTextColor={colors.muted}
+              selectionColor={colors.accent}
+              style={[styles.input, growsWithText, { minHeight: compact ? 32 : 28, color: colors.text }]}
+            />
+            {collapsed && (
+              <Animated.View entering={fadeIn} exiting={fadeOut}>
+                {sendButton}
+              </Animated.View>
+            )}
+          </View>
+          {!collapsed && (
+            <Animated.View entering={fadeIn} exiting={fadeOut} style={styles.toolbar}>
+              {choice && <ModelChip choice={choice} onPress={() => setPicksModel(true)} />}
+              {sendButton}
+            </Animated.View>
+          )}
+        </View>
+      </LayoutAnimationConfig>
+      {choice && <ModelSheet visible={picksModel} onClose={() => setPicksModel(false)} choice={choice} />}
+    </ComposerFrame>
+  );
+}
+
+const looksIn = (colors: ThemeColors) => ({
+  solid: { backgroundColor: colors.surface, borderColor: colors.border },
+  card: { backgroundColor: colors.card, borderColor: colors.border },
+  glass: { backgroundColor: withAlpha(colors.background, 0.94), borderColor: colors.borderStrong },
+});
+
+const styles = StyleSheet.create({
+  box: {
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.xl + 4,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  input: {
+    flex: 1,
+    maxHeight: 132,
+    paddingHorizontal: spacing.xs,
+    paddingVertical: 3,
+    textAlignVertical: 'top',
+    fontSize: fontSize.bodyLg,
+    lineHeight: 22,
+  },
+  toolbar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.sm,
+    paddingTop: spacing.xs,
+  },
+});

@@ -1,0 +1,45 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { CardSwitch } from '@/ui/card-switch';
+import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
+
+interface SendButtonProps {
+  /** Offers to stop the running reply instead. */
+  stops: boolean;
+  enabled: boolean;
+  onSend: () => void;
+  onStop: () => void;
+}
+
+export function SendButton({ stops, enabled, onSend, onStop }: SendButtonProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const button = [styles.button, { backgroundColor: colors.tint }];
+  return (
+    <CardSwitch id={stops ? 'stop' : 'send'} direction="zoom">
+      {stops ? (
+        <Pressable role="button" aria-label={t('chat.composer.stop')} hitSlop={6} onPress={onStop} style={button}>
+          <Icon name="stop" size={18} color={colors.tintText} />
+        </Pressable>
+      ) : (
+        <Pressable
+          role="button"
+          aria-label={t('chat.composer.send')}
+          hitSlop={6}
+          disabled={!enabled}
+          onPress={onSend}
+          style={[button, !enabled && styles.faint]}
+        >
+          <Icon name="arrowUp" size={18} weight="bold" color={colors.tintText} />
+        </Pressable>
+      )}
+    </CardSwitch>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  faint: { opacity: 0.3 },
+});
