@@ -48,6 +48,6 @@ export async function saveDownload(response: Response, name: string): Promise<st
   return file.uri;
 }
 
-export function deleteDownloads() {
+export async function deleteDownloads() {
   if (downloads().exists) downloads().delete();
 }

@@ -7,7 +7,7 @@ export async function saveDownload(response: Response, _name: string): Promise<s
   return uri;
 }
 
-export function deleteDownloads() {
+export async function deleteDownloads() {
   kept.forEach((uri) => URL.revokeObjectURL(uri));
   kept.clear();
 }
