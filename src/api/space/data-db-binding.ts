@@ -20,6 +20,6 @@ export type IDataDbBindingState = z.infer<typeof dataDbBindingStateSchema>;
 
 export const dataDbInternalSchemaSchema = z
   .string()
-  .regex(/^[a-z_]\w*$/i)
+  .regex(/^[a-zA-Z_]\w*$/)
   .optional()
   .meta({ description: "The schema of the database that holds the platform's own objects" });

@@ -13,7 +13,7 @@ export const tableFullVoSchema = z
     name: z.string().meta({ description: 'The name of the table' }),
     dbTableName: z
       .string()
-      .regex(/^[a-z]\w{0,62}$/i, 'Invalid name format')
+      .regex(/^[a-zA-Z]\w{0,62}$/, 'Invalid name format')
       .meta({
         description:
           'The name of the table in the backend database: 1 to 63 letters, digits or underscores, the first a letter. No other table of the project may have it.',
