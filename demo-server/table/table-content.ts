@@ -19,7 +19,7 @@ const FIELDS = [
   { name: 'Status', type: FieldType.SingleSelect },
 ];
 
-const statusOptions = { choices: [{ name: 'Geplant' }, { name: 'Done' }, { name: '取消' }] };
+const statusOptions = { choices: [{ name: 'Planned' }, { name: 'Done' }, { name: 'Cancelled' }] };
 
 const seeds: Record<string, NewContent> = {
   [demoId('tbl', 1)]: {
