@@ -24,6 +24,7 @@ import { getRoutine } from '@/api/routine/get-routine';
 import { RoutineTriggerType } from '@/api/routine/routine-trigger';
 import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { updateRoutine } from '@/api/routine/update-routine';
+import { getSpaceHome, type IGetSpaceHomeRo } from '@/api/space-home/get-space-home';
 import { NotificationStatesEnum } from '@/core/realtime/notification';
 
 import { createApp } from './app';
@@ -41,6 +42,22 @@ beforeAll(async () => {
 });
 
 afterEach(() => expect(takeProblems()).toEqual([]));
+
+test('the home of a space is read page by page, with what every base holds', async () => {
+  const { spaceId } = bases[0];
+  const read = async (query: IGetSpaceHomeRo) => (await getSpaceHome(spaceId, query)).data;
+  const { projects, total } = await read({});
+  const second = await read({ limit: 1, offset: 1, tab: 'all', preview: 2 });
+  expect([total, second.projects[0].base]).toEqual([projects.length, projects[1].base]);
+  expect(second.projects[0].chats).toEqual(projects[1].chats!.slice(0, 2));
+
+  const find = async (tab: IGetSpaceHomeRo['tab']) =>
+    (await read({ tab })).projects.find(({ base }) => base.id === baseId)!;
+  const apps = (await getAppList(baseId)).data;
+  const runs = (await getChatHistory(baseId, 'routine', { scope: ChatHistoryScope.Base })).data;
+  expect(await find('apps')).toMatchObject({ total: apps.total, apps: apps.list.map(({ id }) => ({ id })) });
+  expect(await find('routines')).toMatchObject({ total: runs.total, chats: runs.history });
+});
 
 test('nodes are made, renamed, copied, moved and deleted', async () => {
   const readNames = async (parentId: string | null) =>

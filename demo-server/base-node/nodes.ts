@@ -1,4 +1,5 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { CreateBaseNodeRoute } from '@/api/base-node/create-base-node';
 import { DeleteBaseNodeRoute } from '@/api/base-node/delete-base-node';
 import { DuplicateBaseNodeRoute } from '@/api/base-node/duplicate-base-node';
@@ -8,8 +9,10 @@ import { UpdateBaseNodeRoute } from '@/api/base-node/update-base-node';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { findPermittedBase } from '../permitted-base';
+import { placeBeside } from '../place-beside';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
+import { fillTable, type ITableNode } from '../table/table-content';
 import { addNode, type INode, nodes } from '../workspace';
 
 const MAX_FOLDER_DEPTH = 2;
@@ -28,17 +31,16 @@ function findOwnNode(call: { params: { baseId: string; nodeId: string }; session
   return findNode(baseId, call.params.nodeId);
 }
 
-/** Beside another node, or behind what is in the folder already. */
-function moveNode(node: INode, { parentId = null, anchorId, position }: IMoveBaseNodeRo) {
-  const anchor = anchorId ? findNode(node.baseId, anchorId) : undefined;
-  node.parentId = anchor ? anchor.parentId : parentId;
+/** Beside another node, or behind all that is in the folder. */
+function moveNode(node: INode, { parentId = null, anchorId, position = 'after' }: IMoveBaseNodeRo) {
+  node.parentId = anchorId ? findNode(node.baseId, anchorId).parentId : parentId;
+  node.order = Infinity;
   const siblings = nodes
-    .filter((other) => other.baseId === node.baseId && other.parentId === node.parentId && other !== node)
+    .filter((other) => other.baseId === node.baseId && other.parentId === node.parentId)
     .sort((one, other) => one.order - other.order);
-  const index = anchor ? siblings.indexOf(anchor) + Number(position === 'after') : siblings.length;
-  siblings.splice(index, 0, node);
-  siblings.forEach((sibling, place) => {
-    sibling.order = place + 1;
+  const placed = anchorId ? placeBeside(siblings, node, { anchorId, position }) : siblings;
+  placed.forEach((sibling, index) => {
+    sibling.order = index + 1;
   });
 }
 
@@ -61,7 +63,9 @@ export const baseNodeAnswers = [
     const { id: baseId } = findPermittedBase(call, 'base|update');
     const { resourceType, parentId, name = 'Table' } = call.body;
     const createdBy = call.session.user.me.id;
-    return toNodeVo(addNode({ baseId, parentId, resourceType, resourceMeta: { name }, createdBy }));
+    const node = addNode({ baseId, parentId, resourceType, resourceMeta: { name }, createdBy });
+    if (call.body.resourceType === BaseNodeResourceType.Table) fillTable(node as ITableNode, call.body);
+    return toNodeVo(node);
   }),
 
   answer(UpdateBaseNodeRoute, (call) => {
