@@ -1,0 +1,27 @@
+import { Text, type TextProps } from 'react-native';
+
+import { useTheme } from '@/ui/theme';
+
+import { openExternalUrl } from './markdown/open-external-url';
+
+const ADDRESS = /(https?:\/\/[^\s<>"')\]]+)/;
+
+/** Plain text whose web addresses can be pressed. */
+export function LinkedText({ children, ...text }: TextProps & { children: string }) {
+  const { colors } = useTheme();
+  const link = { color: colors.link, textDecorationLine: 'underline' } as const;
+  return (
+    <Text {...text}>
+      {children.split(ADDRESS).map((piece, index) =>
+        // Every second piece is an address.
+        index % 2 ? (
+          <Text key={index} role="link" style={link} onPress={() => void openExternalUrl(piece)}>
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      )}
+    </Text>
+  );
+}

@@ -1,0 +1,44 @@
+import MarkdownIt from 'markdown-it';
+
+import { markdownOpenEnd } from './markdown-open-end';
+import { markdownPerf } from './markdown-perf';
+import { markdownTaskLists } from './markdown-task-lists';
+import { type MarkdownNode, toTree, toWords } from './markdown-tree';
+
+interface MarkdownEnv {
+  /** The text is still being written and may end anywhere. */
+  growing?: boolean;
+  /** Addresses that the text declares apart from its links. */
+  references?: object;
+}
+
+// Most of the work is in the words. They are read apart, paragraph by paragraph, and only when they are new.
+const blockParser = new MarkdownIt().use(markdownTaskLists).use(markdownOpenEnd);
+blockParser.core.ruler.disable(['inline', 'text_join']);
+const wordParser = new MarkdownIt({ typographer: true, linkify: true });
+
+// "report.md" names a file, though .md is also a country's domain.
+const findLinks = wordParser.linkify.match.bind(wordParser.linkify);
+wordParser.linkify.match = (text) =>
+  (findLinks(text) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
+
+const MAX_KNOWN = 2000;
+const known = new Map<string, MarkdownNode[]>();
+
+function readWords(text: string, { references }: MarkdownEnv): MarkdownNode[] {
+  const remembered = !references && known.get(text);
+  if (remembered) return remembered;
+  const words = toWords(wordParser.parseInline(text, { references })[0].children!);
+  if (references) return words;
+  if (known.size >= MAX_KNOWN) known.clear();
+  known.set(text, words);
+  return words;
+}
+
+export function parseMarkdown(text: string, growing: boolean): MarkdownNode[] {
+  const start = performance.now();
+  const env: MarkdownEnv = { growing };
+  const tree = toTree(blockParser.parse(text, env), (words) => readWords(words, env));
+  markdownPerf.recordParse(performance.now() - start);
+  return tree;
+}

@@ -1,0 +1,32 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { useTheme } from '@/ui/theme';
+
+import { drawBlocks } from './markdown-block';
+import { parseMarkdown } from './markdown-parser';
+import { markdownStyles } from './markdown-styles';
+import { openExternalUrl } from './open-external-url';
+
+export interface MarkdownTextProps {
+  children: string;
+  /** Tells whether it took care of the link. Has to keep its identity, or every text is drawn anew at each update. */
+  onLinkPress?: (href: string) => boolean;
+  muted?: boolean;
+  /** The text is still being written and may end anywhere. */
+  growing?: boolean;
+}
+
+export const MarkdownText = memo(function MarkdownText({
+  children,
+  onLinkPress,
+  muted = false,
+  growing = false,
+}: MarkdownTextProps) {
+  const { colors } = useTheme();
+  const openLink = (href: string) => {
+    if (!onLinkPress?.(href)) void openExternalUrl(href);
+  };
+  const look = { styles: markdownStyles(colors, muted), openLink };
+  return <View>{drawBlocks(parseMarkdown(children, growing), look)}</View>;
+});

@@ -1,0 +1,89 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+
+import { AttachmentChip } from '@/composer/attachments/attachment-chip';
+import { presentFiles } from '@/composer/files/file-preview-store';
+import { attachmentUrl, chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip';
+import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
+import type { MarkerToken } from '@/composer/marker/tokenize-markers';
+
+import { LinkedText } from './linked-text';
+
+/** The attachments that can be looked at, in the order of the text. */
+const previewFilesOf = (flow: MarkerFlowItem[]) =>
+  flow.flatMap((item) => {
+    const url = item.kind === 'chip' && item.token.type === 'attachment' && attachmentUrl(item.token);
+    return url ? [{ name: fileNameOf(item.token), url, mimeType: mimeTypeOf(item.token) }] : [];
+  });
+
+const fileNameOf = (token: MarkerToken) => ('name' in token && token.name) || 'file';
+const mimeTypeOf = (token: MarkerToken) => ('meta' in token ? token.meta.type : undefined);
+
+interface MarkerTextProps {
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Of the text, and what the chips are made of. */
+  color: string;
+  /** Without it no chip opens anything. */
+  baseId?: string;
+  onOpenPath?: (path: string) => void;
+  selectable?: boolean;
+}
+
+/** What a user wrote, with its files and references as chips in line. */
+export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable = true }: MarkerTextProps) {
+  const flow = flowOf(text);
+  const files = previewFilesOf(flow);
+  const words = { selectable, style: [textStyle, { color }] };
+
+  const drawChip = (token: MarkerToken, key: number) => {
+    if (token.type === 'attachment') {
+      const url = attachmentUrl(token);
+      const open = () =>
+        presentFiles(
+          files,
+          files.findIndex((file) => file.url === url),
+        );
+      return (
+        <AttachmentChip
+          key={key}
+          name={fileNameOf(token)}
+          mimeType={mimeTypeOf(token)}
+          thumbnailUri={url}
+          color={color}
+          onPress={url ? open : undefined}
+        />
+      );
+    }
+    const path = tokenPath(baseId, token);
+    return (
+      <AttachmentChip
+        key={key}
+        name={chipLabel(token)}
+        glyph={chipIconFor(token)}
+        color={color}
+        onPress={path && onOpenPath ? () => onOpenPath(path) : undefined}
+      />
+    );
+  };
+
+  if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText {...words}>{text}</LinkedText>;
+  return (
+    <View style={styles.flow}>
+      {flow.map((item, index) => {
+        if (item.kind === 'chip') return drawChip(item.token, index);
+        if (item.kind === 'break') return <View key={index} style={styles.lineBreak} />;
+        return (
+          <LinkedText key={index} {...words} style={[words.style, styles.run]}>
+            {item.text}
+          </LinkedText>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  lineBreak: { width: '100%', height: 0 },
+  run: { flexShrink: 1 },
+});

@@ -1,0 +1,40 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+interface ErrorBannerProps {
+  error: ChatErrorInfo;
+  onRetry?: () => void;
+}
+
+export function ErrorBanner({ error, onRetry }: ErrorBannerProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const text = [error.title || t('chat.error.title'), error.description].filter(Boolean).join(' · ');
+  return (
+    <View aria-live="polite" style={styles.row}>
+      <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>
+      {error.retryable !== false && onRetry && (
+        <Pressable role="button" onPress={onRetry} hitSlop={8} style={({ pressed }) => pressed && styles.pressed}>
+          <Text style={[styles.link, { color: colors.link }]}>{t('common.retry')}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.md,
+    rowGap: spacing.xxs,
+    paddingVertical: spacing.xs,
+  },
+  text: { flexShrink: 1, fontSize: fontSize.small, lineHeight: 19 },
+  link: { fontSize: fontSize.small, fontWeight: '500' },
+  pressed: { opacity: 0.6 },
+});
