@@ -61,7 +61,8 @@ export function AttachmentChip({
 
   const label = (
     <>
-      {leading()}
+      {/* The frame keeps a long name from squeezing the icon. */}
+      <View>{leading()}</View>
       <Text numberOfLines={1} style={[styles.name, { color: failed ? colors.danger : base }]}>
         {name}
       </Text>

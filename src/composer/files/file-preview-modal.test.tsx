@@ -20,6 +20,7 @@ const download = () => screen.getByRole('button', { name: 'Download' });
 
 beforeAll(initI18n);
 beforeEach(() => {
+  jest.mocked(openShareSheet).mockClear();
   fetchMock.mockReset().mockImplementation(async () => new Response('Hello'));
   act(() => useFilePreview.getState().close());
   render(<FilePreviewModal />);
@@ -72,6 +73,16 @@ test('two quick presses share a file once', async () => {
   });
   expect(openShareSheet).toHaveBeenCalledTimes(1);
   expect(openShareSheet).toHaveBeenCalledWith(expect.objectContaining({ name: 'a.zip' }));
+});
+
+test('a download that outlasts the preview opens nothing', async () => {
+  await open('a.zip');
+  let answer = (_: Response) => {};
+  fetchMock.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Download' })[0]);
+  act(() => useFilePreview.getState().close());
+  await act(async () => answer(new Response('late')));
+  expect(openShareSheet).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import type { PreviewFile } from './file-preview-store';
 import { ImagePreview } from './image-preview';
 import type { LoadFailure } from './load-failure';
@@ -7,25 +9,35 @@ import { previewKindOf } from './preview-kind';
 import { TextPreview } from './text-preview';
 import { UnsupportedCard } from './unsupported-card';
 
+interface PreviewBodyProps {
+  file: PreviewFile;
+  /** What covers the lower edge. Pictures run on under it. */
+  bottomInset: number;
+  onDownload: () => void;
+}
+
 /** The file itself, or why it can't be shown. */
-export function PreviewBody({ file, onDownload }: { file: PreviewFile; onDownload: () => void }) {
+export function PreviewBody({ file, bottomInset, onDownload }: PreviewBodyProps) {
   const { url, name, mimeType } = file;
   const kind = previewKindOf(mimeType, name);
   const renderFallback = (failure?: LoadFailure) => (
     <UnsupportedCard name={name} failure={failure} onDownload={onDownload} />
   );
-  switch (kind) {
-    case 'image':
-      return <ImagePreview url={url} name={name} renderFallback={renderFallback} />;
-    case 'video':
-    case 'audio':
-      return <MediaPreview url={url} kind={kind} renderFallback={renderFallback} />;
-    case 'pdf':
-      return <PdfPreview url={url} renderFallback={renderFallback} />;
-    case 'markdown':
-    case 'text':
-      return <TextPreview file={file} markdown={kind === 'markdown'} renderFallback={renderFallback} />;
-    default:
-      return renderFallback();
-  }
+  const body = () => {
+    switch (kind) {
+      case 'image':
+        return <ImagePreview url={url} name={name} renderFallback={renderFallback} />;
+      case 'video':
+      case 'audio':
+        return <MediaPreview url={url} kind={kind} renderFallback={renderFallback} />;
+      case 'pdf':
+        return <PdfPreview url={url} renderFallback={renderFallback} />;
+      case 'markdown':
+      case 'text':
+        return <TextPreview file={file} markdown={kind === 'markdown'} renderFallback={renderFallback} />;
+      default:
+        return renderFallback();
+    }
+  };
+  return <View style={{ flex: 1, paddingBottom: kind === 'image' ? 0 : bottomInset }}>{body()}</View>;
 }

@@ -4,6 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/ui/icon-button';
 import { control, spacing } from '@/ui/theme';
 
+/** Between the bottom inset and what stands above the buttons. */
+export const PAGER_HEIGHT = control.button + 2 * spacing.lg;
+
 interface PreviewPagerProps {
   index: number;
   count: number;

@@ -11,7 +11,7 @@ import { withAlpha } from '@/ui/with-alpha';
 
 import type { FilePreviewStore, PreviewFile } from './file-preview-store';
 import { PreviewBody } from './preview-body';
-import { PreviewPager } from './preview-pager';
+import { PAGER_HEIGHT, PreviewPager } from './preview-pager';
 import { useShareFile } from './use-share-file';
 
 const LIGHT = '#f2f2f5';
@@ -23,9 +23,10 @@ function subtitleOf(file: PreviewFile | undefined, index: number, count: number)
 
 export function PreviewScreen({ files, index, pending, close, step }: FilePreviewStore) {
   const { t } = useTranslation();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { isSharing, share } = useShareFile();
   const file = files.at(index);
+  const hasPager = files.length > 1;
   const subtitle = subtitleOf(file, index, files.length);
   const download = () => void (file && share(file.url));
 
@@ -62,10 +63,17 @@ export function PreviewScreen({ files, index, pending, close, step }: FilePrevie
           )}
         </View>
       </View>
-      <View style={styles.fill}>
-        {file ? <PreviewBody key={file.url} file={file} onDownload={download} /> : <Centered loading />}
-      </View>
-      {files.length > 1 && <PreviewPager index={index} count={files.length} step={step} />}
+      {file ? (
+        <PreviewBody
+          key={file.url}
+          file={file}
+          bottomInset={bottom + (hasPager ? PAGER_HEIGHT : 0)}
+          onDownload={download}
+        />
+      ) : (
+        <Centered loading />
+      )}
+      {hasPager && <PreviewPager index={index} count={files.length} step={step} />}
     </View>
   );
 }

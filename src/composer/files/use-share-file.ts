@@ -5,25 +5,33 @@ import { showAlert } from '@/device/alert';
 import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 
 import { downloadToCache } from './download-to-cache';
+import { useFilePreview } from './file-preview-store';
 import { failureOfStatus } from './load-failure';
 import { shareDownloaded } from './share-downloaded';
 
-/** Hands files to the system's share sheet, one at a time. */
+/** Hands files of the preview to the system's share sheet, one at a time and for as long as the preview is open. */
 export function useShareFile() {
   const { t } = useTranslation();
   const [isSharing, setSharing] = useState(false);
   // Two quick presses come before the first has been drawn.
   const isBusy = useRef(false);
 
+  const explain = (error: unknown) => {
+    const isMissing = failureOfStatus(getErrorStatus(error)) === 'missing';
+    showAlert(t('web.downloadFailed'), isMissing ? t('preview.missing') : getErrorMessage(error));
+  };
+
   const share = async (url: string) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setSharing(true);
+    const { files } = useFilePreview.getState();
+    const isStillOpen = () => useFilePreview.getState().files === files;
     try {
-      await shareDownloaded(await downloadToCache(url));
+      const downloaded = await downloadToCache(url);
+      if (isStillOpen()) await shareDownloaded(downloaded);
     } catch (error) {
-      const isMissing = failureOfStatus(getErrorStatus(error)) === 'missing';
-      showAlert(t('web.downloadFailed'), isMissing ? t('preview.missing') : getErrorMessage(error));
+      if (isStillOpen()) explain(error);
     }
     isBusy.current = false;
     setSharing(false);
