@@ -10,4 +10,8 @@ export const pages: [path: string, title: string][] = [
   ['chrome', 'Page chrome'],
   ['identity', 'Identity and headers'],
   ['notices', 'Notices'],
+  ['files', 'Files'],
+  ['composer', 'Composer'],
+  ['agent-work', "The agent's work"],
+  ['reply-cards', 'Cards of a reply'],
 ];

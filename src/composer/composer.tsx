@@ -152,7 +152,7 @@ export function Composer({
         />
       )}
       <LayoutAnimationConfig skipEntering>
-        <View style={[styles.box, looksIn(colors)[surface]]}>
+        <View style={[styles.box, looksIn(colors)[surface], focused && { borderColor: colors.borderStrong }]}>
           <ComposerHeader>{header}</ComposerHeader>
           <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
           <View style={styles.line}>
@@ -171,7 +171,7 @@ export function Composer({
               placeholder={hint}
               placeholderTextColor={colors.muted}
               selectionColor={colors.accent}
-              style={[styles.input, growsWithText, { minHeight: compact ? 32 : 28, color: colors.text }]}
+              style={[styles.input, growsWithText, compact && styles.oneLine, { color: colors.text }]}
             />
             {collapsed && (
               <Animated.View entering={fadeIn} exiting={fadeOut}>
@@ -208,13 +208,17 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   input: {
     flex: 1,
+    minHeight: 28,
     maxHeight: 132,
     paddingHorizontal: spacing.xs,
     paddingVertical: 3,
+    // The box shows the focus.
+    outlineWidth: 0,
     textAlignVertical: 'top',
     fontSize: fontSize.bodyLg,
     lineHeight: 22,
   },
+  oneLine: { minHeight: 32, paddingVertical: 5 },
   toolbar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -36,8 +36,8 @@ export function ModelOptionRow({ title, detail, badge, description, selected, on
     );
   return (
     <Pressable
-      role="radio"
-      aria-checked={selected}
+      role="button"
+      aria-selected={selected}
       onPress={onPress}
       style={({ pressed }) => [styles.row, (selected || pressed) && { backgroundColor: colors.surfaceRaised }]}
     >

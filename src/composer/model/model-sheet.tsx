@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
+import { OnCardContext } from '@/ui/on-card';
 import { SegmentedControl } from '@/ui/segmented-control';
 import { Sheet } from '@/ui/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -88,7 +89,7 @@ function Models({ choice: { menu, loading, pick }, onPicked }: { choice: ModelCh
 function Group({ title, children }: { title: string; children: ReactNode }) {
   const { colors } = useTheme();
   return (
-    <View role="radiogroup" aria-label={title} style={styles.group}>
+    <View role="group" aria-label={title} style={styles.group}>
       <Text style={[styles.groupTitle, { color: colors.muted }]}>{title}</Text>
       {children}
     </View>
@@ -106,15 +107,18 @@ function EffortPicker({ choice: { effort, pickEffort } }: { choice: ModelChoice 
       </Text>
       <Text style={[styles.hint, { color: colors.muted }]}>{t('composer.effortHint')}</Text>
       <View style={styles.levels}>
-        <SegmentedControl
-          size="sm"
-          labelSize={fontSize.small}
-          boldSelectedOnly
-          options={EFFORT_LEVELS.map((value) => ({ value, label: t(`composer.effortLevel.${value}`) }))}
-          value={shownEffort(effort, options?.defaultEffort)}
-          onChange={pickEffort}
-          onReselect={pickEffort}
-        />
+        {/* In the dark, the control's track has the colour of the sheet otherwise. */}
+        <OnCardContext value>
+          <SegmentedControl
+            size="sm"
+            labelSize={fontSize.small}
+            boldSelectedOnly
+            options={EFFORT_LEVELS.map((value) => ({ value, label: t(`composer.effortLevel.${value}`) }))}
+            value={shownEffort(effort, options?.defaultEffort)}
+            onChange={pickEffort}
+            onReselect={pickEffort}
+          />
+        </OnCardContext>
       </View>
     </View>
   );

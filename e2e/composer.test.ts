@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser('dist/gallery');
+
+async function open() {
+  const page = await browser.open('/composer');
+  await page.request.post('/api/auth/signin', { data: { email: 'demo@orvane.example', password: 'orvane-demo-1' } });
+  // The first composer of the page tells what it has sent.
+  return {
+    page,
+    input: page.getByLabel('Message Nuvik').first(),
+    send: page.getByRole('button', { name: 'Send' }).first(),
+  };
+}
+
+/** What a browser does when a picture is pasted. */
+const pasteImage = (page: Page, text?: string) =>
+  page.evaluate((copied) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.items.add(new File([new Uint8Array(64)], 'image.png', { type: 'image/png' }));
+    if (copied) clipboardData.setData('text/plain', copied);
+    document.activeElement!.dispatchEvent(
+      new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
+    );
+  }, text);
+
+test('the field grows with its text up to a limit, and is one line again after sending', async () => {
+  const { page, input, send } = await open();
+  const height = async () => (await input.boundingBox())!.height;
+  const line = await height();
+  await input.pressSequentially('One\nTwo');
+  expect(await height()).toBe(line + 22);
+  await input.pressSequentially('\n3\n4\n5\n6\n7\n8');
+  expect(await height()).toBe(132);
+
+  await send.click();
+  expect([await input.inputValue(), await height()]).toEqual(['', line]);
+  // The draft is free for the next message at once.
+  await input.pressSequentially('Next');
+  await page.getByText('Sent: One').waitFor();
+  expect(await input.inputValue()).toBe('Next');
+});
+
+test('a refused message can be typed on at once, wherever the caret is', async () => {
+  const { page, input, send } = await open();
+  await page.getByRole('button', { name: 'Accepts' }).click();
+  await input.pressSequentially('Hello');
+  await send.click();
+  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Hello');
+  await page.keyboard.type('!');
+  await page.keyboard.press('Home');
+  await page.keyboard.type('Oh, ');
+  expect(await input.inputValue()).toBe('Oh, Hello!');
+});
+
+test('a pasted picture is uploaded and sent; one that comes with text is left out', async () => {
+  const { page, input, send } = await open();
+  await input.click();
+  await pasteImage(page, 'Copied cells');
+  await pasteImage(page);
+  await send.click();
+  await page.getByText(/Sent: @att\[image.png\]\(token:[^;]+;type:image\/png;size:64;path:[^)]+\)$/).waitFor();
+});
+
+test('the model and the effort are picked in one sheet', async () => {
+  const { page } = await open();
+  const chip = page.getByRole('button', { name: 'Model & intelligence' }).first();
+  await chip.click();
+  await page.getByRole('tab', { name: 'High', exact: true }).click();
+  await page.getByRole('button', { name: /^Lite/ }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await chip.textContent()).toBe('LiteHigh');
+});
