@@ -1,0 +1,1 @@
+export { AgentWorkPage as default } from '../pages/agent-work';

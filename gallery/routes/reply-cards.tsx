@@ -1,0 +1,1 @@
+export { ReplyCardsPage as default } from '../pages/reply-cards';

@@ -1,0 +1,23 @@
+import type { GenerateImageCallView } from '@/chat-core/media/generate-image-call';
+import type { ToolStatus } from '@/chat-core/timeline/tool-row';
+import { Icon } from '@/ui/icon';
+import type { IconName } from '@/ui/icon-names';
+import { LoadingIndicator } from '@/ui/loading-indicator';
+import { useTheme } from '@/ui/theme';
+
+type Status = ToolStatus | GenerateImageCallView['status'];
+
+const MARKS: Record<Exclude<Status, 'running'>, { name: IconName; size: number }> = {
+  success: { name: 'check', size: 13 },
+  partial: { name: 'warning', size: 14 },
+  error: { name: 'warning', size: 14 },
+  denied: { name: 'eyeOff', size: 14 },
+  aborted: { name: 'stop', size: 12 },
+  cancelled: { name: 'stop', size: 12 },
+};
+
+export function ToolStatusMark({ status }: { status: Status }) {
+  const { colors } = useTheme();
+  if (status === 'running') return <LoadingIndicator size={14} color={colors.muted} />;
+  return <Icon {...MARKS[status]} color={colors.muted} />;
+}

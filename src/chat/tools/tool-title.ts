@@ -1,0 +1,68 @@
+import type { TFunction } from 'i18next';
+import {
+  BookOpen,
+  Bot,
+  FileDown,
+  FilePlus,
+  FileSpreadsheet,
+  FolderOpen,
+  Globe,
+  Key,
+  MessageCircleQuestionMark,
+  PencilLine,
+  Plug,
+  ScanSearch,
+  Search,
+  Sparkles,
+  SquareTerminal,
+  TextSearch,
+  Wrench,
+} from 'lucide-react-native';
+
+import { formatCredits, scrapeCallLabel, type ScrapeCall } from '@/chat-core/connectors/scrape-call';
+import type { ToolRowInfo } from '@/chat-core/timeline/tool-row';
+import { ACTIVATE_SKILL_TOOL } from '@/chat-core/tool-rows/tool-body';
+import type { Glyph } from '@/ui/web-icons';
+
+const ICONS = new Map<string, Glyph>([
+  ['Bash', SquareTerminal],
+  ['Read', BookOpen],
+  ['Write', FilePlus],
+  ['Edit', PencilLine],
+  ['Ls', FolderOpen],
+  ['Glob', ScanSearch],
+  ['Find', ScanSearch],
+  ['Grep', TextSearch],
+  ['WebSearch', Search],
+  ['WebFetch', Globe],
+  ['Agent', Bot],
+  ['Task', Bot],
+  ['AskUserQuestion', MessageCircleQuestionMark],
+  ['ConnectIntegration', Plug],
+  ['PickGoogleSheet', FileSpreadsheet],
+  ['RequestCredential', Key],
+]);
+
+interface ToolTitle {
+  icon: Glyph;
+  title: string;
+  subtitle?: string;
+}
+
+function describeScrape(scrape: ScrapeCall, t: TFunction): string {
+  const cost = scrape.credits && t('chat.tools.scrapeCredits', { amount: formatCredits(scrape.credits) });
+  return [scrapeCallLabel(scrape), cost].filter(Boolean).join(' · ');
+}
+
+/** What a call's row says, and the icon before it. */
+export function describeToolTitle(tool: ToolRowInfo, t: TFunction): ToolTitle {
+  const { toolName, presented, ask, scrape, title, subtitle } = tool;
+  if (presented) return { icon: FileDown, title: t('chat.tools.presentFiles') };
+  if (ask) {
+    const count = ask.questions.length;
+    return { icon: MessageCircleQuestionMark, title: t('chat.tools.asked'), subtitle: t('chat.ask.count', { count }) };
+  }
+  if (scrape) return { icon: ScanSearch, title: t('chat.tools.scrape'), subtitle: describeScrape(scrape, t) };
+  if (toolName === ACTIVATE_SKILL_TOOL) return { icon: Sparkles, title: t('chat.tools.skill'), subtitle };
+  return { icon: ICONS.get(toolName) ?? Wrench, title, subtitle };
+}
