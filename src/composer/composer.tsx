@@ -213,6 +213,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xs,
     paddingVertical: 3,
     // The box shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',
     fontSize: fontSize.bodyLg,

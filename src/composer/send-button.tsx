@@ -21,7 +21,7 @@ export function SendButton({ stops, enabled, onSend, onStop }: SendButtonProps) 
     <CardSwitch id={stops ? 'stop' : 'send'} direction="zoom">
       {stops ? (
         <Pressable role="button" aria-label={t('chat.composer.stop')} hitSlop={6} onPress={onStop} style={button}>
-          <Icon name="stop" native size={18} color={colors.tintText} />
+          <Icon name="stop" size={18} color={colors.tintText} />
         </Pressable>
       ) : (
         <Pressable

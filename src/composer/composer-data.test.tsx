@@ -1,0 +1,64 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { apiClient } from '@/api/api-client';
+import { queryClient } from '@/shell/query-client';
+
+import { useEnvVariables, useMentionNodes, useMentionViews, useModelOptions } from './composer-data';
+
+jest.mock('@/device/key-value-store');
+
+const node = (resourceType: string, icon?: string) => ({
+  resourceType,
+  resourceId: `${resourceType}1`,
+  resourceMeta: { name: resourceType, icon },
+});
+const answers: Record<string, unknown> = {
+  '/base/bse1/node/tree': { nodes: ['table', 'dashboard', 'app', 'routine', 'folder'].map((type) => node(type)) },
+  '/env-variable': [],
+  '/sandbox-agent/config': { enabled: true, defaultEffort: 'high', newSessionAgent: 'pi', models: {} },
+};
+
+let requests: string[];
+apiClient.defaults.adapter = async (config) => {
+  requests.push(`${config.method} ${config.url}`);
+  return { status: 200, statusText: '', data: answers[config.url!], headers: {}, config };
+};
+
+const read = <Result,>(hook: () => Result) =>
+  renderHook(hook, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  }).result;
+
+beforeEach(() => {
+  queryClient.clear();
+  requests = [];
+});
+afterAll(() => queryClient.clear());
+
+test('a message can refer to some kinds of resources, and to none without a base', async () => {
+  read(() => [useMentionNodes(), useMentionViews()]);
+  const nodes = read(() => useMentionNodes('bse1'));
+  await waitFor(() => expect(nodes.current.loading).toBe(false));
+  expect(nodes.current).toMatchObject({
+    tables: [{ id: 'table1', name: 'table' }],
+    apps: [{ id: 'app1' }],
+    workflows: [],
+    folders: [{ id: 'folder1' }],
+  });
+  expect(requests).toEqual(['get /base/bse1/node/tree']);
+});
+
+test('the list of variables is read again after a write, and no value stays behind', async () => {
+  const variables = read(useEnvVariables);
+  await waitFor(() => expect(variables.current.list.isSuccess).toBe(true));
+  await act(() => variables.current.upsert({ key: 'KEY', value: 'secret' }));
+  await waitFor(() => expect(requests).toEqual(['get /env-variable', 'post /env-variable', 'get /env-variable']));
+  expect(queryClient.getMutationCache().getAll()).toEqual([]);
+});
+
+test('the agent’s configuration is cached whole, for those who need more of it', async () => {
+  const options = read(useModelOptions);
+  await waitFor(() => expect(options.current.data).toEqual({ enabled: true, defaultEffort: 'high' }));
+  expect(queryClient.getQueryData(['sandbox-agent-config'])).toHaveProperty('newSessionAgent', 'pi');
+});
