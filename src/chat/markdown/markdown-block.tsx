@@ -21,7 +21,7 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
   if (task) {
     const checked = task === 'checked';
     return (
-      <View role="checkbox" aria-checked={checked} style={styles.checkbox}>
+      <View accessible role="img" aria-label={checked ? '☑' : '☐'} style={styles.checkbox}>
         {checked && <Icon name="check" size={9} color={styles.bullet_list_icon.color} />}
       </View>
     );
@@ -82,7 +82,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
       return drawTable(node, look);
     case 'tr':
       return (
-        <View role="row" style={styles.tr}>
+        <View role="row" style={[styles.tr, children[0].type === 'td' && styles.rule]}>
           {children.map((cell, index) => (
             <View key={index} role={cell.type === 'th' ? 'columnheader' : 'cell'} style={styles.cell}>
               {drawWords(cell.children, look, [cell.type === 'th' && styles.th, alignment(cell)])}
@@ -100,7 +100,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
     case 'bullet_list':
     case 'ordered_list':
       return (
-        <View role="list" style={styles[type]}>
+        <View role="list" style={!tight && styles.list}>
           {drawBlocks(children, look, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
         </View>
       );

@@ -1,27 +1,6 @@
 import type { MarkdownIt, StateCore } from 'markdown-it';
 
-const UNFINISHED_CHECKBOX = /^\[[ xX]?\]?$/;
-const UNFINISHED_IMAGE = /!\[[^\]\n]*(\]\([^)]*)?$/;
-const UNFINISHED_LINK = /\[([^\s\]][^\]\n]+)(\](\([^)]*)?)?$/;
-
-/** Closes the bold words, the code and the link that a text ends in, and leaves out a mark that has only begun. */
-export function closeOpenMarks(text: string): string {
-  const open: string[] = [];
-  let end = text.length;
-  for (const { 0: mark, index } of text.matchAll(/`+|\*{1,2}|~~/g)) {
-    const after = index + mark.length;
-    if (open.at(-1) === mark) open.pop();
-    else if (open.at(-1)?.startsWith('`')) continue;
-    else if (after === text.length) end = index;
-    else if (/\S/.test(text[after]) && !/\w/.test(text[index - 1] ?? '')) open.push(mark);
-  }
-  const whole = text.slice(0, end);
-  const marks = open.reverse().join('');
-  if (marks.includes('`')) return whole + marks;
-  return (
-    whole.replace(UNFINISHED_CHECKBOX, '').replace(UNFINISHED_IMAGE, '').replace(UNFINISHED_LINK, '[$1]()') + marks
-  );
-}
+import { closeOpenMarks } from './close-open-marks';
 
 const TABLE_HEAD = /(?:^|\n)(\| [^\n]*)(\n[|: -]*)?$/;
 
@@ -52,9 +31,11 @@ export function markdownOpenEnd(parser: MarkdownIt) {
     if (!state.env.growing) return;
     completeTableHead(state);
     const index = lastLeaf(state);
-    const [opening, leaf, closing] = state.tokens.slice(index - 1, index + 2);
+    const leaf = state.tokens[index];
+    if (leaf?.type === 'fence') leaf.content = leaf.content.replace(/\n[`~]{1,2}$/, '');
     if (leaf?.type !== 'inline') return;
     leaf.content = closeOpenMarks(leaf.content);
+    const [opening, , closing] = state.tokens.slice(index - 1);
     if (opening.type === 'heading_open' && /[-=]/.test(opening.markup)) {
       opening.type = 'paragraph_open';
       closing.type = 'paragraph_close';

@@ -6,7 +6,7 @@ export interface MarkdownNode {
   type: string;
   content: string;
   attrs: Record<string, string>;
-  /** Stands without space below: in a list without blank lines, and at the end of a quote. */
+  /** A paragraph or a list without space below: in a list without blank lines, and at the end of a quote. */
   tight: boolean;
   children: MarkdownNode[];
 }
@@ -31,8 +31,9 @@ export function toTree(tokens: Token[], readWords: (text: string) => MarkdownNod
   for (const token of tokens) {
     const siblings = open[open.length - 1];
     if (token.nesting < 0) {
-      const last = siblings[siblings.length - 1];
-      if (token.type === 'blockquote_close' && last?.type === 'paragraph') last.tight = true;
+      const last = siblings.at(-1);
+      if (last && token.type === 'blockquote_close') last.tight = true;
+      if (last && token.type === 'list_item_close') last.tight = siblings[0].tight;
       open.pop();
     } else if (token.type === 'inline') {
       siblings.push(...readWords(token.content));

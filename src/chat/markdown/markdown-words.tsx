@@ -45,7 +45,7 @@ function drawText(nodes: MarkdownNode[], look: MarkdownLook): ReactNode[] {
 
 const nameInUrl = (url: string) => url.split(/[?#]/)[0].split('/').at(-1) || url;
 
-function drawImage({ src, alt, href }: Record<string, string>, key: number, look: MarkdownLook) {
+function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: number, look: MarkdownLook) {
   if (!/^(https?|data):/i.test(src)) return null;
   // The alt text tells the preview nothing of the kind of the file.
   const file = { name: alt || nameInUrl(src), url: src, mimeType: 'image/*' };
@@ -65,7 +65,7 @@ function drawImage({ src, alt, href }: Record<string, string>, key: number, look
 export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, style?: StyleProp<TextStyle>) =>
   nodes.map((node, index) =>
     node.type === 'image' ? (
-      drawImage(node.attrs, index, look)
+      drawImage(node, index, look)
     ) : (
       <Text key={index} style={[look.styles.body, style]}>
         {drawText(node.children, look)}
