@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 
 import { Complaint, run } from './run.mjs';
 
@@ -31,7 +31,9 @@ function* filesIn(path) {
 
 function fingerprint(platform, env) {
   const hash = createHash('sha256').update(platform).update(JSON.stringify(env));
-  for (const file of SOURCES.flatMap((source) => [...filesIn(source)])) {
+  // An app with routes of its own has its other files beside them.
+  const sources = env.ORVANE_ROUTES ? [...SOURCES, dirname(env.ORVANE_ROUTES)] : SOURCES;
+  for (const file of sources.flatMap((source) => [...filesIn(source)])) {
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
   }
   for (const name of Object.keys(process.env)

@@ -8,8 +8,6 @@ import type { ChatDataParts } from './data-parts';
 export interface ChatMessageMetadata extends IChatMessageMetadata {
   /** A queued message that the device is still posting. */
   sending?: boolean;
-  /** The routine run that wrote the message. */
-  routine?: { runId?: string };
 }
 
 /** One message of a chat. Its parts come unchecked from the server, so any member of theirs may be missing. */

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { KeyboardProvider } from '@/device/keyboard';
 
+import { hydrateDrafts } from '../drafts';
 import { initI18n } from '../i18n/i18n';
 import { NetworkStatus } from '../network/network-status';
 import { queryClient } from '../query-client';
@@ -14,6 +15,8 @@ import { AnalyticsBridge } from '../telemetry/analytics-bridge';
 import { AnalyticsProvider } from '../telemetry/analytics-provider';
 import { initCrashReports, wrapRoot } from '../telemetry/crash-reports';
 
+// Opens the device's store, which answers while the first screen is being made.
+void hydrateDrafts();
 initI18n();
 initCrashReports();
 void SplashScreen.preventAutoHideAsync();
