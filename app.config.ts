@@ -35,8 +35,19 @@ const config: ExpoConfig = {
   plugins: [
     // The gallery and the benchmark's baseline are apps of their own, so that no page of theirs is ever shipped.
     ['expo-router', { root: env.ORVANE_ROUTES ?? 'src/routes' }],
-    // A server on the user's own network may have no certificate.
-    ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // A server on the user's own network may have no certificate.
+          usesCleartextTraffic: true,
+          // The system hides from the app who opens links that it does not name here.
+          manifestQueries: {
+            intent: ['mailto', 'tel', 'sms'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+          },
+        },
+      },
+    ],
     'expo-localization',
     'expo-sqlite',
     [
@@ -49,7 +60,7 @@ const config: ExpoConfig = {
       },
     ],
   ],
-  experiments: { reactCompiler: true, typedRoutes: true },
+  experiments: { reactCompiler: true },
   extra: build,
 };
 
