@@ -1,0 +1,1 @@
+export { ChatTextPage as default } from '../pages/chat-text';
