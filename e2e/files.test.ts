@@ -1,0 +1,51 @@
+import type { CDPSession } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser('dist/gallery');
+
+const MIDDLE = { x: 206, y: 480 };
+
+/** Two fingers that move apart, or together, around the middle of the picture. */
+async function pinch(device: CDPSession, from: number, to: number) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) => {
+    const fingers = distance === undefined ? [] : [-distance / 2, distance / 2];
+    const touchPoints = fingers.map((left, id) => ({ x: MIDDLE.x + left, y: MIDDLE.y, id }));
+    return device.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+  await touch('touchStart', from);
+  for (let step = 1; step <= 10; step++) await touch('touchMove', from + ((to - from) * step) / 10);
+  await touch('touchEnd');
+}
+
+test('two fingers zoom a picture, between its own size and five times that', async () => {
+  const page = await browser.open('/files');
+  const device = await page.context().newCDPSession(page);
+  await page.getByRole('button', { name: 'Plot 14.svg' }).last().click();
+  const image = await page.getByRole('dialog').getByRole('img', { name: 'Plot 14.svg' }).first().elementHandle();
+  const restAt = (width: number) =>
+    page.waitForFunction((rest) => Math.abs(rest.image!.getBoundingClientRect().width - rest.width) < 1, {
+      image,
+      width,
+    });
+
+  await restAt(412);
+  await pinch(device, 40, 400);
+  await pinch(device, 40, 400);
+  await restAt(5 * 412);
+  await pinch(device, 300, 20);
+  await restAt(412);
+});
+
+test('files are paged through, and one that has no preview is downloaded', async () => {
+  const page = await browser.open('/files');
+  const headers = { 'Content-Disposition': 'attachment; filename="Plan [2].docx"' };
+  await page.route('**/plan.docx', (route) => route.fulfill({ body: 'plan', headers }));
+  await page.getByRole('button', { name: 'Quarterly report.pdf' }).click();
+  await page.getByRole('button', { name: '›' }).click();
+  await page.getByText('This file type cannot be previewed').waitFor();
+
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Download' }).last().click();
+  expect((await download).suggestedFilename()).toBe('Plan [2].docx');
+});
