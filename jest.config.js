@@ -27,7 +27,7 @@ module.exports = {
       ...shared,
       displayName: 'node',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{src/core,src/api,src/chat-core,demo-server,scripts}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{src/core,src/api,src/chat-core,demo-server,scripts,test}/**/*.test.ts'],
     },
     {
       ...shared,

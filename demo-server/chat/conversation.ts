@@ -103,6 +103,9 @@ function regenerate(chat: IChat, messageId: string) {
   const index = chat.messages.findIndex(({ id }) => id === messageId);
   if (index < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
   if (isRunning(chat)) return chat.reply!.stream.read();
+  if (chat.messages.slice(index + 1).some(({ role }) => role === 'user')) {
+    throw new Refusal(HttpErrorCode.CONFLICT, 'More was said since');
+  }
   chat.messages.length = index + 1;
   return startReply(chat, chat.messages[index]).stream.read();
 }

@@ -27,15 +27,23 @@ function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   return isSaved ? [] : turn;
 }
 
+/** Only the server tells who wrote a message. */
+const wasListed = ({ createdBy }: ChatUIMessage): boolean => createdBy !== undefined;
+
 /**
  * Takes the newest page over into the held messages. When the chat went on elsewhere by more than a page, there is a gap
  * before the new one: what lies behind the gap is let go, to be read page by page again.
  */
 export function takeNewestPage(held: ChatUIMessage[], fresh: ChatUIMessage[], hasMore: boolean): ChatUIMessage[] {
-  const isConnected = !hasMore || !held.length || held.some(({ id }) => id === fresh[0]?.id);
-  if (isConnected) return mergeRefreshedMessages(held, fresh);
   const others = without(held, fresh);
-  return [...mergeRefreshedMessages(without(held, others), fresh), ...findUnsavedTurn(others)];
+  const start = held.findIndex(({ id }) => id === fresh[0]?.id);
+  if (start < 0 && hasMore && held.length) {
+    return [...mergeRefreshedMessages(without(held, others), fresh), ...findUnsavedTurn(others)];
+  }
+  // Another device may have asked for a reply again or cleared the chat.
+  const older = hasMore ? held.slice(0, start) : [];
+  const gone = without(others, older).filter(wasListed);
+  return mergeRefreshedMessages(without(held, gone), fresh);
 }
 
 /** A waiting message as the server will list it, marked as still being posted. */

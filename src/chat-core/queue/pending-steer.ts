@@ -35,6 +35,13 @@ export const steerBaselineAtAccept = (pending: PendingSteer[], messages: ChatUIM
     ...pending.filter((steer) => steer.text === text).map(({ deliveredAtAccept }) => deliveredAtAccept + 1),
   );
 
+/** Adds the texts that the server has taken just now. */
+export const addPendingSteers = (pending: PendingSteer[], messages: ChatUIMessage[], texts: string[]): PendingSteer[] =>
+  texts.reduce((steers, text, index) => {
+    const deliveredAtAccept = steerBaselineAtAccept(steers, messages, text);
+    return [...steers, { id: `steer-${Date.now()}-${index}`, text, deliveredAtAccept }];
+  }, pending);
+
 function filterDelivered<Steer extends { text: string }>(
   steers: Steer[],
   messages: ChatUIMessage[],

@@ -227,6 +227,8 @@ export class ChatResumeController {
     const { reply } = this;
     const { coordinator } = reply;
     const { messageId } = status;
+    // Only the reply before this one failed. Otherwise the retries of this attach would be refused.
+    if (coordinator.hasTerminalError()) coordinator.clearTerminalState();
     const isDuplicate = coordinator.shouldDeduplicateAttach(messageId, force);
     if (!isDuplicate) await this.replaceStream(probe, status);
     if (coordinator.isLocallyFinished(messageId)) return this.finish(probe, messageId, false);

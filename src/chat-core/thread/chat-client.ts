@@ -10,8 +10,10 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { parseStructuredError } from '../errors/structured-error';
 import { isRecoverableStreamTransportError } from '../errors/transport-error';
+import { isFinalizedGenerationMessage } from '../generation-state';
 import { deduplicateMessageSnapshots } from '../merge-messages';
-import { newReply, readReply, type DataEvent } from './read-reply';
+import { newReply, readReply } from './read-reply';
+import type { DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { DoorMessage } from '../transport/chat-endpoints';
 
@@ -112,7 +114,6 @@ export class ChatClient {
   /** Asks for the reply to the last prompt again. */
   async regenerate(): Promise<void> {
     const prompt = this.messages.findLastIndex(({ role }) => role === 'user');
-    if (prompt < 0) throw new Error('There is nothing to answer');
     this.setMessages((held) => held.slice(0, prompt + 1));
     await this.request('regenerate-message', this.messages, newReply());
   }
@@ -208,7 +209,9 @@ export class ChatClient {
       const { messages } = this;
       await readReply({ events, signal, copy, messages, onData: host.onData }, (next) => this.put((message = next)));
     } catch (failure) {
-      if (!signal.aborted) error = toError(failure);
+      // A connection that breaks behind the end of the reply takes nothing away.
+      const isWhole = message !== copy && isFinalizedGenerationMessage(message);
+      if (!signal.aborted && !isWhole) error = toError(failure);
     }
     const isAbort = signal.aborted;
     // A request that went unanswered may still be open.

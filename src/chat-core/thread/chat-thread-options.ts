@@ -3,7 +3,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 
 import type { ReplyEnd } from './chat-client';
-import type { DataEvent } from './read-reply';
+import type { DataEvent } from './stream-signals';
 import type { ChatErrorInfo } from '../errors/chat-error-info';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';

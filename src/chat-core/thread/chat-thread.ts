@@ -17,13 +17,13 @@ import type { ChatPagination } from '../history/use-chat-pagination';
 import { isBusyStatus } from '../live-reply';
 import type { ChatThreadOptions } from './chat-thread-options';
 import { isUnfinishedReply, resolveInitialResume } from './initial-resume';
-import { readStreamBinding, type DataEvent } from './read-reply';
 import { abortPendingCalls, addErrorPart } from './reply-changes';
 import { buildStreamProgressSignature } from './stream-progress';
+import { readQueueChange, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
 import { metadataOf } from '../messages/metadata';
-import { steerBaselineAtAccept, type PendingSteer } from '../queue/pending-steer';
+import { addPendingSteers, type PendingSteer } from '../queue/pending-steer';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
 import type { ChatQueue } from '../queue/use-chat-queue';
 import type { ProbeReason } from '../resume/probe-reason';
@@ -31,8 +31,7 @@ import type { ChatResume } from '../resume/use-chat-resume-controller';
 
 const THROTTLE_MS = 50;
 const INITIAL_PROBE_DELAY_MS = 100;
-/** A message that was given up may still reach the server. */
-const LATE_ARRIVAL_MS = 5000;
+const SECOND_LOOK_DELAY_MS = 5000;
 
 /** What the other parts of the thread lend to this one, as of the last render. */
 export interface ThreadParts {
@@ -50,20 +49,7 @@ interface Sending extends Pick<SendResult, 'queued' | 'activeRunBusy' | 'creditR
   isAccepted?: boolean;
 }
 
-interface QueueChange {
-  queuedCount: number;
-  paused: boolean;
-  steering: string[];
-}
-
 const ignore = () => {};
-
-function readQueueChange({ type, data }: DataEvent): QueueChange | undefined {
-  const { queuedCount, paused, steering } = Object(type === 'data-queue-changed' ? data : undefined);
-  if (typeof queuedCount !== 'number') return undefined;
-  const texts = Array.isArray(steering) ? steering.filter((text) => typeof text === 'string') : [];
-  return { queuedCount, paused: Boolean(paused), steering: texts };
-}
 
 /** One chat on screen: turns what happens to its reply into messages, and tells the other parts. */
 export class ChatThread {
@@ -80,7 +66,6 @@ export class ChatThread {
   private isSeeded = false;
   private laterProbe?: ReturnType<typeof setTimeout>;
   private progress?: string;
-  private examinedBreak?: string;
 
   constructor(
     readonly chatId: string,
@@ -130,8 +115,10 @@ export class ChatThread {
   seed({ messages, queuedMessages, isFromCache }: ChatPagination): void {
     if (this.isSeeded || !(messages.length || queuedMessages.length)) return;
     this.isSeeded = true;
+    // Since the page was read, the chat may have gone on elsewhere or here.
+    const isOutdated = isFromCache || this.client.messages.length > 0;
     this.client.setMessages((held) => prependMessages(held, messages));
-    if (isFromCache) this.refresh(true).catch(ignore);
+    if (isOutdated) this.refresh(true).catch(ignore);
 
     const last = messages.at(-1);
     const { shouldResume, recoveringMessageId } = resolveInitialResume(last);
@@ -147,22 +134,11 @@ export class ChatThread {
     this.progress = progress;
   }
 
-  hasExamined(messageId: string | undefined): boolean {
-    if (!messageId) this.examinedBreak = undefined;
-    return this.examinedBreak === messageId;
-  }
-
   /** The reading stopped although the reply did not end. */
   async examineBreak(messageId: string): Promise<void> {
-    this.examinedBreak = messageId;
-    try {
-      const { state } = await this.parts.resume.probeAndResume('local-break');
-      if (state === 'active' || state === 'completed') return;
-      await this.refresh();
-    } catch {
-      this.examinedBreak = undefined;
-      return;
-    }
+    const { state } = await this.parts.resume.probeAndResume('local-break');
+    if (state === 'active' || state === 'completed') return;
+    await this.refresh();
     this.client.setMessages((held) => {
       const last = held.at(-1);
       const isLeftover = last?.id === messageId && isUnfinishedReply(last) && !last.parts.length;
@@ -212,10 +188,12 @@ export class ChatThread {
     return this.concludeSend(sending);
   };
 
-  /** Asks for the last reply again. What was said elsewhere since then comes first. */
+  /** Asks for the last reply again, unless more was said meanwhile, here or elsewhere. */
   regenerate = async (): Promise<void> => {
+    const findPrompt = () => this.client.messages.findLast(({ role }) => role === 'user')?.id;
+    const prompt = findPrompt();
     await this.refresh().catch(ignore);
-    await this.client.regenerate();
+    if (prompt && prompt === findPrompt()) await this.client.regenerate();
   };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
@@ -227,7 +205,7 @@ export class ChatThread {
     try {
       await options.endpoints.stop();
     } catch {
-      this.tryProbe('manual');
+      resume.probeAndResume('manual').catch(() => this.probeLater('manual', SECOND_LOOK_DELAY_MS));
       return false;
     }
     await Promise.all([queue.refreshState(), this.refresh().catch(ignore)]);
@@ -297,16 +275,11 @@ export class ChatThread {
     const change = readQueueChange(event);
     if (change) {
       this.parts.queue.syncFromStatus({ queue: change });
-      change.steering.forEach((text, index) => this.addSteer(text, index));
+      this.steers.setState(({ pending }) => ({
+        pending: addPendingSteers(pending, this.client.messages, change.steering),
+      }));
     }
     this.parts.options.onData?.(event);
-  }
-
-  private addSteer(text: string, index: number): void {
-    const { pending } = this.steers.getState();
-    const deliveredAtAccept = steerBaselineAtAccept(pending, this.client.messages, text);
-    const steer = { id: `steer-${Date.now()}-${index}`, text, deliveredAtAccept };
-    this.steers.setState({ pending: [...pending, steer] });
   }
 
   private handleFinish(end: ReplyEnd): void {
@@ -393,7 +366,8 @@ export class ChatThread {
       return {};
     }
     this.removeMessage(id);
-    this.probeLater('manual', LATE_ARRIVAL_MS);
+    // It may still reach the server.
+    this.probeLater('manual', SECOND_LOOK_DELAY_MS);
     return { refused: true };
   }
 

@@ -1,11 +1,8 @@
 import { generateId, readUIMessageStream, type UIMessageChunk } from 'ai';
 
 import { isFinalizedGenerationMessage } from '../generation-state';
+import { isDataEvent, isSignal, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
-import type { StreamBinding } from '../messages/data-parts';
-import { isRecord } from '../messages/json';
-
-export type DataEvent = Extract<UIMessageChunk, { type: `data-${string}` }>;
 
 interface ReplyEvents {
   events: ReadableStream<UIMessageChunk>;
@@ -16,22 +13,7 @@ interface ReplyEvents {
   onData: (event: DataEvent) => void;
 }
 
-/** These speak to the client and are no part of the message. */
-const SIGNALS = ['data-queue-ack', 'data-steer-ack', 'data-queue-changed', 'data-stream-binding'];
-
-const isDataEvent = (event: UIMessageChunk): event is DataEvent => event.type.startsWith('data-');
-
 export const newReply = (): ChatUIMessage => ({ id: generateId(), role: 'assistant', parts: [] });
-
-export function readStreamBinding(event?: UIMessageChunk): StreamBinding | undefined {
-  const data = event?.type === 'data-stream-binding' && 'data' in event ? event.data : undefined;
-  if (!isRecord(data) || typeof data.streamInstanceId !== 'string') return undefined;
-  return {
-    streamInstanceId: data.streamInstanceId,
-    messageId: typeof data.messageId === 'string' ? data.messageId : undefined,
-    afterSeq: typeof data.afterSeq === 'number' ? data.afterSeq : undefined,
-  };
-}
 
 /** The copy in which the reply goes on: that of the message which the server names, emptied for a reply from its start. */
 function chooseCopy(first: UIMessageChunk | undefined, { copy, messages }: ReplyEvents): ChatUIMessage {
@@ -64,7 +46,7 @@ export async function readReply(reply: ReplyEvents, onMessage: (message: ChatUIM
       while (!next.done && !isContent) {
         const event = next.value;
         if (isDataEvent(event)) onData(event);
-        isContent = !SIGNALS.includes(event.type);
+        isContent = !isSignal(event);
         if (isContent) stream.enqueue(event);
         next = await events.read();
       }

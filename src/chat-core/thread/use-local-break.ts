@@ -1,5 +1,5 @@
 import type { ChatStatus } from 'ai';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { isBusyStatus } from '../live-reply';
 import type { ChatThread } from './chat-thread';
@@ -19,9 +19,16 @@ interface ThreadState {
 export function useLocalBreak(thread: ChatThread, { status, activity, last }: ThreadState): void {
   const isBroken = !isBusyStatus(status) && activity !== 'failed' && isUnfinishedReply(last);
   const messageId = isBroken ? last.id : undefined;
+  const examined = useRef<string>(undefined);
   useEffect(() => {
-    if (thread.hasExamined(messageId) || !messageId) return undefined;
-    const timer = setTimeout(() => void thread.examineBreak(messageId), EXAMINE_DELAY_MS);
+    if (!messageId) examined.current = undefined;
+    if (!messageId || examined.current === messageId) return undefined;
+    const timer = setTimeout(() => {
+      examined.current = messageId;
+      thread.examineBreak(messageId).catch(() => {
+        examined.current = undefined;
+      });
+    }, EXAMINE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [thread, messageId, status, activity, last]);
 }

@@ -1,0 +1,31 @@
+import { takeNewestPage } from './message-page';
+import type { ChatUIMessage } from '../messages/chat-message';
+
+/** "u1" was listed by the server, "u1+" was taken by it, "u1?" is only here; "a2!" still runs. */
+function read(word: string): ChatUIMessage {
+  const id = word.replace(/\W/g, '');
+  const isUser = id.startsWith('u');
+  return {
+    id,
+    role: isUser ? 'user' : 'assistant',
+    parts: [],
+    ...(!word.includes('?') && { createdAt: 't' }),
+    ...(!/[?+]/.test(word) && { createdBy: 'usr1' }),
+    ...(!isUser && { metadata: { generation: { status: word.includes('!') ? 'running' : 'succeeded' } } }),
+  };
+}
+
+const list = (words: string) => words.split(' ').filter(Boolean).map(read);
+
+test.each([
+  ['a page that joins on keeps the older messages', 'u1 a2 u3 a4', 'u3 a4 u5 a6', true, 'u1 a2 u3 a4 u5 a6'],
+  ['a gap before the page lets go of what lies behind it', 'u1 a2 u3 a4', 'u9 a10', true, 'u9 a10'],
+  ['a message that is still on its way stays', 'u1 a2 u3?', 'u9 a10', true, 'u9 a10 u3'],
+  ['one that the server took is behind the gap too', 'u1 a2 u3+ a4?!', 'u9 a10', true, 'u9 a10'],
+  ['a turn that began after the page was read stays', 'u1 a2 u3+ a4?!', 'u1 a2', false, 'u1 a2 u3 a4'],
+  ['a reply that was asked for again elsewhere goes', 'u1 a2 u3 a4', 'u3 a5', true, 'u1 a2 u3 a5'],
+  ['a chat that was cleared elsewhere is empty', 'u1 a2', '', false, ''],
+])('%s', (_, held, fresh, hasMore, expected) => {
+  const messages = takeNewestPage(list(held), list(fresh), hasMore);
+  expect(messages.map(({ id }) => id).join(' ')).toBe(expected);
+});

@@ -1,0 +1,110 @@
+import { apiClient } from '@/api/api-client';
+import { signin } from '@/api/auth/signin';
+import { createNewChat } from '@/api/chat/create-chat';
+import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { getMessageText } from '@/chat-core/messages/message-text';
+import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+import { createBaseChatEndpoints } from '@/chat-core/transport/base-chat-endpoints';
+
+import { Device } from './device';
+import { createDice } from './dice';
+import { Network } from './network';
+import { Scene } from './scene';
+import { startVirtualClock } from './virtual-clock';
+import { createApp } from '../../demo-server/app';
+import { getChat, type IChat } from '../../demo-server/chat/chats';
+import { DEMO_LOGIN } from '../../demo-server/users';
+import { bases } from '../../demo-server/workspace';
+
+/** A run that failed is played again with `SEED=… RUNS=1`. */
+const RUNS = Number(process.env.RUNS ?? 200);
+const FIRST_SEED = Number(process.env.SEED ?? 1);
+
+const [{ id: baseId }] = bases;
+const network = new Network(createApp('dist/web').fetch);
+const clock = startVirtualClock();
+const headers = { Cookie: '' };
+
+beforeAll(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const baseURL = 'http://demo.example/api';
+  Object.assign(apiClient.defaults, { baseURL, adapter: 'fetch', env: network, timeout: 30_000 });
+  const signingIn = signin(DEMO_LOGIN);
+  await clock.pass(100);
+  [headers.Cookie] = String((await signingIn).headers['set-cookie']).split(';');
+  apiClient.defaults.headers.common.Cookie = headers.Cookie;
+});
+
+afterAll(() => clock.stop());
+
+async function openScene(seed: number) {
+  const dice = createDice(seed);
+  const creating = createNewChat(baseId);
+  await clock.pass(10);
+  const { chatId } = (await creating).data;
+  const fetch = network.fetch as typeof globalThis.fetch;
+  const openDevice = () => new Device(createBaseChatEndpoints(baseId, chatId, { headers, fetch }));
+  const devices = Array.from({ length: seed % 3 === 0 ? 2 : 1 }, openDevice);
+  return { dice, scene: new Scene({ dice, network, pass: clock.pass }, getChat(chatId)!, devices) };
+}
+
+async function play(seed: number): Promise<Scene> {
+  const { dice, scene } = await openScene(seed);
+  const { say, breakCall, stop, retry, steer, takeBack, resumeQueue } = scene;
+  const { goOffline, changeNetwork, goToBackground, reopen } = scene;
+  const common = [say, say, say, breakCall, breakCall, breakCall];
+  const rare = [stop, retry, steer, takeBack, resumeQueue, goOffline, changeNetwork, goToBackground, reopen];
+  await clock.pass(dice.roll(300));
+  for (let left = 5 + dice.roll(8); left > 0; left -= 1) {
+    await dice.pick([...common, ...rare]).call(scene);
+    await clock.pass(dice.roll(dice.pick([10, 300, 3000])));
+  }
+  await scene.calmDown();
+  return scene;
+}
+
+type Message = Pick<ChatUIMessage, 'id' | 'role'> & { parts: any[] };
+
+/** The server and the client word an error each in their own way. */
+const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : JSON.stringify(part));
+
+const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)].join(' ');
+
+/** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
+function compare({ messages, queue, ...thread }: ChatThreadResult, chat: IChat) {
+  const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
+  expect({ isTurnBusy, isTurnVisiblyActive, isRecoveringStream }).toEqual({
+    isTurnBusy: false,
+    isTurnVisiblyActive: false,
+    isRecoveringStream: false,
+  });
+  const isNote = ({ parts }: Message) => parts.length > 0 && parts.every(({ type }) => type === 'data-error');
+  const shown = messages.filter((message) => !isNote(message));
+  const start = chat.messages.findIndex(({ id }) => id === shown[0]?.id);
+  expect(shown.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
+  expect(queue.items.map(({ id }) => id)).toEqual(chat.queue.map(({ id }) => id));
+}
+
+function check({ chat, devices, said }: Scene) {
+  devices.forEach(({ thread }) => compare(thread, chat));
+  const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
+  expect(texts).toEqual(expect.arrayContaining([...said]));
+}
+
+test(`${RUNS} interleavings of faults leave the thread as the server has it`, async () => {
+  const failures: string[] = [];
+  const faults: Record<string, number> = {};
+  for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) {
+    const scene = await play(seed);
+    for (const fault of scene.faults) faults[fault] = (faults[fault] ?? 0) + 1;
+    try {
+      check(scene);
+    } catch (error) {
+      failures.push([`seed ${seed}`, ...scene.log, (error as Error).message].join('\n'));
+    }
+    scene.devices.forEach((device) => device.throwAway());
+  }
+  const total = Object.values(faults).reduce((sum, count) => sum + count, 0);
+  process.stdout.write(`${RUNS} runs, ${total} faults: ${JSON.stringify(faults)}\n`);
+  if (failures.length) throw new Error(`${failures.length} failed\n${failures.slice(0, 5).join('\n\n')}`);
+}, 600_000);

@@ -1,0 +1,44 @@
+const failAt = (signal: AbortSignal, error: Error) =>
+  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(error)));
+
+/** Stands between the client and the server, and can go down in the middle of an answer. */
+export class Network {
+  isUp = true;
+  private connections = new AbortController();
+
+  constructor(private readonly server: (request: Request) => Response | Promise<Response>) {}
+
+  fetch = async (input: RequestInfo | URL, init?: RequestInit): Promise<Response> => {
+    if (!this.isUp) throw new TypeError('Network request failed');
+    const request = new Request(input, init);
+    const end = Promise.race([
+      failAt(this.connections.signal, new TypeError('network error')),
+      failAt(request.signal, new DOMException('Aborted', 'AbortError')),
+    ]);
+    const response = await Promise.race([this.server(request), end]);
+    const source = response.body?.getReader();
+    if (!source) return response;
+
+    end.catch(() => source.cancel()).catch(() => {});
+    const body = new ReadableStream<Uint8Array>({
+      async pull(answer) {
+        const { done, value } = await Promise.race([source.read(), end]);
+        if (done) answer.close();
+        else answer.enqueue(value);
+      },
+      cancel: (reason) => source.cancel(reason),
+    });
+    return new Response(body, response);
+  };
+
+  /** Every connection breaks, and none can be made until the network is up again. */
+  goDown(): void {
+    this.isUp = false;
+    this.breakConnections();
+  }
+
+  breakConnections(): void {
+    this.connections.abort();
+    this.connections = new AbortController();
+  }
+}

@@ -1,0 +1,175 @@
+import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+
+import type { Device } from './device';
+import type { Dice } from './dice';
+import type { Network } from './network';
+import type { IChat } from '../../demo-server/chat/chats';
+import { addFault, clearFaults, type IFault } from '../../demo-server/faults';
+
+const PROMPTS = ['Say hello', 'Use your tools', '1 paragraph', '2 paragraphs', 'Ask me a question', 'Make an error'];
+
+const FAULTS: Record<string, (dice: Dice) => IFault> = {
+  dropped: ({ roll }) => ({ afterEvents: roll(30), ending: 'drop' }),
+  closed: ({ roll }) => ({ afterEvents: roll(30), ending: 'close' }),
+  silent: ({ roll }) => ({ afterEvents: roll(30), ending: 'silence' }),
+  unauthorized: () => ({ status: 401 }),
+  'no credit': () => ({ status: 402, method: 'POST' }),
+  unavailable: () => ({ status: 503 }),
+  late: ({ roll }) => ({ delayMs: 100 + roll(4000) }),
+  unanswered: () => ({ delayMs: 3_600_000 }),
+};
+
+interface World {
+  dice: Dice;
+  network: Network;
+  pass: (milliseconds: number) => Promise<void>;
+}
+
+/** A chat on one or two devices, and all that its user and the network may do to it. */
+export class Scene {
+  readonly log: string[] = [];
+  readonly faults: string[] = [];
+  /** What the user said, and neither took back nor got back. */
+  readonly said = new Set<string>();
+  private prompts = 0;
+  private pending = 0;
+  /**
+   * What was said on another device or from a screen that was closed since, and what reached the server after it had been
+   * given up, shows no later than when the user takes the device up again.
+   */
+  private mayHaveMissed: boolean;
+
+  constructor(
+    private readonly world: World,
+    readonly chat: IChat,
+    readonly devices: Device[],
+  ) {
+    this.mayHaveMissed = devices.length > 1;
+  }
+
+  private get thread(): ChatThreadResult {
+    return this.world.dice.pick(this.devices).thread;
+  }
+
+  say(): void {
+    this.prompts += 1;
+    const text = `${this.world.dice.pick(PROMPTS)} #${this.prompts}`;
+    this.said.add(text);
+    this.follow(
+      `say ${text}`,
+      this.thread.submitTurn({ parts: [{ type: 'text', text }] }).then((outcome) => {
+        if (outcome !== 'sent' && outcome !== 'queued') {
+          this.said.delete(text);
+          this.mayHaveMissed = true;
+        }
+        return outcome;
+      }),
+    );
+  }
+
+  breakCall(): void {
+    const { dice } = this.world;
+    const name = dice.pick(Object.keys(FAULTS));
+    const path = dice.pick([this.chat.id, '/stream', '/generation/status', '/messages']);
+    this.meet(`${name} ${path}`);
+    addFault({ path, ...FAULTS[name](dice) });
+  }
+
+  stop(): void {
+    this.follow('stop', this.thread.stop());
+  }
+
+  /** As the screen offers it below a reply that failed or never came. */
+  retry(): void {
+    const { isTurnBusy, messages, regenerate } = this.thread;
+    const last = messages.at(-1);
+    const isLost = last?.role === 'user' || last?.metadata?.generation?.status === 'failed';
+    if (isLost && !isTurnBusy) this.follow('retry', regenerate());
+  }
+
+  steer(): void {
+    const { queue } = this.thread;
+    const [next] = queue.items;
+    if (next) this.follow(`steer ${next.text}`, queue.steer(next.id));
+  }
+
+  takeBack(): void {
+    const { queue } = this.thread;
+    const last = queue.items.at(-1);
+    if (!last) return;
+    this.said.delete(last.text);
+    this.follow(`take back ${last.text}`, queue.remove(last.id));
+  }
+
+  resumeQueue(): void {
+    this.follow('resume the queue', this.thread.queue.resume());
+  }
+
+  async goOffline(): Promise<void> {
+    const { dice, network, pass } = this.world;
+    this.meet('offline');
+    network.goDown();
+    this.devices.forEach((device) => device.connectivity.set(false));
+    if (dice.roll(3) === 0) this.say();
+    await pass(dice.roll(20_000));
+    network.isUp = true;
+    this.devices.forEach((device) => device.connectivity.set(true));
+  }
+
+  changeNetwork(): void {
+    this.meet('other network');
+    this.world.network.breakConnections();
+  }
+
+  async goToBackground(): Promise<void> {
+    this.meet('background');
+    const device = this.world.dice.pick(this.devices);
+    device.visibility.set(false);
+    this.world.network.breakConnections();
+    await this.world.pass(60_000);
+    device.visibility.set(true);
+  }
+
+  async reopen(): Promise<void> {
+    this.meet('reopened');
+    this.mayHaveMissed ||= this.pending > 0;
+    const device = this.world.dice.pick(this.devices);
+    device.close();
+    await this.world.pass(this.world.dice.roll(3000));
+    device.open();
+  }
+
+  /** Nothing goes wrong any more, and whatever waits for the user gets its answer. */
+  async calmDown(): Promise<void> {
+    const { chat, devices, world } = this;
+    clearFaults();
+    this.log.push('calm');
+    for (let round = 0; round < 12; round += 1) {
+      await world.pass(10_000);
+      if (chat.reply?.isWaitingOnUser) this.answer(chat.reply.message as ChatUIMessage);
+      else if (chat.isQueuePaused && chat.queue.length) this.resumeQueue();
+    }
+    if (this.mayHaveMissed) devices.forEach((device) => device.visibility.set(true));
+    await world.pass(10_000);
+  }
+
+  private answer({ parts }: ChatUIMessage): void {
+    const { toolCallId, callProviderMetadata } = parts.at(-1) as any;
+    const { gateId } = callProviderMetadata.pi;
+    this.follow('answer', this.thread.submitToolOutput({ toolCallId, gateId, updatedInput: { answers: {} } }));
+  }
+
+  private meet(fault: string): void {
+    this.faults.push(fault.split(' /')[0].replace(` ${this.chat.id}`, ''));
+    this.log.push(`! ${fault}`);
+  }
+
+  private async follow(name: string, work: Promise<unknown>): Promise<void> {
+    this.log.push(name);
+    this.pending += 1;
+    const outcome = await work.catch((error: Error) => error);
+    this.pending -= 1;
+    this.log.push(`  ${name}: ${String(outcome)}`);
+  }
+}
