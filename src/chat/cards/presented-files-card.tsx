@@ -36,7 +36,7 @@ function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
   const { colors } = useTheme();
   const download = t('chat.files.download');
   return (
-    <View style={[styles.card, { borderColor: colors.border }]}>
+    <View style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}>
       {/* Lies under the content: a button within a button could not be reached by a screen reader. */}
       <Pressable
         role="button"

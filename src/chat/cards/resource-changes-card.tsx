@@ -29,7 +29,7 @@ export function ResourceChangesCard({ groups, ...links }: ResourceChangesCardPro
       entering={fadeIn}
       role="group"
       aria-label={title}
-      style={[styles.card, { borderColor: colors.border }]}
+      style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}
     >
       <Pressable role="button" aria-expanded={open} onPress={toggleOpen} style={styles.header}>
         <FileDiff size={20} color={colors.textSecondary} />

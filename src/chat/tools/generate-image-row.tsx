@@ -57,7 +57,7 @@ function Card({ card: { head, sub, prompt } }: { card: MediaCard }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <View style={[styles.card, { borderColor: colors.border }]}>
+    <View style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}>
       <View style={[styles.tile, { backgroundColor: colors.surfaceRaised }]}>
         <Sparkles size={16} color={colors.muted} />
       </View>

@@ -1,3 +1,6 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
 import type { GenerateImageCallView } from '@/chat-core/media/generate-image-call';
 import type { ToolStatus } from '@/chat-core/timeline/tool-row';
 import { Icon } from '@/ui/icon';
@@ -17,7 +20,14 @@ const MARKS: Record<Exclude<Status, 'running'>, { name: IconName; size: number }
 };
 
 export function ToolStatusMark({ status }: { status: Status }) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   if (status === 'running') return <LoadingIndicator size={14} color={colors.muted} />;
-  return <Icon {...MARKS[status]} color={colors.muted} />;
+  const mark = <Icon {...MARKS[status]} color={colors.muted} />;
+  if (status !== 'error') return mark;
+  return (
+    <View role="img" aria-label={t('chat.tools.failed')}>
+      {mark}
+    </View>
+  );
 }
