@@ -79,7 +79,8 @@ export function ZoomView({ picture, children }: ZoomViewProps) {
   }));
 
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+    // Two quick pinches are no double tap: a movement ends the wait for one.
+    <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, pan))}>
       <View
         collapsable={false}
         onLayout={({ nativeEvent: { layout } }) => frame.set({ width: layout.width, height: layout.height })}
