@@ -107,7 +107,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
     case 'blockquote':
       return <View style={styles.blockquote}>{drawBlocks(children, look)}</View>;
     default:
-      return drawWords(children, look, styles[type as 'heading1']);
+      return drawWords(children, look, styles[type as 'heading1'], 'heading');
   }
 }, isDeepEqualData);
 

@@ -62,12 +62,12 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
 }
 
 /** What stands in a paragraph, a heading or a table cell: text, cut by the images in it. */
-export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, style?: StyleProp<TextStyle>) =>
+export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, style?: StyleProp<TextStyle>, role?: 'heading') =>
   nodes.map((node, index) =>
     node.type === 'image' ? (
       drawImage(node, index, look)
     ) : (
-      <Text key={index} style={[look.styles.body, style]}>
+      <Text key={index} role={role} style={[look.styles.body, style]}>
         {drawText(node.children, look)}
       </Text>
     ),

@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   text: { fontSize: fontSize.body, lineHeight: 22 },
-  button: { paddingHorizontal: spacing.lg },
+  button: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
 });
