@@ -129,6 +129,18 @@ test('a prompt that is posted again is answered once', async () => {
   expect(getChat(chatId)!.messages).toHaveLength(2);
 });
 
+test('only the last prompt is answered anew', async () => {
+  const again = { trigger: 'regenerate-message' };
+  const [first, last] = [userMessage('Make an error'), userMessage('Say hello')];
+  for (const message of [first, last]) await read(await send(message));
+  const before = getChat(chatId)!.messages.map(({ id }) => id);
+  expect((await send(userMessage('Never sent'), again)).status).toBe(404);
+  expect((await send(first, again)).status).toBe(409);
+  await read(await send(last, again));
+  const after = getChat(chatId)!.messages.map(({ id }) => id);
+  expect(after).toEqual([...before.slice(0, 3), expect.not.stringMatching(before[3])]);
+});
+
 test('a stopped reply keeps its words and its queue waits until it is resumed', async () => {
   const reply = await send(userMessage('Write something long'));
   const [next, dropped] = [userMessage('Next'), userMessage('Not this')];

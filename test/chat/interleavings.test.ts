@@ -66,9 +66,9 @@ async function play(seed: number): Promise<Scene> {
 type Message = Pick<ChatUIMessage, 'id' | 'role'> & { parts: any[] };
 
 /** The server and the client word an error each in their own way. */
-const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : JSON.stringify(part));
+const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : part);
 
-const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)].join(' ');
+const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
 
 /** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
 function compare({ messages, queue, ...thread }: ChatThreadResult, chat: IChat) {

@@ -1,20 +1,25 @@
-const failAt = (signal: AbortSignal, error: Error) =>
-  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(error)));
+/** A promise that fails when told to. */
+function createEnd() {
+  let fail: (error: Error) => void = () => {};
+  const end = new Promise<never>((_, reject) => (fail = reject));
+  end.catch(() => {});
+  return { end, fail };
+}
 
 /** Stands between the client and the server, and can go down in the middle of an answer. */
 export class Network {
   isUp = true;
-  private connections = new AbortController();
+  /** The end of all connections that are open now. */
+  private common = createEnd();
 
   constructor(private readonly server: (request: Request) => Response | Promise<Response>) {}
 
   fetch = async (input: RequestInfo | URL, init?: RequestInit): Promise<Response> => {
     if (!this.isUp) throw new TypeError('Network request failed');
     const request = new Request(input, init);
-    const end = Promise.race([
-      failAt(this.connections.signal, new TypeError('network error')),
-      failAt(request.signal, new DOMException('Aborted', 'AbortError')),
-    ]);
+    const own = createEnd();
+    request.signal.addEventListener('abort', () => own.fail(new DOMException('Aborted', 'AbortError')));
+    const end = Promise.race([this.common.end, own.end]);
     const response = await Promise.race([this.server(request), end]);
     const source = response.body?.getReader();
     if (!source) return response;
@@ -38,7 +43,7 @@ export class Network {
   }
 
   breakConnections(): void {
-    this.connections.abort();
-    this.connections = new AbortController();
+    this.common.fail(new TypeError('network error'));
+    this.common = createEnd();
   }
 }

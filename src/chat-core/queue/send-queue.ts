@@ -102,9 +102,12 @@ export class SendQueue {
     const message = this.options.queuedMessages.find((queued) => queued.id === id);
     if (!message) return false;
     const isAccepted = await this.options.endpoints.steer({ id, parts: message.parts ?? [] });
-    if (isAccepted) this.shrink();
-    // No reply took the message in, so it may have begun one.
-    else this.options.probeAndResume('before-send').catch(() => {});
+    if (isAccepted) {
+      this.shrink();
+    } else {
+      // Without a running reply to take it in, the message begins one.
+      this.options.probeAndResume('before-send').catch(() => {});
+    }
     await this.refresh();
     return isAccepted;
   }

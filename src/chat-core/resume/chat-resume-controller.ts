@@ -169,8 +169,7 @@ export class ChatResumeController {
     if (isOver) return this.settle(probe, status);
     if (reply.localStreamRuns && !canReclaimActiveTransport(reason)) return reply.markStreaming(status.messageId);
     const plan = planAttach(status, reason, reply.localStreamRuns);
-    if (plan !== 'no') return this.attach(probe, status, plan === 'force');
-    return this.settle(probe, status);
+    return plan === 'no' ? this.settle(probe, status) : this.attach(probe, status, plan === 'force');
   }
 
   private dropLocalStream(): void {

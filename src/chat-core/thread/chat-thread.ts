@@ -350,22 +350,23 @@ export class ChatThread {
     return true;
   }
 
+  /** Tells what became of a message. One that the server did not take goes back to the user. */
   private async concludeSend(sending: Sending): Promise<SendResult> {
-    const { id, queued, activeRunBusy, creditRejected } = sending;
-    if (this.hasLeft && (queued || creditRejected)) return { staleSend: true };
+    const { id, isAccepted, queued, activeRunBusy, creditRejected } = sending;
+    const hasReason = queued || activeRunBusy || creditRejected;
+    if (isAccepted && !hasReason) return {};
+    if (this.hasLeft) return { staleSend: true };
     if (queued) return this.moveToQueue(queued);
-    if (activeRunBusy || creditRejected) {
-      this.client.clearError();
-      this.removeMessage(id);
-      return activeRunBusy ? { activeRunBusy } : { creditRejected };
-    }
-    if (sending.isAccepted) return {};
-    // The message may have got through, and only the answer was lost.
-    if (await this.parts.history.hasArrived(id).catch(ignore)) {
+    // Perhaps the message got through, and only the answer was lost.
+    if (!hasReason && (await this.parts.history.hasArrived(id).catch(ignore))) {
       this.handleAccepted(sending);
       return {};
     }
     this.removeMessage(id);
+    if (hasReason) {
+      this.client.clearError();
+      return activeRunBusy ? { activeRunBusy } : { creditRejected };
+    }
     // It may still reach the server.
     this.probeLater('manual', SECOND_LOOK_DELAY_MS);
     return { refused: true };
