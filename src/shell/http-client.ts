@@ -1,9 +1,8 @@
 import { apiClient } from '@/api/api-client';
 import { HttpErrorCode } from '@/core/http-error';
-import { setsUserAgent } from '@/device/app-info';
 
 import { getErrorStatus } from './error-message';
-import { MOBILE_API_USER_AGENT, MOBILE_CLIENT_HEADER } from './user-agent';
+import { CLIENT_HEADERS } from './user-agent';
 
 const TIMEOUT_MS = 30_000;
 
@@ -45,11 +44,7 @@ export function configureApiClient(serverUrl: string) {
   defaults.baseURL = `${serverUrl}/api`;
   defaults.withCredentials = true;
   defaults.timeout = TIMEOUT_MS;
-  Object.assign(
-    defaults.headers.common,
-    MOBILE_CLIENT_HEADER,
-    setsUserAgent && { 'User-Agent': MOBILE_API_USER_AGENT },
-  );
+  Object.assign(defaults.headers.common, CLIENT_HEADERS);
   if (listening) return;
   listening = true;
   interceptors.response.use(undefined, (error) => {

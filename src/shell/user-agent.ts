@@ -1,4 +1,4 @@
-import { deviceModel, osVersion } from '@/device/app-info';
+import { deviceModel, osVersion, setsUserAgent } from '@/device/app-info';
 
 import { APP_VERSION } from './build-config';
 
@@ -25,3 +25,9 @@ export const MOBILE_UA_SUFFIX = `OrvaneMobile/${APP_VERSION}`;
 export const MOBILE_API_USER_AGENT = buildApiUserAgent(MOBILE_UA_SUFFIX, 'android', osVersion, deviceModel);
 export const MOBILE_USER_AGENT = buildMobileUserAgent('android', osVersion, MOBILE_UA_SUFFIX, { model: deviceModel });
 export const MOBILE_CLIENT_HEADER = { 'X-Orvane-Client': `mobile/${APP_VERSION}` };
+
+/** How every request to the server names its sender. */
+export const CLIENT_HEADERS: Record<string, string> = {
+  ...MOBILE_CLIENT_HEADER,
+  ...(setsUserAgent && { 'User-Agent': MOBILE_API_USER_AGENT }),
+};

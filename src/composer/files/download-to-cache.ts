@@ -1,6 +1,6 @@
 import { setsUserAgent } from '@/device/app-info';
 import { saveDownload } from '@/device/downloads';
-import { MOBILE_API_USER_AGENT, MOBILE_CLIENT_HEADER } from '@/shell/user-agent';
+import { CLIENT_HEADERS } from '@/shell/user-agent';
 
 import { filenameFromContentDisposition, filenameFromUrl, mediaTypeOf, sanitizeFilename } from './download-name';
 
@@ -13,7 +13,7 @@ export interface DownloadedFile {
 
 // A browser sends its own server the cookies anyway, and most others refuse a request that comes with these.
 const identity: RequestInit | undefined = setsUserAgent
-  ? { credentials: 'include', headers: { ...MOBILE_CLIENT_HEADER, 'User-Agent': MOBILE_API_USER_AGENT } }
+  ? { credentials: 'include', headers: CLIENT_HEADERS }
   : undefined;
 
 /** Fetches a file as the signed-in client and keeps it on the device. */
