@@ -13,6 +13,7 @@ import { Scene } from './scene';
 import { startVirtualClock } from './virtual-clock';
 import { createApp } from '../../demo-server/app';
 import { getChat, type IChat } from '../../demo-server/chat/chats';
+import { takeProblems } from '../../demo-server/problems';
 import { DEMO_LOGIN } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
 
@@ -106,5 +107,6 @@ test(`${RUNS} interleavings of faults leave the thread as the server has it`, as
   }
   const total = Object.values(faults).reduce((sum, count) => sum + count, 0);
   process.stdout.write(`${RUNS} runs, ${total} faults: ${JSON.stringify(faults)}\n`);
+  expect(takeProblems()).toEqual([]);
   if (failures.length) throw new Error(`${failures.length} failed\n${failures.slice(0, 5).join('\n\n')}`);
 }, 600_000);

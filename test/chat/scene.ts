@@ -7,7 +7,7 @@ import type { Network } from './network';
 import type { IChat } from '../../demo-server/chat/chats';
 import { addFault, clearFaults, type IFault } from '../../demo-server/faults';
 
-const PROMPTS = ['Say hello', 'Use your tools', '1 paragraph', '2 paragraphs', 'Ask me a question', 'Make an error'];
+const PROMPTS = ['Say hello', 'Use your tools', '2 paragraphs', '6 paragraphs', 'Ask me a question', 'Make an error'];
 
 const FAULTS: Record<string, (dice: Dice) => IFault> = {
   dropped: ({ roll }) => ({ afterEvents: roll(30), ending: 'drop' }),

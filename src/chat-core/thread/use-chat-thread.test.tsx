@@ -106,8 +106,8 @@ test.each([
   const { server, thread } = await openThread();
   server.send = send;
   await act(async () => expect(await thread().submitTurn(turn('Hi'))).toBe(outcome));
-  const tell = (message: (typeof shown)[number] | any) => getMessageText(message) || message.metadata.generation.status;
-  expect(thread().messages.map(tell)).toEqual(shown);
+  const texts = thread().messages.map((message) => getMessageText(message) || message.metadata?.generation?.status);
+  expect(texts).toEqual(shown);
 });
 
 test('a message whose answer was lost is not given back', async () => {
