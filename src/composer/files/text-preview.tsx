@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, Text } from 'react-native';
 
 import { MarkdownText } from '@/chat/markdown/markdown-text';
 import { Centered } from '@/ui/centered';
@@ -10,6 +10,9 @@ import { failureOfStatus, type LoadFailure } from './load-failure';
 
 /** More would take the device too long to draw. */
 const MAX_BYTES = 1_000_000;
+
+/** A system that lays out a megabyte of text at once stands still; a list lays out what is seen. */
+const PIECE = /[^]{1,50000}(?:\n|$)|[^]{1,50000}/gu;
 
 interface Loaded {
   text?: string;
@@ -41,6 +44,22 @@ function useText({ url, size = 0 }: PreviewFile): Loaded {
   return isTooLarge ? { failure: 'unreadable' } : loaded;
 }
 
+function SourceText({ text }: { text: string }) {
+  const { colors } = useTheme();
+  return (
+    <FlatList
+      data={text.match(PIECE)}
+      initialNumToRender={1}
+      renderItem={({ item }) => (
+        <Text selectable style={[styles.source, { color: colors.text }]}>
+          {item.replace(/\n$/, '')}
+        </Text>
+      )}
+      contentContainerStyle={styles.page}
+    />
+  );
+}
+
 interface TextPreviewProps {
   file: PreviewFile;
   markdown: boolean;
@@ -48,19 +67,13 @@ interface TextPreviewProps {
 }
 
 export function TextPreview({ file, markdown, renderFallback }: TextPreviewProps) {
-  const { colors } = useTheme();
   const { text, failure } = useText(file);
   if (failure) return renderFallback(failure);
   if (text === undefined) return <Centered loading />;
+  if (!markdown) return <SourceText text={text} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {markdown ? (
-        <MarkdownText>{text}</MarkdownText>
-      ) : (
-        <Text selectable style={[styles.source, { color: colors.text }]}>
-          {text}
-        </Text>
-      )}
+      <MarkdownText>{text}</MarkdownText>
     </ScrollView>
   );
 }
