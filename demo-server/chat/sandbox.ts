@@ -99,6 +99,7 @@ export const sandboxFiles = new Hono<{ Variables: { files: Files } }>()
     if (!file) return context.text('No such file', 404);
     const isShown = context.req.param('kind') === 'thumbnail' || context.req.query('inline');
     context.header('Content-Type', getMimeType(path) ?? 'application/octet-stream');
-    context.header('Content-Disposition', isShown ? 'inline' : 'attachment');
+    const name = encodeURIComponent(path.split('/').at(-1)!);
+    context.header('Content-Disposition', `${isShown ? 'inline' : 'attachment'}; filename*=UTF-8''${name}`);
     return context.body(file.content);
   });
