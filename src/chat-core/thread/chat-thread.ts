@@ -63,6 +63,8 @@ export class ChatThread {
   private sending?: Sending;
   private readonly finishedLive = new Set<string>();
   private newestStored: ChatUIMessage[] = [];
+  /** The newest page could not be read when there was a reason to. */
+  private hasMissedPage = false;
   private isSeeded = false;
   private laterProbe?: ReturnType<typeof setTimeout>;
   private progress?: string;
@@ -106,7 +108,11 @@ export class ChatThread {
   }
 
   async refresh(canJoin = false): Promise<ChatUIMessage[] | undefined> {
-    const fresh = await this.parts.history.refreshMessages(canJoin);
+    const fresh = await this.parts.history.refreshMessages(canJoin).catch((error) => {
+      this.hasMissedPage = true;
+      throw error;
+    });
+    this.hasMissedPage = false;
     if (fresh) this.newestStored = fresh;
     return fresh;
   }
@@ -146,7 +152,9 @@ export class ChatThread {
     });
   }
 
+  /** Also false while the messages around it may be missing, so that the next probe loads them. */
   hasFinalizedMessage(messageId?: string): boolean {
+    if (this.hasMissedPage) return false;
     return this.shownMessages.some((message) => message.id === messageId && hasCompleteFinalizedMetadata(message));
   }
 
