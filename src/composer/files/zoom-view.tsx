@@ -9,8 +9,11 @@ import { moveBy, pinchBy, reachOf, restOf, type Size, type ZoomPlace, zoomTo } f
 
 const DOUBLE_TAP_SCALE = 2.5;
 
-/** The content is laid out larger than the frame and drawn smaller: a picture then has details left to zoom into. */
-const DETAIL = 3;
+/**
+ * The content is laid out larger than the frame and drawn smaller: a picture then has details left to zoom into. Any
+ * larger, and Android refuses to draw a big photo on a big screen.
+ */
+const DETAIL = 2;
 
 interface ZoomViewProps {
   /** Any size of the right proportions; without it the content counts as filling the frame. */
