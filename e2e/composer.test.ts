@@ -43,6 +43,16 @@ test('the field grows with its text up to a limit, and is one line again after s
   expect(await input.inputValue()).toBe('Next');
 });
 
+test('a button that took the place of another keeps its room', async () => {
+  const { page } = await open();
+  const left = async () => (await page.getByRole('button', { name: 'Model & intelligence' }).nth(2).boundingBox())!.x;
+  const before = await left();
+  await page.getByLabel('Message Nuvik').nth(2).pressSequentially('Hi');
+  // The end of a transition may still move things long after it.
+  await page.waitForTimeout(4000);
+  expect([await page.getByRole('button', { name: 'Stop' }).count(), await left()]).toEqual([0, before]);
+});
+
 test('a refused message can be typed on at once, wherever the caret is', async () => {
   const { page, input, send } = await open();
   await page.getByRole('button', { name: 'Accepts' }).click();

@@ -2,3 +2,6 @@ import type { EntryExitAnimationFunction, LayoutAnimation } from 'react-native-r
 
 /** An entering or exiting transition of a view, from its first values and their animations. */
 export const viewTransition = (start: () => LayoutAnimation): EntryExitAnimationFunction => start;
+
+/** The properties of a view that enters with a transition. */
+export const entersWith = (transition: EntryExitAnimationFunction) => ({ entering: transition, enterStyle: undefined });

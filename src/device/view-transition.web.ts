@@ -43,3 +43,19 @@ export function viewTransition(start: () => LayoutAnimation) {
   ]);
   return new Keyframe(Object.fromEntries(keyframes)).duration(last * FRAME_MS);
 }
+
+/**
+ * A view that the library lets enter is fixed where it stands a moment later, and its parent closes up beneath it. So
+ * the browser plays the keyframes as an animation of the view's style.
+ */
+export function entersWith(transition: Keyframe) {
+  const { definitions, durationV } = transition as unknown as { definitions: object; durationV: number };
+  const keyframes = Object.entries(definitions).map(([percent, style]) => [`${percent}%`, style]);
+  const enterStyle = {
+    animationName: Object.fromEntries(keyframes),
+    animationDuration: durationV,
+    animationTimingFunction: 'linear',
+    animationFillMode: 'backwards',
+  };
+  return { entering: undefined, enterStyle };
+}

@@ -1,8 +1,8 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { LayoutAnimationConfig, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, { LayoutAnimationConfig, useReducedMotion, withSpring, withTiming } from 'react-native-reanimated';
 
-import { viewTransition } from '@/device/view-transition';
+import { entersWith, viewTransition } from '@/device/view-transition';
 
 import { type MotionDirection, springs, switchIn, switchOut } from './motion';
 
@@ -34,13 +34,18 @@ const sink = viewTransition(() => {
 });
 
 export function CardSwitch({ id, direction, sheet = false, style, children }: CardSwitchProps) {
+  const still = useReducedMotion();
+  // What is there from the start does not enter.
+  const [firstId, setFirstId] = useState<string | undefined>(id);
+  if (firstId !== undefined && firstId !== id) setFirstId(undefined);
+  const { entering, enterStyle } = entersWith(sheet ? rise : switchIn(direction));
   return (
     <LayoutAnimationConfig skipEntering>
       <Animated.View
         key={id}
-        entering={sheet ? rise : switchIn(direction)}
+        entering={entering}
         exiting={sheet ? sink : switchOut(direction)}
-        style={style}
+        style={[style, firstId === undefined && !still && enterStyle]}
       >
         {children}
       </Animated.View>
