@@ -23,7 +23,11 @@ export function ModelNotice({ choice, onChange }: ModelNoticeProps) {
   if (!choice.noticeOpen || !choice.unavailablePick) return null;
   const previous = unavailablePickLabel(choice.unavailablePick, labels);
   return (
-    <View role="alert" style={[styles.card, { backgroundColor: colors.card, borderColor: colors.border }]}>
+    <View
+      role="alert"
+      aria-live="polite"
+      style={[styles.card, { backgroundColor: colors.card, borderColor: colors.border }]}
+    >
       <Text style={[styles.title, { color: colors.text }]}>{t('composer.modelUnavailable.title', { model })}</Text>
       <Text style={[styles.text, { color: colors.textSecondary }]}>
         {t('composer.modelUnavailable.description', { previous, model })}

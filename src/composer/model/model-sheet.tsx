@@ -58,7 +58,7 @@ function Models({ choice: { menu, loading, pick }, onPicked }: { choice: ModelCh
   };
 
   if (loading) return <Centered loading />;
-  if (!models.length) return <Centered title={t('composer.noModels')} />;
+  if (!models.length && !tiers.length) return <Centered title={t('composer.noModels')} />;
   return (
     <>
       {tiers.length > 0 && (

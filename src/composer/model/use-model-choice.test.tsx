@@ -46,7 +46,9 @@ test('a pick holds for its chat until that has it saved, and is remembered for o
   act(() => result.current.pickEffort('high'));
   expect([result.current.menu.explicitSelection, result.current.effort, stored()]).toEqual(['sm', 'high', 'sm']);
 
+  const { menu } = result.current;
   rerender({ chat: { chatId: 'a', model: 'sm', effort: 'high' } });
+  expect(result.current.menu).toBe(menu);
   rerender({ chat: { chatId: 'a', model: 'md', effort: 'medium' } });
   expect([result.current.menu.explicitSelection, result.current.effort]).toEqual(['md', 'medium']);
 

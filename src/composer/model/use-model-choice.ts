@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import type { EffortLevel } from '@/api/ai/effort-level';
 import { getAIConfig } from '@/api/ai/get-ai-config';
@@ -57,11 +57,13 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
     staleTime: FRESH_MS,
   });
 
-  const { tiers } = buildChatModelMenu(config);
+  // The composer is drawn anew with each new menu, so there is none until something in it changes.
+  const { tiers } = useMemo(() => buildChatModelMenu(config), [config]);
   const offered = (selection?: string) =>
     normalizeModelSelection(selection, config && tiers, config?.chatModel?.offeredModelKeys);
   const localPick = offered(pickedModel) && pickedModel;
-  const menu = buildChatModelMenu(config, localPick ?? chat.model ?? selectedModel);
+  const wanted = localPick ?? chat.model ?? selectedModel;
+  const menu = useMemo(() => buildChatModelMenu(config, wanted), [config, wanted]);
 
   const unavailablePick = localPick || offered(chat.model) ? undefined : chat.model;
   const notice = unavailablePick && chat.chatId && !isHosted ? `${chat.chatId}:${unavailablePick}` : undefined;
