@@ -15,4 +15,5 @@ export const pages: [path: string, title: string][] = [
   ['chat-text', 'Text of a chat'],
   ['agent-work', "The agent's work"],
   ['reply-cards', 'Cards of a reply'],
+  ['chat-timeline', 'Conversation'],
 ];

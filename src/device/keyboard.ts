@@ -7,6 +7,8 @@ import { useDerivedValue } from 'react-native-reanimated';
 /** Stands around the whole client; without it no keyboard is ever reported. */
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
+export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+
 export const isKeyboardShown = () => KeyboardController.isVisible();
 
 /** Calls back with the keyboard's height each time that it has come to rest, 0 when it is gone. */
@@ -24,3 +26,6 @@ export function useKeyboardLift() {
   const { height } = useReanimatedKeyboardAnimation();
   return useDerivedValue(() => -height.get());
 }
+
+/** For scrolling content: a drag puts the keyboard away, and so does a tap beside the controls. */
+export const putsKeyboardAway = { keyboardDismissMode: 'on-drag', keyboardShouldPersistTaps: 'handled' } as const;

@@ -5,8 +5,12 @@ import { useSharedValue } from 'react-native-reanimated';
 
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
 
+export { View as KeyboardAvoidingView } from 'react-native';
+
 export const isKeyboardShown = () => false;
 
 export const onKeyboardChange = (_listener: (height: number) => void) => () => {};
 
 export const useKeyboardLift = () => useSharedValue(0);
+
+export const putsKeyboardAway = {};

@@ -1,0 +1,1 @@
+export { ChatTimelinePage as default } from '../pages/chat-timeline';

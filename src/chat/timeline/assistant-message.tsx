@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
+
+import { presentedFileForLink } from '@/chat-core/files/presented-file';
+import { isFinalizedGenerationMessage } from '@/chat-core/generation-state';
+import { hasVisibleContent } from '@/chat-core/messages/visible-content';
+import { useMessageTimeline } from '@/chat-core/timeline/use-message-timeline';
+import { spacing } from '@/ui/theme';
+
+import { MessageBlock } from './message-block';
+import type { MessageItemProps } from './message-item';
+import { TrailingCards } from './trailing-cards';
+import { useStableHandler } from './use-stable-handler';
+import { CompletionSummary } from '../cards/completion-summary';
+import { ResourceChangesCard } from '../cards/resource-changes-card';
+import { AssistantHeader } from '../rows/assistant-header';
+import { StageRow } from '../tools/stage-row';
+import { TaskProgressList } from '../tools/task-progress-list';
+
+/** The agent's turn: what it did and said, and what came of it. */
+export function AssistantMessage({
+  message,
+  baseId,
+  streaming = false,
+  startedAt,
+  assistantName,
+  resolveResourceName,
+  onLinkPress,
+  onFeedback,
+  onOpenPath,
+  onOpenFile,
+  onRetry,
+  filesClient,
+  mediaTasks,
+}: MessageItemProps) {
+  const timeline = useMessageTimeline(message, baseId, { active: streaming, reasoning: 'trailing', mediaTasks });
+  const finalized = !streaming && isFinalizedGenerationMessage(message);
+
+  const openLink = useStableHandler((href: string) => {
+    const file = onOpenFile && presentedFileForLink(timeline.files, href);
+    if (!file) return onLinkPress?.(href) ?? false;
+    onOpenFile(file, 'preview');
+    return true;
+  });
+
+  if (!streaming && !hasVisibleContent(message) && !timeline.tasks) return null;
+
+  const { blocks, tasks, stage, reasoning, resourceGroups } = timeline;
+  return (
+    // What comes with the history is there at once; what joins a row on the screen fades in.
+    <LayoutAnimationConfig skipEntering>
+      <View style={styles.column}>
+        <AssistantHeader name={assistantName} loading={streaming} startedAt={startedAt} />
+        {tasks && <TaskProgressList items={tasks} />}
+        {blocks.map((block, index) => (
+          <MessageBlock
+            key={block.key}
+            block={block}
+            streaming={streaming}
+            growing={streaming && index === blocks.length - 1}
+            onLinkPress={openLink}
+            onOpenPath={onOpenPath}
+            onOpenFile={onOpenFile}
+            onRetry={onRetry}
+            filesClient={filesClient}
+            mediaTasks={mediaTasks}
+          />
+        ))}
+        {streaming && <StageRow stage={stage} reasoning={reasoning?.text} />}
+        <TrailingCards timeline={timeline} onOpenPath={onOpenPath} />
+        {finalized && resourceGroups.length > 0 && (
+          <ResourceChangesCard groups={resourceGroups} onOpenPath={onOpenPath} resolveName={resolveResourceName} />
+        )}
+        {finalized && <CompletionSummary message={message} onFeedback={onFeedback} />}
+      </View>
+    </LayoutAnimationConfig>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: spacing.md } });

@@ -1,0 +1,50 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { Composer, type ComposerHandle } from '@/composer/composer';
+import type { ComposerDraft } from '@/composer/composer-draft';
+
+import { ComposerBackdrop } from './composer-backdrop';
+import { type Gate, GatePresentation } from './gate-presentation';
+import type { Senders } from './message-sender';
+import { QueuePanel } from './queue-panel';
+import { useQueueEdit } from './use-queue-edit';
+import type { ChatSessionQueue } from '../session/session-state';
+
+interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' | 'onHeightChange'> {
+  draft: ComposerDraft;
+  queue?: ChatSessionQueue;
+  /** Several people write in the chat. */
+  shared?: boolean;
+  senders?: Senders;
+  /** Takes the composer's place. */
+  gate?: Gate;
+}
+
+/** What stands at the bottom edge, over the end of the conversation. */
+export function BottomStack({ queue, shared, senders, gate, disabled, ...composer }: BottomStackProps) {
+  const ref = useRef<ComposerHandle>(null);
+  const [height, setHeight] = useState(0);
+  const edit = useQueueEdit({ ...composer, queue, composer: ref });
+  return (
+    <View style={{ pointerEvents: 'box-none' }}>
+      {!gate && <ComposerBackdrop height={height} />}
+      {queue && (
+        <QueuePanel
+          items={queue.items}
+          paused={queue.paused}
+          steerEnabled={queue.steerEnabled}
+          shared={shared}
+          senders={senders}
+          onRemove={(id) => void queue.remove(id)}
+          onEdit={(item) => void edit(item)}
+          onSteer={queue.steer}
+          onResume={() => void queue.resume()}
+        />
+      )}
+      <GatePresentation gate={gate}>
+        <Composer {...composer} ref={ref} disabled={disabled || gate !== undefined} onHeightChange={setHeight} />
+      </GatePresentation>
+    </View>
+  );
+}

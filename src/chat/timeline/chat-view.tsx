@@ -1,0 +1,168 @@
+import type { ChatStatus } from 'ai';
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { isBusyStatus } from '@/chat-core/live-reply';
+import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { createComposerDraft } from '@/composer/composer-draft';
+import type { ModelChoice } from '@/composer/model/use-model-choice';
+import type { DraftHost } from '@/composer/use-composer-draft';
+import { Centered } from '@/ui/centered';
+import { useLiquidGlass } from '@/ui/glass';
+
+import { BottomStack } from './bottom-stack';
+import { ChatFrame, type ChatPlace } from './chat-frame';
+import { ClosingBlocks } from './closing-blocks';
+import { EmptyChat } from './empty-chat';
+import type { Gate } from './gate-presentation';
+import type { MessageHost } from './message-item';
+import type { Senders } from './message-sender';
+import { ReplyNotice } from './reply-notice';
+import { TurnList, type TurnListHandle } from './turn-list';
+import { TurnHostContext } from './turn-row';
+import { useStableHandler } from './use-stable-handler';
+import { type AgentPrincipal, useTurnHost } from './use-turn-host';
+import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
+
+interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Omit<DraftHost, 'draft'>, ChatPlace {
+  /** Oldest first. */
+  messages: ChatUIMessage[];
+  status: ChatStatus;
+  baseId?: string;
+  principal?: AgentPrincipal;
+  /** The first page of the history is being read. */
+  loading?: boolean;
+  /** The chat is about to get its first messages. */
+  seeding?: boolean;
+  error?: ChatErrorInfo;
+  recovery?: ChatRecovery;
+  /** The host knows that a reply runs, whatever the connection says. */
+  turnBusy?: boolean;
+  queue?: ChatSessionQueue;
+  model?: ModelChoice;
+  senders?: Senders;
+  /** Labels of the lines between turns, by the key of the turn below. */
+  turnDividers?: ReadonlyMap<string, string>;
+  readOnly?: boolean;
+  emptyState?: ReactNode;
+  gate?: Gate;
+  composerPlaceholder?: string;
+  /** "rejected" and a failure bring the message back into the composer. */
+  onSend: (message: string) => unknown;
+  onStop: () => void;
+  hasOlder?: boolean;
+  loadingOlder?: boolean;
+  onLoadOlder?: () => void;
+}
+
+/** A conversation, from its first turn to the composer. */
+export function ChatView(props: ChatViewProps) {
+  const { messages, baseId = '', status, error, recovery, queue, onRetry, assistantName } = props;
+  const { loading = false, hosted = false, topInset = 0, bottomInset = 0 } = props;
+
+  const surface = useLiquidGlass() ? 'glass' : 'solid';
+
+  const list = useRef<TurnListHandle>(null);
+  // A page that another one covers loses its composer for that time, and must not lose what is typed there.
+  const [draft] = useState(() => createComposerDraft(props.initialText, props.initialTokens));
+  const [startedAt, setStartedAt] = useState<number>();
+  const [stackHeight, setStackHeight] = useState(0);
+  const [wasLoading, setWasLoading] = useState(loading);
+  if (loading && !wasLoading) setWasLoading(true);
+
+  const send = useStableHandler((message: string) => {
+    setStartedAt(Date.now());
+    return props.onSend(message);
+  })!;
+  const retry = useStableHandler(
+    onRetry &&
+      (() => {
+        setStartedAt(Date.now());
+        onRetry();
+      }),
+  );
+
+  const last = messages.at(-1);
+  const busy = isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || props.turnBusy);
+  const awaiting = busy && last?.role === 'user';
+  const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
+  const host = useTurnHost({ ...props, baseId, onRetry: retry, streamingId, startedAt });
+  const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
+
+  const drawContent = () => {
+    if (loading) {
+      return (
+        <View style={{ flex: 1, paddingTop: place.topInset, paddingBottom: place.bottomPadding }}>
+          <Centered loading />
+        </View>
+      );
+    }
+    if (props.seeding) return <View style={{ flex: 1 }} />;
+    if (!last) {
+      return (
+        <EmptyChat {...place} error={error} onRetry={retry}>
+          {props.emptyState}
+        </EmptyChat>
+      );
+    }
+    return (
+      <TurnHostContext value={host}>
+        <TurnList
+          {...place}
+          ref={list}
+          messages={messages}
+          busy={busy}
+          userId={host.user?.id}
+          dividers={props.turnDividers}
+          wasLoading={wasLoading}
+          showsJump={!props.gate}
+          hasOlder={props.hasOlder ?? false}
+          loadingOlder={props.loadingOlder ?? false}
+          onLoadOlder={props.onLoadOlder}
+        >
+          <ClosingBlocks
+            awaiting={awaiting}
+            steers={queue?.pendingSteers}
+            recovery={recovery}
+            error={error}
+            assistantName={assistantName}
+            startedAt={startedAt}
+            onRetry={retry}
+          />
+        </TurnList>
+      </TurnHostContext>
+    );
+  };
+
+  return (
+    <ChatFrame
+      {...props}
+      onBottomHeight={setStackHeight}
+      bottom={
+        <BottomStack
+          draft={draft}
+          initialText={props.initialText}
+          onTextChange={props.onTextChange}
+          onTokensChange={props.onTokensChange}
+          placeholder={props.composerPlaceholder}
+          baseId={props.baseId || undefined}
+          model={props.model}
+          surface={surface}
+          busy={busy}
+          disabled={props.readOnly || Boolean(!last && error && !props.emptyState)}
+          queue={queue}
+          shared={props.shared}
+          senders={props.senders}
+          gate={props.gate}
+          onSend={send}
+          onStop={props.onStop}
+          onFocusChange={(focused) => focused && list.current?.followEnd()}
+        />
+      }
+    >
+      {drawContent()}
+      <ReplyNotice busy={busy} replied={last?.role === 'assistant'} />
+    </ChatFrame>
+  );
+}

@@ -1,0 +1,21 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+/** Parts two turns, with a word on what begins. */
+export function TurnDivider({ label }: { label: string }) {
+  const { colors } = useTheme();
+  const line = <View style={[styles.line, { backgroundColor: colors.border }]} />;
+  return (
+    <View style={styles.divider}>
+      {line}
+      {label !== '' && <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{label}</Text>}
+      {line}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.lg },
+  line: { flex: 1, height: StyleSheet.hairlineWidth },
+});

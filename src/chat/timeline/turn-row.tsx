@@ -1,0 +1,64 @@
+import { useSyncLayout } from '@legendapp/list/react-native';
+import { createContext, use, useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { useStore } from 'zustand';
+
+import { spacing } from '@/ui/theme';
+
+import { MessageItem, type MessageHost } from './message-item';
+import { isForeign, type Sender, type Senders } from './message-sender';
+import { TurnDivider } from './turn-divider';
+import { useSidePadding } from './use-side-padding';
+import type { TurnSlot } from './use-turn-slots';
+
+export interface TurnHost {
+  messages: MessageHost;
+  user?: Sender & { id: string };
+  senders?: Senders;
+  /** The reply that is being written. */
+  streamingId?: string;
+  startedAt?: number;
+}
+
+/** Changes only when all rows have to draw anew. */
+export const TurnHostContext = createContext<TurnHost>({ messages: { baseId: '' } });
+
+export function TurnRow({ slot }: { slot: TurnSlot }) {
+  const { turn, continuesSender, divider, end } = useStore(slot);
+  const { messages: host, user, senders, streamingId, startedAt } = use(TurnHostContext);
+  const paddingHorizontal = useSidePadding();
+  // Told at once, the list is ready for the new height within the same frame.
+  const tellHeight = useSyncLayout();
+  useLayoutEffect(() => tellHeight(), [turn, tellHeight]);
+  return (
+    <View
+      style={{
+        paddingHorizontal,
+        minHeight: end?.minHeight,
+        // The room between turns stands below them: older ones that come in above change nothing here.
+        paddingBottom: end ? end.padding : spacing.xl,
+      }}
+    >
+      {divider !== undefined && <TurnDivider label={divider} />}
+      <View style={{ gap: spacing.xl }}>
+        {turn.messages.map((message) => {
+          const foreign = isForeign(message, user?.id);
+          const streaming = message.id === streamingId;
+          return (
+            <MessageItem
+              key={message.id}
+              {...host}
+              message={message}
+              sender={foreign ? senders?.[message.createdBy!] : user}
+              senderIsForeign={foreign}
+              showSenderHeader={!continuesSender}
+              streaming={streaming}
+              startedAt={streaming ? startedAt : undefined}
+            />
+          );
+        })}
+        {end?.children}
+      </View>
+    </View>
+  );
+}

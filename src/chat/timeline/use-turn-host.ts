@@ -1,0 +1,47 @@
+import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import type { MessageHost } from './message-item';
+import type { TurnHost } from './turn-row';
+import { useStableHandler } from './use-stable-handler';
+
+/** Whom a chat's agent works for, when that is not the user. */
+export interface AgentPrincipal {
+  principalType: AiAgentSandboxPrincipalType;
+  principalId: string;
+}
+
+interface TurnHostOptions extends Omit<MessageHost, 'contextAppId'>, Omit<TurnHost, 'messages' | 'user'> {
+  principal?: AgentPrincipal;
+}
+
+/** What all rows of the chat share. It stays the same object while a reply streams, whatever the screen hands in. */
+export function useTurnHost({ principal, senders, streamingId, startedAt, ...messages }: TurnHostOptions): TurnHost {
+  const user = useSessionStore((session) => session.user);
+  const { baseId, shared, assistantName, filesClient, mediaTasks, resolveResourceName } = messages;
+  const onRetry = useStableHandler(messages.onRetry);
+  const onFeedback = useStableHandler(messages.onFeedback);
+  const onOpenPath = useStableHandler(messages.onOpenPath);
+  const onLinkPress = useStableHandler(messages.onLinkPress);
+  const onOpenFile = useStableHandler(messages.onOpenFile);
+  return {
+    user: user && { id: user.id, name: user.name, avatar: user.avatar ?? undefined },
+    senders,
+    streamingId,
+    startedAt,
+    messages: {
+      baseId,
+      contextAppId: principal?.principalType === AiAgentSandboxPrincipalType.App ? principal.principalId : undefined,
+      shared,
+      assistantName,
+      filesClient,
+      mediaTasks,
+      resolveResourceName,
+      onRetry,
+      onFeedback,
+      onOpenPath,
+      onLinkPress,
+      onOpenFile,
+    },
+  };
+}

@@ -1,0 +1,113 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { getContextLabel } from '@/chat-core/messages/data-part';
+import { useUserMessage } from '@/chat-core/messages/use-user-message';
+import { Avatar } from '@/ui/avatar';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import { MarkerText } from '../marker-text';
+import type { MessageItemProps } from './message-item';
+import { Selectable } from './selectable';
+
+const AVATAR = 32;
+
+type UserMessageProps = Pick<
+  MessageItemProps,
+  'message' | 'baseId' | 'contextAppId' | 'onOpenPath' | 'shared' | 'sender' | 'senderIsForeign' | 'showSenderHeader'
+>;
+
+/** What the user had open, but for the app that the whole chat is about. */
+const contextLabels = ({ message, contextAppId }: UserMessageProps) =>
+  message.parts
+    .filter((part) => !contextAppId || part.type !== 'data-context' || part.data?.activeTab?.id !== contextAppId)
+    .map(getContextLabel)
+    .filter((label) => label !== undefined);
+
+export function UserMessage(props: UserMessageProps) {
+  const { message, baseId, onOpenPath, shared, sender, senderIsForeign, showSenderHeader = true } = props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { text, queueAck, selections } = useUserMessage(message);
+  const labels = [...contextLabels(props), ...selections.map(({ label }) => label)];
+  const caption = { color: colors.muted, fontSize: fontSize.caption };
+
+  const bubble = (
+    <Selectable text={text}>
+      <View
+        style={[
+          styles.bubble,
+          shared ? styles.besideAvatar : styles.alone,
+          { borderColor: colors.border, backgroundColor: colors.userBubble },
+        ]}
+      >
+        <MarkerText
+          text={text}
+          selectable={false}
+          baseId={baseId}
+          onOpenPath={onOpenPath}
+          color={senderIsForeign ? colors.text : colors.userBubbleText}
+        />
+      </View>
+    </Selectable>
+  );
+
+  return (
+    <View style={styles.column}>
+      {labels.length > 0 && (
+        <View style={styles.labels}>
+          {labels.map((label, index) => (
+            <Text key={index} numberOfLines={1} style={[styles.label, caption, { borderColor: colors.border }]}>
+              {label}
+            </Text>
+          ))}
+        </View>
+      )}
+      {shared ? (
+        <View style={styles.shared}>
+          <View style={styles.named}>
+            {senderIsForeign && showSenderHeader && sender?.name ? (
+              <Text numberOfLines={1} style={{ color: colors.muted, fontSize: 11 }}>
+                {sender.name}
+              </Text>
+            ) : null}
+            {bubble}
+          </View>
+          <View style={{ width: AVATAR }}>
+            {showSenderHeader && <Avatar name={sender?.name} uri={sender?.avatar} size={AVATAR} />}
+          </View>
+        </View>
+      ) : (
+        bubble
+      )}
+      {queueAck && (
+        <Text style={caption}>
+          {t('chat.queue.queued', { position: queueAck.position })}
+          {queueAck.paused && ` ${t('chat.queue.paused')}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'flex-end', gap: spacing.xs, paddingLeft: 40 },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
+  label: {
+    maxWidth: '100%',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xxs,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.pill,
+  },
+  bubble: {
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.xl,
+  },
+  alone: { borderBottomRightRadius: radius.sm },
+  besideAvatar: { borderTopRightRadius: radius.sm },
+  shared: { flexDirection: 'row', gap: spacing.sm },
+  named: { flexShrink: 1, alignItems: 'flex-end', gap: spacing.xs },
+});
