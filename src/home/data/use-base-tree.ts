@@ -9,4 +9,5 @@ export const useBaseTree = (baseId?: string) =>
     queryKey: queryKeys.baseTree(baseId ?? ''),
     queryFn: async () => (await getBaseNodeTree(baseId!)).data,
     enabled: Boolean(baseId),
+    staleTime: 30_000,
   });

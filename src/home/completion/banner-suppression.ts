@@ -1,0 +1,28 @@
+import type { CompletionEvent } from './completion-event';
+
+export const BANNER_DEDUPE_MS = 60_000;
+
+/** What counts as the same news. A chat waits once, whatever its turn. */
+export function dedupeKey(chatId: string, turnId: string | undefined, outcome: CompletionEvent['outcome']): string {
+  if (outcome === 'waiting') return `${chatId}:waiting`;
+  return turnId ? `${chatId}:${turnId}` : chatId;
+}
+
+interface Moment {
+  appActive: boolean;
+  onScreenChatId?: string;
+  chatId: string;
+  /** The user wants no notice of this kind. */
+  switchedOff: boolean;
+  lastAnnouncedAt?: number;
+  now: number;
+}
+
+/** Why a banner is not shown, if so. */
+export function bannerSuppression({ appActive, onScreenChatId, chatId, switchedOff, lastAnnouncedAt, now }: Moment) {
+  if (!appActive) return 'background';
+  if (onScreenChatId === chatId) return 'onScreen';
+  if (switchedOff) return 'switchedOff';
+  if (lastAnnouncedAt !== undefined && now - lastAnnouncedAt < BANNER_DEDUPE_MS) return 'duplicate';
+  return undefined;
+}

@@ -1,0 +1,70 @@
+import { getAppList } from '@/api/app/get-app-list';
+import { ChatType } from '@/api/chat/chat-type';
+import {
+  CHAT_HISTORY_MAX_PAGE_SIZE as MAX_PAGE_SIZE,
+  ChatHistoryScope,
+  getChatHistory,
+  type IGetChatHistoryRo,
+} from '@/api/chat/get-chat-history';
+
+import { type HistoryList, toHomeChat } from './home-chat';
+
+export const HISTORY_TYPES = [ChatType.General, ChatType.SandboxAgent, ChatType.AppGen, ChatType.Routine].join();
+
+interface Rows {
+  limit?: number;
+  offset?: number;
+}
+
+/** The server that is known to list chats by several types, so that an empty answer of its means that there are none. */
+let typedServer: string | undefined;
+
+/** Adds the chats of a further page that the list lacks. */
+export function appendHistoryPage(list: HistoryList, page: HistoryList): HistoryList {
+  const ids = new Set(list.chats.map(({ id }) => id));
+  const added = page.chats.filter(({ id }) => !ids.has(id));
+  const chats = added.length ? [...list.chats, ...added] : list.chats;
+  return { chats, total: Math.max(page.total, chats.length) };
+}
+
+/** Reads as many rows as are wanted, however many the server gives at once. */
+async function readHistory(baseId: string, filter: IGetChatHistoryRo, rows: Rows = {}): Promise<HistoryList> {
+  const { limit, offset = 0 } = rows;
+  const { data } = await getChatHistory(baseId, filter.type, {
+    ...filter,
+    limit: limit && Math.min(limit, MAX_PAGE_SIZE),
+    offset: offset || undefined,
+  });
+  const page = { chats: data.history.map((row) => toHomeChat(row)), total: data.total };
+  const next = offset + MAX_PAGE_SIZE;
+  if (!limit || limit <= MAX_PAGE_SIZE || !page.chats.length || next >= page.total) return page;
+  return appendHistoryPage(page, await readHistory(baseId, filter, { limit: limit - MAX_PAGE_SIZE, offset: next }));
+}
+
+async function readAppIds(baseId: string) {
+  const { data } = await getAppList(baseId, { skip: 0, take: 100, order: 'desc' });
+  return new Map(data.list.flatMap(({ id, chatId }) => (chatId ? [[chatId, id]] : [])));
+}
+
+/** For servers that don't know all types: what they list without being told any, and the chats of apps. */
+async function readUntypedHistory(baseId: string): Promise<HistoryList> {
+  const [untyped, ofApps] = await Promise.all([getChatHistory(baseId), getChatHistory(baseId, ChatType.AppGen)]);
+  const appRows = ofApps.data.history;
+  const appIds = appRows.length ? await readAppIds(baseId).catch(() => undefined) : undefined;
+  const chats = [
+    ...untyped.data.history.map((row) => toHomeChat(row)),
+    ...appRows.map((row) => toHomeChat({ ...row, type: ChatType.AppGen }, appIds)),
+  ];
+  return { chats, total: Math.max(chats.length, untyped.data.total + ofApps.data.total) };
+}
+
+/** The user's chats of a base. What a server can do is remembered by its address. */
+export async function fetchBaseHistory(baseId: string, serverUrl: string, rows?: Rows): Promise<HistoryList> {
+  const history = await readHistory(baseId, { type: HISTORY_TYPES }, rows);
+  if (history.chats.length) typedServer = serverUrl;
+  return typedServer === serverUrl ? history : readUntypedHistory(baseId);
+}
+
+/** The runs of a base's routines, whoever set them up. */
+export const fetchBaseRoutineRuns = (baseId: string, rows?: Rows): Promise<HistoryList> =>
+  readHistory(baseId, { type: ChatType.Routine, scope: ChatHistoryScope.Base }, rows);

@@ -1,0 +1,44 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { getAppList } from '@/api/app/get-app-list';
+import type { SPACE_HOME_TABS } from '@/api/space-home/get-space-home';
+import { queryKeys } from '@/shell/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
+import { appsToHomeChats, type HistoryList } from './home-chat';
+
+export type HomeTab = (typeof SPACE_HOME_TABS)[number];
+
+/** The family of the lists that the bases have in a tab. */
+export function ownListFamily(tab: HomeTab) {
+  if (tab === 'apps') return queryKeys.appListAll;
+  return tab === 'routines' ? queryKeys.routineRunsAll : queryKeys.chatHistoryAll;
+}
+
+/** What one base has in a tab. All of its apps come at once, whatever the limit. */
+export async function fetchOwnList(
+  tab: HomeTab,
+  baseId: string,
+  serverUrl: string,
+  limit: number,
+): Promise<HistoryList> {
+  if (tab === 'routines') return fetchBaseRoutineRuns(baseId, { limit });
+  if (tab === 'all') return fetchBaseHistory(baseId, serverUrl, { limit });
+  const { list, total } = (await getAppList(baseId, { skip: 0, take: 100, order: 'desc' })).data;
+  return { chats: appsToHomeChats(baseId, list, new Set()), total: total ?? list.length };
+}
+
+/**
+ * The list of a base in a tab. The home and the screens that read it share one entry, so each reads at least as many rows
+ * as are there: none takes from another what it shows.
+ */
+export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => number) =>
+  queryOptions({
+    queryKey: [...ownListFamily(tab), baseId],
+    queryFn: ({ client, queryKey }) => {
+      const held = client.getQueryData<HistoryList>(queryKey)?.chats.length ?? 0;
+      return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
+    },
+    staleTime: 20_000,
+  });

@@ -1,0 +1,71 @@
+import type { IChatActivityState } from '@/api/chat/chat-activity-state';
+import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
+import { ChatType } from '@/api/chat/chat-type';
+import type { IRecentChatItem } from '@/api/chat/get-recent-chats';
+import type { ISpaceHomeApp } from '@/api/space-home/get-space-home';
+
+import { compareActivity } from './chat-order';
+
+/** A chat, an app or a run of a routine, as every list of the client shows it. */
+export interface HomeChat extends ChatHistoryItem {
+  isApp: boolean;
+  appId?: string;
+  isRoutine: boolean;
+  /** Missing where the list belongs to one base. */
+  baseId?: string;
+  baseName?: string;
+  baseIcon?: string;
+  pinned: boolean;
+  state: IChatActivityState;
+  unread: boolean;
+  /** The server keeps the state of this chat, and so its word on `unread` counts. */
+  serverState: boolean;
+}
+
+/** A cached list of one base. */
+export interface HistoryList {
+  chats: HomeChat[];
+  /** How many there are on the server. */
+  total: number;
+}
+
+/** Old servers don't name the app in the row of its chat: `appIds` has the apps by their chats. */
+export function toHomeChat(row: ChatHistoryItem, appIds?: Map<string, string>): HomeChat {
+  const isApp = row.type === ChatType.AppGen;
+  return {
+    ...row,
+    isApp,
+    appId: isApp ? (row.resourceId ?? appIds?.get(row.id)) : undefined,
+    isRoutine: row.type === ChatType.Routine,
+    pinned: row.pinned ?? false,
+    state: row.state ?? 'idle',
+    unread: row.unread ?? false,
+    serverState: row.state !== undefined,
+  };
+}
+
+export const toRecentHomeChat = (row: IRecentChatItem): HomeChat => toHomeChat(row);
+
+type AppRow = Omit<ISpaceHomeApp, 'chatId'> & { chatId?: string | null };
+
+/** The apps of a base, the latest activity first. An app that was never chatted about has no chat to pin or to open. */
+export const appsToHomeChats = (baseId: string, apps: AppRow[], pinnedIds: ReadonlySet<string>): HomeChat[] =>
+  apps
+    .map(({ id, name, chatId, createdTime, createdBy, lastModifiedTime }) => ({
+      id: chatId || `app:${id}`,
+      name,
+      type: ChatType.AppGen,
+      resourceId: id,
+      createdTime,
+      createdBy,
+      lastModifiedTime,
+      isApp: true,
+      appId: id,
+      isRoutine: false,
+      baseId,
+      pinned: Boolean(chatId && pinnedIds.has(chatId)),
+      state: 'idle' as const,
+      unread: false,
+      serverState: false,
+    }))
+    .sort(compareActivity);
