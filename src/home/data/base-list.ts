@@ -8,7 +8,15 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
 import { appsToHomeChats, type HistoryList } from './home-chat';
 
+/** How many runs of its routines a base lists at first. */
+export const ROUTINE_RUN_PAGE = 30;
+
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
+
+export const HOME_MORE_PAGE_SIZE = 20;
+export const ROUTINE_RUN_PAGE = 30;
+/** How many rows more each expansion of a base shows. */
+export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
 
 /** The family of the lists that the bases have in a tab. */
 export function ownListFamily(tab: HomeTab) {
