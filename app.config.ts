@@ -28,6 +28,8 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/monochrome-icon.png',
       backgroundColor: '#111114',
     },
+    // The address book of the push service. A build without it gets no push notifications.
+    googleServicesFile: env.ORVANE_GOOGLE_SERVICES_FILE,
     // A window from edge to edge keeps its size in this mode and is told the keyboard's height; screens make the room.
     softwareKeyboardLayoutMode: 'resize',
   },
@@ -49,6 +51,10 @@ const config: ExpoConfig = {
       },
     ],
     'expo-localization',
+    [
+      'expo-notifications',
+      { icon: './assets/images/notification-icon.png', color: '#2563eb', defaultChannel: 'agent_result' },
+    ],
     'expo-sqlite',
     [
       'expo-splash-screen',

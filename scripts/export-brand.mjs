@@ -15,6 +15,8 @@ const images = [
   // Launchers cut the outer third off an adaptive icon, in shapes of their own.
   ['adaptive-icon', 'mark', 1024, { share: 0.42, style: onTile }],
   ['monochrome-icon', 'mark', 1024, { share: 0.42, style: 'svg { color: #ffffff }' }],
+  // The system reads the shape alone and colours it.
+  ['notification-icon', 'mark', 96, { share: 0.9, style: 'svg { color: #ffffff }' }],
   ['favicon', 'mark', 96, { share: 0.7, style: `main { background: ${tile}; border-radius: 22% } ${onTile}` }],
   ['splash-icon', 'mark', 512, { style: 'svg { color: #111114 }' }],
   ['splash-icon-dark', 'mark', 512, { style: 'svg { color: #ededf0 }' }],
