@@ -31,7 +31,7 @@ export function appendHistoryPage(list: HistoryList, page: HistoryList): History
 async function readHistory(baseId: string, filter: IGetChatHistoryRo, rows: Rows = {}): Promise<HistoryList> {
   const { limit, offset = 0 } = rows;
   const { data } = await getChatHistory(baseId, filter.type, {
-    ...filter,
+    scope: filter.scope,
     limit: limit && Math.min(limit, MAX_PAGE_SIZE),
     offset: offset || undefined,
   });

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { getAppList } from '@/api/app/get-app-list';
 import type { SPACE_HOME_TABS } from '@/api/space-home/get-space-home';
@@ -8,14 +8,11 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
 import { appsToHomeChats, type HistoryList } from './home-chat';
 
-/** How many runs of its routines a base lists at first. */
-export const ROUTINE_RUN_PAGE = 30;
-
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
 
 export const HOME_MORE_PAGE_SIZE = 20;
 export const ROUTINE_RUN_PAGE = 30;
-/** How many rows more each expansion of a base shows. */
+/** By how many rows the list of a base grows at once. */
 export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
 
 /** The family of the lists that the bases have in a tab. */
@@ -41,12 +38,11 @@ export async function fetchOwnList(
  * The list of a base in a tab. The home and the screens that read it share one entry, so each reads at least as many rows
  * as are there: none takes from another what it shows.
  */
-export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => number) =>
-  queryOptions({
-    queryKey: [...ownListFamily(tab), baseId],
-    queryFn: ({ client, queryKey }) => {
-      const held = client.getQueryData<HistoryList>(queryKey)?.chats.length ?? 0;
-      return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
-    },
-    staleTime: 20_000,
-  });
+export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => number) => ({
+  queryKey: [...ownListFamily(tab), baseId],
+  queryFn: async ({ client, queryKey }: { client: QueryClient; queryKey: QueryKey }) => {
+    const held = client.getQueryData<HistoryList>(queryKey)?.chats.length ?? 0;
+    return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
+  },
+  staleTime: 20_000,
+});

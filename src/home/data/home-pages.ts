@@ -1,6 +1,5 @@
 import type { InfiniteData } from '@tanstack/react-query';
 
-import type { IGetBaseItem } from '@/api/base/get-base';
 import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
 import {
   type IGetSpaceHomeVo,
@@ -9,9 +8,8 @@ import {
   SPACE_HOME_PREVIEW,
 } from '@/api/space-home/get-space-home';
 
-import type { HomeTab } from './base-list';
-import { placeChat, sortByChatState, sortChats } from './chat-order';
-import { appsToHomeChats, type HomeChat, toHomeChat } from './home-chat';
+import { placeChat, sortChats } from './chat-order';
+import { nextOffset, withoutRepeats } from './paging';
 import { type OrderAnchor, reorderBases } from '../order-anchor';
 
 /** Bases per page of the home. */
@@ -22,42 +20,17 @@ export const HOME_PREVIEW_COUNT = SPACE_HOME_PREVIEW;
 /** The pages of one tab of a space, as the query cache holds them. */
 export type CachedHome = InfiniteData<IGetSpaceHomeVo, number>;
 
-/** What a tab of the home shows of one base. */
-export interface HomeGroup {
-  base: IGetBaseItem;
-  chats: HomeChat[];
-  total: number;
-  isLoading: boolean;
-}
+export const homeProjects = (pages: IGetSpaceHomeVo[]): ISpaceHomeProject[] =>
+  withoutRepeats(
+    pages.flatMap(({ projects }) => projects),
+    ({ base }) => base.id,
+  );
 
-/** A base that moved while the pages were read may be on two of them. */
-export function homeProjects(pages: IGetSpaceHomeVo[]): ISpaceHomeProject[] {
-  const seen = new Set<string>();
-  return pages.flatMap(({ projects }) => projects).filter(({ base }) => !seen.has(base.id) && seen.add(base.id));
-}
-
-/** Where the next page begins, if there is one. */
-export function nextHomeOffset(last: IGetSpaceHomeVo, pages: IGetSpaceHomeVo[]): number | undefined {
-  const loaded = pages.flatMap(({ projects }) => projects).length;
-  return last.projects.length && loaded < last.total ? loaded : undefined;
-}
-
-function projectChats(
-  { base, chats = [], apps = [] }: ISpaceHomeProject,
-  tab: HomeTab,
-  pinnedIds: ReadonlySet<string>,
-) {
-  if (tab === 'apps') return appsToHomeChats(base.id, apps, pinnedIds);
-  const listed = chats.map((row) => toHomeChat(row));
-  return tab === 'all' ? sortByChatState(sortChats(listed)) : listed;
-}
-
-export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
-  base: project.base,
-  chats: projectChats(project, tab, pinnedIds),
-  total: project.total,
-  isLoading: tab === 'apps' && project.restricted,
-});
+export const nextHomeOffset = (last: IGetSpaceHomeVo, pages: IGetSpaceHomeVo[]): number | undefined =>
+  nextOffset(
+    pages.map(({ projects }) => projects),
+    last.total,
+  );
 
 /** Moves a base to its new place, across pages too. Without a move the very same home comes back. */
 export function reorderHomeProjects(

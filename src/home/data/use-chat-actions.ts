@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { chatArchive } from '@/api/chat/archive-chat';
 import { chatDelete } from '@/api/chat/delete-chat';
@@ -16,34 +16,32 @@ interface ChatRef {
   chatId: string;
 }
 
-const refresh = (cache: QueryClient, baseId: string) =>
-  Promise.all([refreshChatLists(cache, baseId), cache.invalidateQueries({ queryKey: queryKeys.recentChatsAll })]);
-
 /** What a menu can do with a chat of any base. Each change is complete when the lists on screen show it. */
 export function useChatActions() {
   const cache = useQueryClient();
+  const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
   return {
     rename: useMutation({
       mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
-      onSuccess: (_, { baseId }) => refresh(cache, baseId),
+      onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     remove: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
       onSuccess: (_, { baseId }) => {
         showChatNotice('deleted');
-        return refresh(cache, baseId);
+        return refresh(baseId);
       },
     }),
     togglePin: useMutation({
       mutationFn: ({ chatId, pinned }: ChatRef & { pinned: boolean }) =>
         (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat }),
-      onSuccess: (_, { baseId }) => refresh(cache, baseId),
+      onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     archive: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
       onSuccess: (_, { baseId }) => {
         showChatNotice('archived');
-        return Promise.all([refresh(cache, baseId), cache.invalidateQueries({ queryKey: queryKeys.archivedChats })]);
+        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
       },
     }),
   };

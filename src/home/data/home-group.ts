@@ -1,0 +1,76 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+
+import type { IGetBaseItem } from '@/api/base/get-base';
+import type { ISpaceHomeProject } from '@/api/space-home/get-space-home';
+
+import type { HomeTab } from './base-list';
+import { sortByChatState, sortChats } from './chat-order';
+import { appsToHomeChats, type HistoryList, type HomeChat, toHomeChat } from './home-chat';
+
+/** What a tab of the home shows of one base. */
+export interface HomeGroup {
+  base: IGetBaseItem;
+  chats: HomeChat[];
+  total: number;
+  isLoading: boolean;
+  /** More rows than are shown are on their way. */
+  loadingMore?: boolean;
+  /** The list of the base could not be read. What the page of the home has of it still shows. */
+  failed?: boolean;
+}
+
+const attentionFirst = (chats: HomeChat[]) => sortByChatState(sortChats(chats));
+
+function previewChats(
+  { base, chats = [], apps = [] }: ISpaceHomeProject,
+  tab: HomeTab,
+  pinnedIds: ReadonlySet<string>,
+) {
+  if (tab === 'apps') return appsToHomeChats(base.id, apps, pinnedIds);
+  const listed = chats.map((row) => toHomeChat(row));
+  return tab === 'all' ? attentionFirst(listed) : listed;
+}
+
+/** A base as the page of the home has it: with its first few rows. */
+export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
+  base: project.base,
+  chats: previewChats(project, tab, pinnedIds),
+  total: project.total,
+  isLoading: tab === 'apps' && project.restricted,
+});
+
+type OwnList = Pick<UseQueryResult<HistoryList>, 'data' | 'isLoading' | 'isFetching' | 'isError'>;
+
+/** Drops what the groups don't show, so that other news of a query doesn't build them again. */
+export const combineLists = (lists: UseQueryResult<HistoryList>[]): OwnList[] =>
+  lists.map(({ data, isLoading, isFetching, isError }) => ({ data, isLoading, isFetching, isError }));
+
+function ownChats({ chats }: HistoryList, preview: HomeChat[], tab: HomeTab, pinnedIds: ReadonlySet<string>) {
+  if (tab === 'routines') return chats;
+  if (tab === 'apps') return chats.map((chat) => ({ ...chat, pinned: pinnedIds.has(chat.id) }));
+  const ids = new Set(chats.map(({ id }) => id));
+  return attentionFirst([...chats, ...preview.filter(({ id }) => !ids.has(id))]);
+}
+
+/** A base whose own list is read, because it was expanded or the page of the home tells nothing of it. */
+export function ownListGroup(
+  project: ISpaceHomeProject,
+  { data, isLoading, isFetching, isError }: OwnList,
+  tab: HomeTab,
+  pinnedIds: ReadonlySet<string>,
+  countWanted = 0,
+): HomeGroup {
+  const group = projectGroup(project, tab, pinnedIds);
+  const { restricted } = project;
+  if (!data) {
+    return { ...group, isLoading: restricted && !isError, loadingMore: !restricted && isLoading, failed: isError };
+  }
+  const chats = ownChats(data, group.chats, tab, pinnedIds);
+  return {
+    base: group.base,
+    chats,
+    total: data.total,
+    isLoading: false,
+    loadingMore: isFetching && chats.length < Math.min(countWanted, data.total),
+  };
+}

@@ -1,0 +1,9 @@
+import type { IChatActivityState } from '@/api/chat/chat-activity-state';
+
+export const LIVE_POLL_MS = 5000;
+
+export const isLiveState = (state?: string): boolean => state === 'running' || state === 'waiting_input';
+
+/** How soon a list is read again: as long as a chat in it works or waits, its row is out of date in a moment. */
+export const refetchWhileLive = (chats?: { state?: IChatActivityState }[]): number | false =>
+  chats?.some(({ state }) => isLiveState(state)) ? LIVE_POLL_MS : false;

@@ -1,0 +1,30 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { deleteBaseNode } from '@/api/base-node/delete-base-node';
+import { duplicateBaseNode } from '@/api/base-node/duplicate-base-node';
+import { type IMoveBaseNodeRo, moveBaseNode } from '@/api/base-node/move-base-node';
+import { updateBaseNode } from '@/api/base-node/update-base-node';
+
+import { invalidateProjectNodes } from './invalidate-project-nodes';
+
+/** Changes to the nodes of a base. Each is complete when the tree on screen shows it. */
+export function useNodeActions(baseId: string) {
+  const cache = useQueryClient();
+  const onSuccess = () => invalidateProjectNodes(cache, baseId);
+  return {
+    move: useMutation({
+      mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
+      onSuccess,
+    }),
+    rename: useMutation({
+      mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) => updateBaseNode(baseId, nodeId, { name }),
+      onSuccess,
+    }),
+    duplicate: useMutation({
+      mutationFn: ({ nodeId, name }: { nodeId: string; name?: string }) =>
+        duplicateBaseNode(baseId, nodeId, name ? { name } : {}),
+      onSuccess,
+    }),
+    remove: useMutation({ mutationFn: (nodeId: string) => deleteBaseNode(baseId, nodeId), onSuccess }),
+  };
+}

@@ -1,0 +1,10 @@
+export const PUSH_WINDOW_MS = 600;
+
+let lastPushAt = 0;
+
+/** Whether a screen may open now. The second tap of a double tap would open the same screen again. */
+export function admitPush(now = Date.now()): boolean {
+  if (now - lastPushAt < PUSH_WINDOW_MS) return false;
+  lastPushAt = now;
+  return true;
+}
