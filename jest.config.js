@@ -13,7 +13,10 @@ module.exports = {
       ...expo,
       ...shared,
       displayName: 'client',
-      testMatch: ['<rootDir>/src/!(core|api|chat-core)/**/*.test.{ts,tsx}', '<rootDir>/src/chat-core/**/*.test.tsx'],
+      testMatch: [
+        '<rootDir>/src/!(core|api|chat-core)/**/*.test.{ts,tsx}',
+        '<rootDir>/{src/chat-core,test}/**/*.test.tsx',
+      ],
       moduleNameMapper: {
         ...expo.moduleNameMapper,
         ...shared.moduleNameMapper,

@@ -1,0 +1,221 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { createStore } from 'zustand/vanilla';
+
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { classifyChatError } from '@/chat-core/errors/classify-chat-error';
+import { basenameOf, mimeTypeOf } from '@/chat-core/files/file-name';
+import type { PresentedFile } from '@/chat-core/files/presented-file';
+import { buildAskAnswers, type AskAnswer } from '@/chat-core/gates/ask-answer';
+import { findPendingAskQuestion } from '@/chat-core/gates/ask-question';
+import type { PendingGate } from '@/chat-core/gates/pending-gate';
+import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
+import { isRecord } from '@/chat-core/messages/json';
+import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
+import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import { presentPendingFile } from '@/composer/files/file-preview-store';
+import type { ModelChoice } from '@/composer/model/use-model-choice';
+import { openInAppBrowser } from '@/device/in-app-browser';
+import { getErrorMessage } from '@/shell/error-message';
+import { i18n } from '@/shell/i18n/i18n';
+import { useNetworkStore } from '@/shell/network-store';
+import { queryKeys } from '@/shell/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
+import { track } from '@/shell/telemetry/track';
+
+import { buildContextPart } from './context-part';
+import { resolveDeviceTimeZone } from './device-time-zone';
+import { retryReply } from './retry-reply';
+import type { SendOutcome } from './session-state';
+
+type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'>;
+
+interface SessionParts {
+  thread: ChatThreadResult;
+  model: ModelChoice;
+}
+
+interface SessionState {
+  /** What the user last tried in vain. */
+  error?: ChatErrorInfo;
+  /** The answer to a question is on its way. */
+  answering: boolean;
+}
+
+const { t } = i18n;
+const ignore = () => {};
+
+/** What the user does in one chat. Every action keeps its identity, so that no row of the chat draws anew for it. */
+export class SessionActions {
+  readonly store = createStore<SessionState>(() => ({ answering: false }));
+  private parts!: SessionParts;
+  /** The connection of a reply broke, and it is not known yet whether the reply comes back. */
+  private hasBroken = false;
+
+  constructor(
+    readonly endpoints: ChatEndpoints,
+    private readonly cache: QueryClient,
+  ) {}
+
+  update(parts: SessionParts): void {
+    this.parts = parts;
+  }
+
+  /** Settles only when the whole reply has been read. */
+  send = async (text: string, { onAccepted }: { onAccepted?: () => void } = {}): Promise<SendOutcome> => {
+    const { thread, model } = this.parts;
+    const selection = model.menu.explicitSelection;
+    this.clearErrors();
+    const user = useSessionStore.getState().user;
+    const context = buildContextPart({ baseId: this.endpoints.baseId, user, timeZone: resolveDeviceTimeZone() });
+    const result = await thread.submitTurn({
+      parts: [context, { type: 'text', text }],
+      body: { model: selection, effort: model.effort },
+      onAccepted,
+      onQueueRejected: this.explainRejection,
+    });
+    if (result === 'refused' && this.hasBroken) {
+      useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+    }
+    const outcome = result === 'sent' || result === 'queued' ? result : 'rejected';
+    track('chat_message_sent', { outcome, model: selection ?? 'default' });
+    return outcome;
+  };
+
+  stop = async (): Promise<void> => {
+    const { baseId, chatId } = this.endpoints;
+    if (await this.parts.thread.stop()) {
+      await this.cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chatId) });
+    } else {
+      this.showError(t('chat.error.stopFailed'), t('chat.error.stopFailedHint'));
+    }
+  };
+
+  retry = async (): Promise<void> => {
+    const { thread } = this.parts;
+    this.hasBroken = false;
+    this.clearErrors();
+    try {
+      const status = await this.endpoints.probeStatus();
+      thread.queue.syncFromStatus(status);
+      // What fails from here on shows in the thread.
+      retryReply(thread, status).catch(ignore);
+    } catch (error) {
+      this.showError(t('chat.error.connection'), getErrorMessage(error), true);
+    }
+  };
+
+  removeQueued = async (id: string): Promise<boolean> => {
+    const isRemoved = await this.parts.thread.queue.remove(id);
+    if (!isRemoved) this.showError(t('chat.queue.removeFailed'));
+    return isRemoved;
+  };
+
+  steerQueued = async (id: string): Promise<boolean> => {
+    try {
+      return await this.parts.thread.queue.steer(id);
+    } catch (error) {
+      this.showError(t('chat.queue.steerFailed'), getErrorMessage(error));
+      return false;
+    }
+  };
+
+  resumeQueue = async (): Promise<void> => {
+    const { queue, probeAndResume, refreshMessages } = this.parts.thread;
+    try {
+      await queue.resume();
+      await Promise.all([probeAndResume('queue-drain').catch(ignore), refreshMessages()]);
+    } catch {
+      // The queue still shows that it is paused.
+    }
+  };
+
+  answer = async (answers: AskAnswer[]): Promise<void> => {
+    const { thread } = this.parts;
+    const question = findPendingAskQuestion(thread.messages.at(-1));
+    if (!question) return;
+    const { toolCallId, gateId, questions } = question;
+    this.store.setState({ answering: true });
+    try {
+      await thread.submitToolOutput({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
+    } catch (error) {
+      this.showError(t('chat.error.title'), String(error));
+    } finally {
+      this.store.setState({ answering: false });
+    }
+  };
+
+  /** Rejects when the answer does not get through: the card that gives it says so. */
+  resolveGate = async ({ toolCallId, gateId }: PendingGate<unknown>, answers: object): Promise<void> =>
+    this.parts.thread.submitToolOutput({ toolCallId, gateId, updatedInput: { questions: [], answers } });
+
+  feedback = async (messageId: string, type: MessageFeedback, comment?: string): Promise<boolean> => {
+    const isSaved = await this.parts.thread.submitFeedback(messageId, type, comment);
+    if (!isSaved) this.showError(t('chat.meta.saveFailed'));
+    return isSaved;
+  };
+
+  loadOlder = async (): Promise<void> => {
+    try {
+      await this.parts.thread.loadOlderMessages();
+    } catch (error) {
+      this.showError(t('chat.error.loadFailed'), String(error));
+    }
+  };
+
+  openFile = async ({ outputPath, name, mimeType }: SandboxFile, mode: 'preview' | 'download'): Promise<void> => {
+    const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
+    try {
+      const url = await this.parts.thread.files.contentUrl(outputPath, preview !== undefined);
+      if (preview) preview.resolve(url);
+      else await openInAppBrowser(url);
+    } catch (error) {
+      preview?.fail();
+      this.showError(t('chat.files.openFailed'), getErrorMessage(error));
+    }
+  };
+
+  openSandboxPath = async (path: string): Promise<void> =>
+    this.openFile({ outputPath: path, name: basenameOf(path), mimeType: mimeTypeOf(path) }, 'preview');
+
+  retryNow = (): void => this.parts.thread.retryState.retryNow();
+
+  noteBreak = (): void => {
+    this.hasBroken = true;
+  };
+
+  /** The reply is back. */
+  forgetBreak(): void {
+    this.hasBroken = false;
+  }
+
+  /** Nothing looks for the reply any more: what is here now is all there is. */
+  settleBreak({ hasFailed, isUnanswered }: { hasFailed: boolean; isUnanswered: boolean }): void {
+    if (!this.hasBroken) return;
+    const { thread } = this.parts;
+    this.hasBroken = false;
+    thread.clearError();
+    if (hasFailed) thread.refreshMessages().catch(ignore);
+    else if (isUnanswered) this.showError(t('chat.error.connection'), t('chat.error.replyLost'), true);
+  }
+
+  private explainRejection = (error: unknown): void => {
+    const refusal = (error as { response?: { data?: unknown } } | undefined)?.response?.data;
+    const { kind } = classifyChatError(isRecord(refusal) ? { message: JSON.stringify(refusal) } : (error as Error));
+    if (kind === 'credit') {
+      useNetworkStore.getState().showSendNotice(t('chat.errorCodes.creditLimitExceeded'), 'credit');
+      return;
+    }
+    const explain = (key: string) => (key === 'httpErrors.chat.sendQueueLimit' ? t('chat.queue.queueFull') : '');
+    this.showError(t('chat.queue.rejected'), queueRejectionMessage(error, getErrorMessage(error), explain));
+  };
+
+  private showError(title: string, description = '', retryable = false): void {
+    this.store.setState({ error: { title, description, retryable } });
+  }
+
+  private clearErrors(): void {
+    this.store.setState({ error: undefined });
+    this.parts.thread.clearError();
+  }
+}

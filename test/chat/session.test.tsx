@@ -1,0 +1,181 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { createNewChat } from '@/api/chat/create-chat';
+import { useInflight } from '@/chat/session/inflight';
+import { useLiveChats } from '@/chat/session/live-chats';
+import { useChatSession } from '@/chat/session/use-chat-session';
+import { getMessageText } from '@/chat-core/messages/message-text';
+import { useCompletionBanner } from '@/home/completion/completion-banner-store';
+import { usePresenceStore } from '@/home/presence-store';
+import { initI18n } from '@/shell/i18n/i18n';
+import { useNetworkStore } from '@/shell/network-store';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { Network } from './network';
+import { createApp } from '../../demo-server/app';
+import { getChat } from '../../demo-server/chat/chats';
+import { setPace } from '../../demo-server/chat/pace';
+import { connect } from '../../demo-server/connect';
+import { addFault, clearFaults } from '../../demo-server/faults';
+import { bases } from '../../demo-server/workspace';
+
+jest.mock('@/device/key-value-store');
+
+const server = createApp('dist/web');
+const [{ id: baseId }] = bases;
+const network = new Network(server.fetch);
+const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+
+beforeAll(async () => {
+  initI18n();
+  AppState.currentState = 'active';
+  const cookie = await connect(server);
+  globalThis.fetch = async (input, init) => {
+    const request = new Request(input, init);
+    request.headers.set('Cookie', cookie);
+    return network.fetch(request);
+  };
+});
+
+beforeEach(() => {
+  setPace(1);
+  clearFaults();
+  useCompletionBanner.getState().dismiss();
+  useNetworkStore.setState({ sendNotice: undefined });
+  useInflight.setState({ chats: {} });
+});
+
+afterAll(() => client.clear());
+
+async function openChat() {
+  const { chatId } = (await createNewChat(baseId)).data;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const drawn: ReturnType<typeof useChatSession>[] = [];
+  const { unmount } = renderHook(() => drawn.push(useChatSession(baseId, chatId)), { wrapper });
+  const chat = () => drawn.at(-1)!;
+  await waitFor(() => expect(chat().loading).toBe(false));
+  return { chatId, chat, drawn, unmount };
+}
+
+type Chat = Awaited<ReturnType<typeof openChat>>['chat'];
+
+/** Sends a message whose reply takes its time. */
+async function begin(chat: Chat, text = 'Write something long') {
+  let outcome: ReturnType<ReturnType<Chat>['send']>;
+  await act(async () => {
+    outcome = chat().send(text);
+  });
+  await waitFor(() => expect(chat().status).toBe('streaming'));
+  return () => outcome;
+}
+
+const pause = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)));
+
+const appBecomes = (state: AppStateStatus) =>
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state));
+
+const textsOf = (chat: Chat) => chat().messages.map(getMessageText);
+
+test('while a reply streams in, only the messages change', async () => {
+  const { chatId, chat, drawn } = await openChat();
+  const end = await begin(chat, '9 paragraphs');
+  expect(useInflight.getState().chats).toEqual({ [chatId]: { baseId, name: 'New chat', since: expect.any(Number) } });
+  expect(useLiveChats.getState().active).toEqual({ [chatId]: true });
+  await act(async () => expect(await end()).toBe('sent'));
+  const streaming = drawn.filter(({ status }) => status === 'streaming');
+  expect(streaming.length).toBeGreaterThan(3);
+  const isSame = (key: string) => new Set(streaming.map((one: any) => one[key])).size === 1;
+  const changed = Object.keys(chat()).filter((key) => !isSame(key));
+  // In the app the compiler keeps the model, too.
+  expect(changed).toEqual(['messages', 'model']);
+  await waitFor(() => expect(useInflight.getState().chats).toEqual({}));
+  expect(useLiveChats.getState().active).toEqual({});
+});
+
+test('a message that the server does not take is given back, with a word about why', async () => {
+  const { chat } = await openChat();
+  await act(async () => expect(await chat().send('I have no credits')).toBe('rejected'));
+  expect(useNetworkStore.getState().sendNotice).toMatchObject({
+    kind: 'credit',
+    message: 'Insufficient credits to chat',
+  });
+
+  network.goDown();
+  await act(async () => expect(await chat().send('Say hello')).toBe('rejected'));
+  network.isUp = true;
+  expect(useNetworkStore.getState().sendNotice).toMatchObject({ kind: 'network' });
+  await pause();
+  expect([textsOf(chat), chat().error]).toEqual([[], undefined]);
+});
+
+test('what is said during a reply waits in the queue, until that is full', async () => {
+  const { chat } = await openChat();
+  await begin(chat);
+  await act(async () => expect(await chat().send('Next')).toBe('queued'));
+  expect(chat().queue).toMatchObject({ count: 1, items: [{ text: 'Next' }], steerEnabled: true });
+  addFault({ path: '/chat/', method: 'POST', status: 402 });
+  await act(async () => expect(await chat().send('More')).toBe('rejected'));
+  expect(useNetworkStore.getState().sendNotice?.kind).toBe('credit');
+  expect(chat().error).toBeUndefined();
+  await act(async () => chat().stop());
+});
+
+test('a stop that the server does not confirm says so, and the reply goes on', async () => {
+  const { chatId, chat } = await openChat();
+  await begin(chat, '9 paragraphs');
+  addFault({ path: '/stop', status: 503 });
+  await act(async () => chat().stop());
+  expect(chat().error).toMatchObject({ title: 'Could not stop Nuvik', retryable: false });
+  await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
+  await waitFor(() => expect(chat().busy).toBe(false));
+  expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
+});
+
+test('a broken reply comes back without a word', async () => {
+  const { chatId, chat, drawn } = await openChat();
+  const end = await begin(chat, '9 paragraphs');
+  network.breakConnections();
+  await act(async () => expect(await end()).toBe('sent'));
+  await waitFor(() => expect(chat().busy).toBe(false));
+  await pause();
+  expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
+  expect(drawn.some(({ error }) => error)).toBe(false);
+});
+
+test('a reply that does not come back can be asked for again', async () => {
+  const { chatId, chat } = await openChat();
+  await begin(chat);
+  const stored = getChat(chatId)!;
+  stored.reply!.stop();
+  stored.messages.pop();
+  stored.reply = undefined;
+  network.breakConnections();
+  await waitFor(() => expect(chat().error).toMatchObject({ title: 'Connection problem', retryable: true }));
+  await act(async () => chat().retry());
+  await waitFor(() => expect(chat().status).toBe('streaming'));
+  expect([chat().error, stored.messages.length]).toEqual([undefined, 2]);
+  await act(async () => chat().stop());
+});
+
+test.each([
+  ['is announced', () => {}, 'done'],
+  ['is left to the push notification once the app was away', () => appBecomes('background'), undefined],
+  ['is not told to another account', () => useSessionStore.setState({ user: undefined }), undefined],
+])('the end of a reply that the user saw begin %s', async (_, happen, outcome) => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId, chat, unmount } = await openChat();
+  usePresenceStore.setState({ chatId });
+  await begin(chat, '9 paragraphs');
+  usePresenceStore.setState({ chatId: undefined });
+  act(happen);
+  unmount();
+  expect([Object.keys(useInflight.getState().chats), useLiveChats.getState().active]).toEqual([[chatId], {}]);
+  await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
+  await pause();
+  expect(useCompletionBanner.getState().banner?.outcome).toBe(outcome);
+});
