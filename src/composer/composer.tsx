@@ -4,10 +4,8 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
-import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/growing-input';
 import { usePastedFiles } from '@/device/pasted-files';
-import { getErrorMessage } from '@/shell/error-message';
 import { useNetworkStore } from '@/shell/network-store';
 import { fadeIn, fadeOut } from '@/ui/motion';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
@@ -17,6 +15,7 @@ import { attachFiles } from './attach-files';
 import { ChipShelf } from './chip-shelf';
 import { contentOf, removeChip, replaceDraft, restoreDraft } from './composer-draft';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
+import { isRefused } from './is-refused';
 import { composeOutgoing } from './marker/compose-outgoing';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
@@ -123,11 +122,7 @@ export function Composer({
     suspended.current = true;
     draft.setState({ text: '', tokens: [] });
     input.current?.blur();
-    try {
-      if ((await onSend(message)) !== 'rejected') return;
-    } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
-    }
+    if (!(await isRefused(() => onSend(message)))) return;
     restoreDraft(draft, message);
     if (input.current) return focus();
     // Whoever left meanwhile finds the message when they come back.

@@ -5,7 +5,7 @@ import { useTheme } from './theme';
 
 interface AvatarProps {
   name?: string;
-  uri?: string;
+  uri?: string | null;
   size?: number;
   /** Stands in for the name's first letter. */
   emoji?: string;

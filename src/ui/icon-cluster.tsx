@@ -6,7 +6,7 @@ import { IconButton } from './icon-button';
 import type { IconName } from './icon-names';
 import { radius, useTheme } from './theme';
 
-interface ClusterItem {
+export interface ClusterItem {
   name: IconName;
   accessibilityLabel: string;
   onPress: () => void;

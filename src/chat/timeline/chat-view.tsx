@@ -25,7 +25,7 @@ import { useStableHandler } from './use-stable-handler';
 import { type AgentPrincipal, useTurnHost } from './use-turn-host';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
 
-interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Omit<DraftHost, 'draft'>, ChatPlace {
+interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, ChatPlace {
   /** Oldest first. */
   messages: ChatUIMessage[];
   status: ChatStatus;
@@ -65,7 +65,7 @@ export function ChatView(props: ChatViewProps) {
 
   const list = useRef<TurnListHandle>(null);
   // A page that another one covers loses its composer for that time, and must not lose what is typed there.
-  const [draft] = useState(() => createComposerDraft(props.initialText, props.initialTokens));
+  const [draft] = useState(() => props.draft ?? createComposerDraft(props.initialText, props.initialTokens));
   const [startedAt, setStartedAt] = useState<number>();
   const [stackHeight, setStackHeight] = useState(0);
   const [wasLoading, setWasLoading] = useState(loading);

@@ -3,7 +3,7 @@ import type { ChatTurn } from '@/chat-core/messages/turns';
 
 export interface Sender {
   name?: string;
-  avatar?: string;
+  avatar?: string | null;
 }
 
 /** The other people of a chat, by user id. */

@@ -1,13 +1,11 @@
 import type { RefObject } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
 import type { ComposerHandle } from '@/composer/composer';
 import { addToDraft, type ComposerDraft, replaceDraft } from '@/composer/composer-draft';
+import { isRefused } from '@/composer/is-refused';
 import { composeOutgoing } from '@/composer/marker/compose-outgoing';
 import type { DraftHost } from '@/composer/use-composer-draft';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
 
 import type { ChatSessionQueue } from '../session/session-state';
 
@@ -20,16 +18,6 @@ interface QueueEditOptions extends Pick<DraftHost, 'onTextChange' | 'onTokensCha
 
 /** Takes a message out of the queue and into the composer. What was typed there goes into the queue in its place. */
 export function useQueueEdit({ queue, draft, composer, onSend, onTextChange, onTokensChange }: QueueEditOptions) {
-  const { t } = useTranslation();
-
-  const sendTyped = async (message: string) => {
-    try {
-      return await onSend(message);
-    } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
-      return 'rejected';
-    }
-  };
   // A composer that is gone meanwhile tells its host nothing.
   const keepDraft = () => {
     const { text, tokens } = draft.getState();
@@ -41,12 +29,12 @@ export function useQueueEdit({ queue, draft, composer, onSend, onTextChange, onT
     if (!(await queue?.remove(id))) return;
     const { tokens, text: typed } = draft.getState();
     const message = composeOutgoing(tokens, typed).trim();
-    const sending = message && sendTyped(message);
+    const refusal = message && isRefused(() => onSend(message));
     // The sending may last as long as a whole reply.
     if (composer.current) composer.current.setText(text);
     else replaceDraft(draft, text);
     keepDraft();
-    if ((await sending) !== 'rejected') return;
+    if (!(await refusal)) return;
     addToDraft(draft, message);
     keepDraft();
   };

@@ -25,7 +25,7 @@ export function useTurnHost({ principal, senders, streamingId, startedAt, ...mes
   const onLinkPress = useStableHandler(messages.onLinkPress);
   const onOpenFile = useStableHandler(messages.onOpenFile);
   return {
-    user: user && { id: user.id, name: user.name, avatar: user.avatar ?? undefined },
+    user: user && { id: user.id, name: user.name, avatar: user.avatar },
     senders,
     streamingId,
     startedAt,

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import { GestureDetector, type GestureType } from 'react-native-gesture-handler';
+
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import { LiveDot } from '../timeline/live-dot';
+
+interface ChatPanelHeaderProps {
+  title: string;
+  subtitle?: string;
+  /** The agent is at work. */
+  busy?: boolean;
+  /** Answers to a touch anywhere on the header. */
+  gesture?: GestureType;
+  leading?: ReactNode;
+  accessory?: ReactNode;
+  /** Further room on the left. */
+  inset?: number;
+}
+
+/** Stands above a chat that shares the window with something else. */
+export function ChatPanelHeader({
+  title,
+  subtitle,
+  busy = false,
+  gesture,
+  leading,
+  accessory,
+  inset = 0,
+}: ChatPanelHeaderProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const caption = [subtitle, busy && t('chatBar.generating')].filter(Boolean).join(' · ');
+  const header = (
+    <View style={[styles.header, { paddingLeft: spacing.lg + inset, borderColor: colors.border }]}>
+      {leading}
+      <View style={styles.texts}>
+        <Text role="heading" numberOfLines={1} style={[styles.title, { color: colors.text }]}>
+          {title}
+        </Text>
+        {caption !== '' && (
+          <View style={styles.line}>
+            {busy && <LiveDot />}
+            <Text numberOfLines={1} style={[styles.caption, { color: colors.muted }]}>
+              {caption}
+            </Text>
+          </View>
+        )}
+      </View>
+      {accessory}
+    </View>
+  );
+  return gesture ? <GestureDetector gesture={gesture}>{header}</GestureDetector> : header;
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 56,
+    paddingVertical: spacing.sm,
+    paddingRight: spacing.lg,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  texts: { flex: 1 },
+  title: { fontSize: fontSize.body, fontWeight: '600' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs + 2 },
+  caption: { flexShrink: 1, fontSize: fontSize.caption },
+});

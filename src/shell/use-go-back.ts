@@ -1,0 +1,7 @@
+import { useRouter } from 'expo-router';
+
+/** Leaves the screen, also when a link opened it and nothing lies under it. */
+export function useGoBack() {
+  const router = useRouter();
+  return () => (router.canGoBack() ? router.back() : router.replace('/'));
+}
