@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next';
+
+import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { IconButton } from '@/ui/icon-button';
+import { type ClusterItem, IconCluster } from '@/ui/icon-cluster';
+import { TitlePill } from '@/ui/title-pill';
+
+interface ChatTopProps {
+  title: string;
+  subtitle?: string;
+  onPressTitle?: () => void;
+  onBack: () => void;
+  right?: ClusterItem[];
+}
+
+/** The top bar of a page with a chat. */
+export function ChatTop({ title, subtitle, onPressTitle, onBack, right }: ChatTopProps) {
+  const { t } = useTranslation();
+  return (
+    <ChromeTop
+      left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={onBack} />}
+      center={<TitlePill title={title} subtitle={subtitle} onPress={onPressTitle} />}
+      right={right && <IconCluster items={right} />}
+    />
+  );
+}
