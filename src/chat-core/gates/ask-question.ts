@@ -1,5 +1,5 @@
 import { getPiGateDeadline, getPiGateId, type GateDeadline } from './gate';
-import { collectPinnedParts } from './pinned-parts';
+import { findOpenRequests } from './pinned-parts';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { tryParseJSON, type JsonRecord } from '../messages/json';
 import { getToolPartInfo } from '../messages/tool-part';
@@ -41,7 +41,7 @@ export function parseAskUserQuestionInput(input: unknown): { questions: AskQuest
 
 /** The questions that the user has to answer now, shown as soon as the first one has streamed in. */
 export function findPendingAskQuestion(message?: ChatUIMessage | null): PendingAskQuestion | undefined {
-  const part = collectPinnedParts(message).askQuestion;
+  const part = findOpenRequests(message).askQuestion;
   const input = part && parseAskUserQuestionInput(part.input);
   if (!input) return undefined;
   return {

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { credentialResourceTypeSchema, credentialTypeSchema } from '@/api/credential/credential-type';
 
 import { getPiGateId } from './gate';
-import { collectPinnedParts } from './pinned-parts';
+import { findOpenRequests } from './pinned-parts';
 import type { ChatUIMessage, ToolPart } from '../messages/chat-message';
 import { isRecord, tryParseJSON } from '../messages/json';
 import { getToolPartInfo } from '../messages/tool-part';
@@ -64,13 +64,13 @@ function readGate<Input>(part: ToolPart | null, parse: (input: unknown) => Input
 type Finder<Input> = (message?: ChatUIMessage | null) => PendingGate<Input> | undefined;
 
 export const findPendingIntegrationConnect: Finder<ConnectIntegrationInput> = (message) =>
-  readGate(collectPinnedParts(message).integrationConnect, parseConnectIntegrationInput);
+  readGate(findOpenRequests(message).integrationConnect, parseConnectIntegrationInput);
 
 export const findPendingCredentialRequest: Finder<RequestCredentialInput> = (message) =>
-  readGate(collectPinnedParts(message).credentialRequest, parseRequestCredentialInput);
+  readGate(findOpenRequests(message).credentialRequest, parseRequestCredentialInput);
 
 /** Waits for the whole input: an empty one is valid and would show the card before its reason is there. */
 export const findPendingGoogleSheetPick: Finder<GoogleSheetPickInput> = (message) => {
-  const part = collectPinnedParts(message).googleSheetPick;
+  const part = findOpenRequests(message).googleSheetPick;
   return part?.state === 'input-available' ? readGate(part, parseGoogleSheetPickInput) : undefined;
 };

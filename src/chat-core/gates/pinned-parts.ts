@@ -1,6 +1,6 @@
 import type { ChatUIMessage, ToolPart } from '../messages/chat-message';
 import { isToolPart, isToolPending } from '../messages/tool-part';
-import { createTaskProgressAccumulator, isTaskProgressSourcePart, type TaskProgressItem } from '../task-progress';
+import { extractTaskProgress, type TaskProgressItem } from '../task-progress';
 import { getPiGateId } from './gate';
 
 type GateSlot = 'askQuestion' | 'integrationConnect' | 'googleSheetPick' | 'credentialRequest';
@@ -13,7 +13,8 @@ export const PINNED_TOOL_SLOTS: Record<string, GateSlot | undefined> = {
   'tool-RequestCredential': 'credentialRequest',
 };
 
-export type PinnedParts = { taskProgress: TaskProgressItem[] | null } & Record<GateSlot, ToolPart | null>;
+type OpenRequests = Record<GateSlot, ToolPart | null>;
+export type PinnedParts = { taskProgress: TaskProgressItem[] | null } & OpenRequests;
 
 /** Shared by all messages that pin nothing, hence frozen. */
 export const EMPTY_PINNED_PARTS: Readonly<PinnedParts> = Object.freeze({
@@ -24,24 +25,30 @@ export const EMPTY_PINNED_PARTS: Readonly<PinnedParts> = Object.freeze({
   credentialRequest: null,
 });
 
-/** What a reply shows outside its text: its task list and, of each kind of request, the first that is still open. */
-export function collectPinnedParts(message?: ChatUIMessage | null): Readonly<PinnedParts> {
-  if (message?.role !== 'assistant' || !message.parts?.length) return EMPTY_PINNED_PARTS;
-  const tasks = createTaskProgressAccumulator();
-  const pinned: PinnedParts = { ...EMPTY_PINNED_PARTS };
+const hasParts = (message?: ChatUIMessage | null): message is ChatUIMessage =>
+  message?.role === 'assistant' && Boolean(message.parts?.length);
+
+/** Of each kind of request the first that is still open. Asked at each piece of a reply that streams in. */
+export function findOpenRequests(message?: ChatUIMessage | null): Readonly<OpenRequests> {
+  if (!hasParts(message)) return EMPTY_PINNED_PARTS;
+  const { taskProgress, ...open }: PinnedParts = EMPTY_PINNED_PARTS;
   for (const part of message.parts) {
-    if (isTaskProgressSourcePart(part)) pinned.taskProgress = tasks.add(part);
-    if (!isToolPart(part)) continue;
     const slot = PINNED_TOOL_SLOTS[part.type];
-    const held = slot && pinned[slot];
+    if (!slot || !isToolPart(part)) continue;
+    const held = open[slot];
     // A later copy of the held call replaces it, or makes room; other calls wait for the room.
-    if (slot && (!held || held.toolCallId === part.toolCallId)) pinned[slot] = isToolPending(part) ? part : null;
+    if (!held || held.toolCallId === part.toolCallId) open[slot] = isToolPending(part) ? part : null;
   }
-  return pinned;
+  return open;
 }
+
+/** What a reply shows outside its text: its task list and its open requests. */
+export const collectPinnedParts = (message?: ChatUIMessage | null): Readonly<PinnedParts> =>
+  hasParts(message) ? { taskProgress: extractTaskProgress(message), ...findOpenRequests(message) } : EMPTY_PINNED_PARTS;
 
 /** Whether the agent waits for the user: then a new message steers the reply in place of queueing behind it. */
 export function hasPendingGate(message?: ChatUIMessage | null): boolean {
-  const { taskProgress, ...requests } = collectPinnedParts(message);
-  return Object.values(requests).some((part) => part?.state === 'input-available' && getPiGateId(part));
+  return Object.values(findOpenRequests(message)).some(
+    (part) => part?.state === 'input-available' && getPiGateId(part),
+  );
 }
