@@ -4,15 +4,17 @@ import { warmupSendMessageRoute } from '@/api/chat/warm-up-send-message';
 
 import { answer } from '../router';
 import { findChat } from './chats';
-
-const cards = [
-  { kind: 'pull', title: 'Open tickets', subtitle: 'What waits for an answer?', prompt: 'Which tickets are open?' },
-  { kind: 'automation', title: 'Daily reminder', subtitle: 'Every morning at nine', prompt: 'Remind me every morning' },
-  { kind: 'app', title: 'Visit planner', subtitle: 'For the field team', prompt: 'Build a planner for visits' },
-] as const;
+import { starterCards } from './starter-cards';
+import { findPermittedBase } from '../permitted-base';
+import { nodes } from '../workspace';
 
 export const preparationAnswers = [
-  answer(GetChatStartersRoute, () => ({ cards: [...cards], source: 'model' as const })),
+  // Nothing can be suggested for a base that has nothing in it.
+  answer(GetChatStartersRoute, (call) => {
+    const { id } = findPermittedBase(call, 'base|read');
+    const cards = nodes.some(({ baseId }) => baseId === id) ? starterCards[call.query.surface] : [];
+    return { cards, source: cards.length > 0 ? ('model' as const) : ('fallback' as const) };
+  }),
 
   answer(warmupSendMessageRoute, (call) => {
     findChat(call);

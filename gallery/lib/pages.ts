@@ -16,4 +16,5 @@ export const pages: [path: string, title: string][] = [
   ['agent-work', "The agent's work"],
   ['reply-cards', 'Cards of a reply'],
   ['chat-timeline', 'Conversation'],
+  ['home-pieces', 'Pieces of the home'],
 ];

@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import type { IChatStarterCard } from '@/api/chat/get-chat-starters';
 
 import type { StarterSurface } from './starter-surface';
-import { exampleKeys, ROUTINE_EXAMPLES } from '../routine-example';
+import { exampleKeys, ROUTINE_EXAMPLES } from '../routine-examples';
 
 const fallback = <Key extends string>(id: string, kind: IChatStarterCard['kind'], key: Key) =>
   ({

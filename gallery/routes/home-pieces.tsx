@@ -1,0 +1,1 @@
+export { HomePiecesPage as default } from '../pages/home-pieces';

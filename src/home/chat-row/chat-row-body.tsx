@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { LiveDot } from '@/chat/timeline/live-dot';
+import { AppChatIcon, RoutineChatIcon } from '@/ui/glyphs';
+import { Icon } from '@/ui/icon';
+import { LoadingIndicator } from '@/ui/loading-indicator';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
+import { useNow } from './use-now';
+import type { HomeChat } from '../data/home-chat';
+import { relativeTime } from '../relative-time';
+
+interface ChatRowBodyProps {
+  chat: HomeChat;
+  status?: ChatRowStatus;
+  showTime: boolean;
+}
+
+/** What the row of a chat shows, whatever list it is in. */
+export const ChatRowBody = memo(function ChatRowBody({ chat, status, showTime }: ChatRowBodyProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const stands = status === 'unread' || status === 'failed';
+  return (
+    <View style={styles.row}>
+      <View style={styles.slot}>
+        <KindGlyph chat={chat} />
+        {status && (
+          <View style={[styles.badge, { backgroundColor: colors.background }]}>
+            <StatusMark status={status} />
+          </View>
+        )}
+      </View>
+      <Text numberOfLines={1} style={[styles.title, { color: colors.text, fontWeight: stands ? '600' : '400' }]}>
+        {chat.name || t('chat.untitled')}
+      </Text>
+      {showTime && <RowTime chat={chat} />}
+    </View>
+  );
+});
+
+function KindGlyph({ chat: { isApp, isRoutine } }: { chat: HomeChat }) {
+  const { colors } = useTheme();
+  const look = { size: 20, color: colors.textSecondary };
+  if (isApp) return <AppChatIcon {...look} />;
+  return isRoutine ? <RoutineChatIcon {...look} /> : <Icon name="chat" {...look} />;
+}
+
+function StatusMark({ status }: { status: ChatRowStatus }) {
+  const { colors } = useTheme();
+  if (status === 'running') return <LoadingIndicator color={colors.muted} />;
+  const dotColors = { waiting: colors.warning, failed: colors.danger, unread: colors.accent };
+  return <LiveDot breathing={false} color={dotColors[status]} />;
+}
+
+function RowTime({ chat }: { chat: HomeChat }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const time = relativeTime(chat.lastModifiedTime ?? chat.createdTime, t, useNow());
+  return (
+    <Text style={[styles.time, { color: colors.muted }]}>
+      {isCanceledRun(chat) ? `${t('home.canceled')} · ${time}` : time}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  slot: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    position: 'absolute',
+    top: -3,
+    right: -3,
+    width: 14,
+    height: 14,
+    borderRadius: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { flex: 1, fontSize: fontSize.body, lineHeight: 24 },
+  time: { fontSize: fontSize.small, lineHeight: 20 },
+});

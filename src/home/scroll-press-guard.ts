@@ -1,0 +1,68 @@
+/** How far a finger may drift while it presses. */
+export const TAP_SLOP = 8;
+/** A touch that begins so soon after a scroll was meant to stop it. */
+export const SCROLL_END_GRACE_MS = 32;
+export const ROW_PRESS_DELAY_MS = 150;
+
+interface TouchPoint {
+  /** A mouse and a keyboard have none. */
+  identifier?: string | number;
+  pageX: number;
+  pageY: number;
+}
+
+export type ScrollPressGuard = ReturnType<typeof createScrollPressGuard>;
+
+/** Keeps touches that start, stop or follow a scroll from pressing what is under them. */
+export function createScrollPressGuard(now = () => performance.now()) {
+  const scrolling = new Set<string>();
+  let lastScrollEnd = -Infinity;
+  let touch: (TouchPoint & { interruptedScroll: boolean; cancelled: boolean }) | undefined;
+
+  const cancelTouch = () => {
+    if (touch) touch.cancelled = true;
+  };
+  const cancelDrifted = ({ pageX, pageY }: TouchPoint) => {
+    if (touch && Math.hypot(pageX - touch.pageX, pageY - touch.pageY) > TAP_SLOP) cancelTouch();
+  };
+
+  return {
+    startScroll(source: string) {
+      scrolling.add(source);
+      cancelTouch();
+    },
+
+    endScroll(source: string) {
+      scrolling.delete(source);
+      // The touch that stopped the scroll is refused by itself; the next one is meant.
+      lastScrollEnd = touch?.interruptedScroll ? -Infinity : now();
+    },
+
+    startTouch({ identifier, pageX, pageY }: TouchPoint) {
+      const interruptedScroll = scrolling.size > 0;
+      const cancelled = interruptedScroll || now() - lastScrollEnd < SCROLL_END_GRACE_MS;
+      touch = { identifier, pageX, pageY, interruptedScroll, cancelled };
+      lastScrollEnd = -Infinity;
+    },
+
+    moveTouch(event: TouchPoint) {
+      if (event.identifier !== touch?.identifier) cancelTouch();
+      cancelDrifted(event);
+    },
+
+    cancelTouch,
+
+    reset() {
+      scrolling.clear();
+      lastScrollEnd = -Infinity;
+      touch = undefined;
+    },
+
+    canPress(event: TouchPoint): boolean {
+      if (event.identifier === undefined) return true;
+      if (event.identifier !== touch?.identifier) return false;
+      cancelDrifted(event);
+      return !touch.cancelled && scrolling.size === 0;
+    },
+  };
+}
