@@ -12,6 +12,7 @@ import { useCompletionBanner } from '@/home/completion/completion-banner-store';
 import { usePresenceStore } from '@/home/presence-store';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network-store';
+import { queryKeys } from '@/shell/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { Network } from './network';
@@ -50,8 +51,8 @@ beforeEach(() => {
 
 afterAll(() => client.clear());
 
-async function openChat() {
-  const { chatId } = (await createNewChat(baseId)).data;
+async function openChat(known?: string) {
+  const chatId = known ?? (await createNewChat(baseId)).data.chatId;
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
@@ -160,6 +161,42 @@ test('a reply that does not come back can be asked for again', async () => {
   await waitFor(() => expect(chat().status).toBe('streaming'));
   expect([chat().error, stored.messages.length]).toEqual([undefined, 2]);
   await act(async () => chat().stop());
+});
+
+test('the agent goes on with the answers to its questions and requests', async () => {
+  const { chatId, chat } = await openChat();
+  await begin(chat, 'Ask me everything');
+  const answered = () => getChat(chatId)!.messages[1].parts.map(({ output }: any) => output?.answers ?? []);
+
+  await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+  await act(async () => chat().answer([{ selected: 'All', custom: null }]));
+  await waitFor(() => expect(chat().pendingConnect).toBeDefined());
+  expect(answered()).toContainEqual({ 'Which customers shall I write to?': 'All' });
+
+  await act(async () => chat().resolveGate(chat().pendingConnect!, { outcome: 'cancelled' }));
+  await waitFor(() => expect(chat().pendingGoogleSheetPick).toMatchObject({ chat: { baseId, chatId } }));
+  expect(answered()).toContainEqual({ outcome: 'cancelled' });
+  await act(async () => chat().stop());
+});
+
+test('a chat that can not be read says so, and can be read again', async () => {
+  const { chatId, chat: before, unmount } = await openChat();
+  await act(async () => void (await before().send('Say hello')));
+  unmount();
+  client.removeQueries({ queryKey: queryKeys.chatMessages(baseId, chatId) });
+
+  addFault({ path: '/messages', status: 503, times: Infinity });
+  const { chat } = await openChat(chatId);
+  await pause();
+  expect(chat().error).toMatchObject({ title: 'Failed to load messages', description: 'The server is not available' });
+  clearFaults();
+  await act(async () => chat().retry());
+  await waitFor(() => expect(chat().messages).toHaveLength(2));
+  expect([chat().error, getChat(chatId)!.messages.length]).toEqual([undefined, 2]);
+
+  addFault({ path: '/feedback', status: 503 });
+  await act(async () => expect(await chat().feedback(chat().messages[1].id, 'thumbsUp')).toBe(false));
+  expect(chat().error).toMatchObject({ title: 'Could not save feedback', retryable: false });
 });
 
 test.each([

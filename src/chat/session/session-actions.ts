@@ -53,7 +53,7 @@ export class SessionActions {
   private hasBroken = false;
 
   constructor(
-    readonly endpoints: ChatEndpoints,
+    private readonly endpoints: ChatEndpoints,
     private readonly cache: QueryClient,
   ) {}
 

@@ -69,7 +69,7 @@ export class TurnReport {
   }
 
   /** A chat that was created a moment ago shows in the lists from its first message on. */
-  list = (): void => {
+  showInLists = (): void => {
     const { baseId, chatId } = this.chat;
     const isKnown = this.isListed || isChatOnHome(this.cache, chatId) || cachedHistoryChat(this.cache, baseId, chatId);
     this.isListed = true;
@@ -79,7 +79,7 @@ export class TurnReport {
   };
 
   /** The space has no credits left. A reply that ran out of them says so itself. */
-  refuse = ({ title }: ChatErrorInfo, refusedAtSend: boolean): void => {
+  noteCreditRefusal = ({ title }: ChatErrorInfo, refusedAtSend: boolean): void => {
     if (!refusedAtSend) return;
     this.wasRefused = true;
     useNetworkStore.getState().showSendNotice(title, 'credit');

@@ -4,9 +4,10 @@ import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 
 import { getMediaTask } from '@/api/ai-generation/get-media-task';
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { isBusyStatus } from '@/chat-core/live-reply';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
-import { useChatThread } from '@/chat-core/thread/use-chat-thread';
+import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
 import { useModelChoice } from '@/composer/model/use-model-choice';
@@ -69,6 +70,12 @@ const useKept = <Value extends object>(value: Value): Value => useShallow((lates
 
 const fetchMediaTask = async (baseId: string, taskId: string) => (await getMediaTask(baseId, taskId)).data;
 
+/** A chat that can't be read must not pass for an empty one. */
+function describeLoadFailure({ messagesLoadError, messages }: ChatThreadResult): ChatErrorInfo | undefined {
+  if (!messagesLoadError || messages.length) return undefined;
+  return { title: i18n.t('chat.error.loadFailed'), description: getErrorMessage(messagesLoadError) };
+}
+
 /** One chat as a screen shows it, with everything that the user can do there. */
 export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints) {
   const { endpoints, place, actions, report } = useOpenChat(baseId, chatId, given);
@@ -83,12 +90,12 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     historyCacheMs: HISTORY_CACHE_MS,
     sharedChat: place.appId !== undefined,
     steerSupported: useSteerSupported(),
-    onSendAccepted: report.list,
-    onCreditRejected: report.refuse,
+    onSendAccepted: report.showInLists,
+    onCreditRejected: report.noteCreditRefusal,
     onFinish: report.finish,
     onTransportBreak: actions.noteBreak,
   });
-  const { messages, status, messagesLoadError, isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
+  const { messages, status, isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
   const last = messages.at(-1);
   const isBusy = isBusyStatus(status);
 
@@ -119,9 +126,6 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     steer: actions.steerQueued,
     resume: actions.resumeQueue,
   });
-  // A chat that can't be read must not pass for an empty one.
-  const loadError = messagesLoadError &&
-    !last && { title: i18n.t('chat.error.loadFailed'), description: getErrorMessage(messagesLoadError) };
 
   return {
     messages,
@@ -129,7 +133,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     status,
     loading: thread.isInitialLoading && !thread.isSeeding,
     seeding: thread.isSeeding,
-    error: error ?? (loadError || undefined),
+    error: error ?? describeLoadFailure(thread),
     recovery,
     send: actions.send,
     stop: actions.stop,

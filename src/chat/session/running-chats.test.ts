@@ -1,0 +1,25 @@
+import { useInflight } from './inflight';
+import { useLiveChats } from './live-chats';
+
+const { add, remove } = useInflight.getState();
+const { setActive } = useLiveChats.getState();
+const entry = { baseId: 'bse1', name: 'Plan', since: 1 };
+
+test('what changes nothing wakes nobody', () => {
+  add('cht1', entry);
+  setActive('cht1', true);
+  const heard = jest.fn();
+  useInflight.subscribe(heard);
+  useLiveChats.subscribe(heard);
+  add('cht1', { ...entry, since: 2 });
+  remove('cht2');
+  setActive('cht1', true);
+  setActive('cht2', false);
+  expect(heard).not.toHaveBeenCalled();
+
+  add('cht1', { ...entry, name: 'Budget', since: 3 });
+  expect(useInflight.getState().chats).toEqual({ cht1: { ...entry, name: 'Budget' } });
+  remove('cht1');
+  setActive('cht1', false);
+  expect([useInflight.getState().chats, useLiveChats.getState().active, heard.mock.calls.length]).toEqual([{}, {}, 3]);
+});
