@@ -91,9 +91,9 @@ test('while a reply streams in, only the messages change', async () => {
   const streaming = drawn.filter(({ status }) => status === 'streaming');
   expect(streaming.length).toBeGreaterThan(3);
   const isSame = (key: string) => new Set(streaming.map((one: any) => one[key])).size === 1;
-  const changed = Object.keys(chat()).filter((key) => !isSame(key));
   // In the app the compiler keeps the model, too.
-  expect(changed).toEqual(['messages', 'model']);
+  const { model, ...kept } = chat();
+  expect(Object.keys(kept).filter((key) => !isSame(key))).toEqual(['messages']);
   await waitFor(() => expect(useInflight.getState().chats).toEqual({}));
   expect(useLiveChats.getState().active).toEqual({});
 });
