@@ -69,9 +69,11 @@ test('unread replies, archived chats', async () => {
   await markAllChatsRead(stock);
   expect(await find()).toMatchObject({ unread: false, state: 'idle' });
 
+  const { total } = (await getArchivedChats()).data;
   await chatArchive(stock, chatId);
   expect(await find()).toBeUndefined();
-  expect((await getArchivedChats()).data).toMatchObject({ total: 1, archived: [{ id: chatId, baseId: stock }] });
+  const after = (await getArchivedChats({ limit: 1 })).data;
+  expect(after).toMatchObject({ total: total + 1, archived: [{ id: chatId, baseId: stock }] });
   await restoreArchivedChat(chatId);
   expect(await find()).toBeDefined();
 });

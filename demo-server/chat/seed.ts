@@ -76,4 +76,8 @@ export function seedChats() {
   void post(everything, { message, userId: owner, isSteering: false, isRegeneration: false }).cancel();
   // Its question already waits when the workspace opens.
   everything.reply!.isHurried = true;
+
+  for (let day = 1; day <= 60; day += 1) {
+    seedChat(stock, `Tagesbestand ${day}`, 1500 + day * 24, { archivedTime: hoursAgo(1400 + day) });
+  }
 }

@@ -36,6 +36,7 @@ export const queryKeys = {
   workflows: (baseId: string) => ['workflows', baseId],
   workflow: (baseId: string, workflowId: string) => ['workflow', baseId, workflowId],
   workflowLastRun: (baseId: string, workflowId: string) => ['workflow-last-run', baseId, workflowId],
+  notificationsAll: ['notifications'],
   notifications: (states: string) => ['notifications', states],
   notificationUnread: ['notifications', 'unread-count'],
   baseTree: (baseId: string) => ['base-tree', baseId],

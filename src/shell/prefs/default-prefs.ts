@@ -13,6 +13,8 @@ interface IDevicePrefs {
   welcomeTour: { done: boolean; card: number; seen: number[] };
   /** The consent version accepted for each server origin. */
   aiConsent: Record<string, number>;
+  /** The notifications whose tap has led somewhere. */
+  followedTaps: string[];
 }
 
 /** What goes with the signed-in account. */
@@ -48,6 +50,7 @@ export const deviceDefaults: IDevicePrefs = {
   homeFilter: 'all',
   welcomeTour: { done: false, card: 0, seen: [] },
   aiConsent: {},
+  followedTaps: [],
 };
 
 export const accountDefaults: IAccountPrefs = {

@@ -1,6 +1,7 @@
 import { accountDefaults, type IPrefs } from './default-prefs';
 
 const MAX_OPENED_CHATS = 500;
+const MAX_FOLLOWED_TAPS = 20;
 
 type SetPrefs = (change: Partial<IPrefs> | ((prefs: IPrefs) => Partial<IPrefs>)) => void;
 
@@ -67,6 +68,9 @@ export const prefActions = (set: SetPrefs) => ({
 
   acceptAiConsent: (origin: string, version: number) =>
     set(({ aiConsent }) => ({ aiConsent: { ...aiConsent, [origin]: version } })),
+
+  markTapFollowed: (tap: string) =>
+    set(({ followedTaps }) => ({ followedTaps: [...followedTaps, tap].slice(-MAX_FOLLOWED_TAPS) })),
 
   forgetAccount: () => set(accountDefaults),
 });

@@ -3,6 +3,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { KeyboardProvider } from '@/device/keyboard';
+import { PushProvider } from '@/home/push/push-provider';
 
 import { hydrateDrafts } from '../drafts';
 import { initI18n } from '../i18n/i18n';
@@ -28,11 +29,13 @@ export const RootLayout = wrapRoot(function RootLayout() {
       <KeyboardProvider>
         <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
           <SessionProvider>
-            <AnalyticsProvider>
-              <AnalyticsBridge />
-              <RootNavigator />
-              <NetworkStatus />
-            </AnalyticsProvider>
+            <PushProvider>
+              <AnalyticsProvider>
+                <AnalyticsBridge />
+                <RootNavigator />
+                <NetworkStatus />
+              </AnalyticsProvider>
+            </PushProvider>
           </SessionProvider>
         </PersistQueryClientProvider>
       </KeyboardProvider>

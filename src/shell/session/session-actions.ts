@@ -2,7 +2,7 @@ import { getErrorStatus } from '../error-message';
 import { configureApiClient } from '../http-client';
 import { i18n } from '../i18n/i18n';
 import { usePrefs } from '../prefs';
-import { releaseDevice } from '../push-device';
+import { claimDevice, getClaimedDevice, releaseDevice } from '../push-device';
 import { isHostedServer, isValidServerUrl, normalizeServerUrl } from '../server-url';
 import { signInWithBrowser } from './browser-sign-in';
 import { probeSession } from './probe-session';
@@ -64,6 +64,15 @@ export const sessionActions = {
   dismissToLogin: () => session().setUser(undefined),
 
   clearLocalSession: dropSession,
-  signOut,
+
+  async signOut() {
+    const device = getClaimedDevice();
+    await signOut().catch((error) => {
+      // The user stays, and so do their notifications.
+      if (device) void claimDevice(device);
+      throw error;
+    });
+  },
+
   changeServerUrl,
 };

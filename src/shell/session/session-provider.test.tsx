@@ -9,7 +9,7 @@ import { readDraft, writeDraft } from '../drafts';
 import { initI18n } from '../i18n/i18n';
 import { useNetworkStore } from '../network-store';
 import { usePrefs } from '../prefs';
-import { claimDevice, isDeviceClaimed } from '../push-device';
+import { claimDevice, getClaimedDevice } from '../push-device';
 import { queryClient } from '../query-client';
 import { sessionActions } from './session-actions';
 import { SessionProvider } from './session-provider';
@@ -197,11 +197,11 @@ describe('sign-out', () => {
     expect([session().status, traces()]).toEqual(['signedOut', nothing]);
   });
 
-  test('that fails leaves everything, and the device to be claimed anew', async () => {
+  test('that fails leaves everything, and claims the device anew', async () => {
     others = UNREACHABLE;
     await expect(sessionActions.signOut()).rejects.toThrow('Network Error');
     expect([session().status, traces()]).toEqual(['signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }]);
-    expect(isDeviceClaimed()).toBe(false);
+    expect([calls.at(-1)?.call, getClaimedDevice()]).toEqual([`post ${ONE}/api/push/device`, undefined]);
   });
 
   test('that fails does not keep the user on a server they leave', async () => {

@@ -1,0 +1,55 @@
+import type { INotification, NotificationPermission } from './notifications';
+
+type Listener = (notification: INotification) => void;
+
+/** What the system of a device holds and does. */
+interface ITray {
+  permission: NotificationPermission;
+  pushToken?: string;
+  shown: INotification[];
+  lastTapped?: INotification;
+  receive: Listener;
+  tap: Listener;
+}
+
+declare global {
+  /** A test may put its beginnings here before the client starts. */
+  var notificationTray: Partial<ITray> | undefined;
+}
+
+const receivers = new Set<Listener>();
+const tapListeners = new Set<Listener>();
+
+/** No push message reaches a page, so this tray stands in for the system's: what it is told, the client hears. */
+const tray: ITray = {
+  permission: 'denied',
+  shown: [],
+  ...globalThis.notificationTray,
+  receive: (notification) => receivers.forEach((listener) => listener(notification)),
+  tap: (notification) => {
+    tray.lastTapped = notification;
+    tapListeners.forEach((listener) => listener(notification));
+  },
+};
+globalThis.notificationTray = tray;
+
+function listen(listeners: Set<Listener>, listener: Listener) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export const receiveQuietly = () => {};
+export const setNotificationChannel = async () => {};
+export const getNotificationPermission = async () => tray.permission;
+export async function askNotificationPermission() {
+  if (tray.permission === 'undetermined') tray.permission = 'granted';
+  return tray.permission;
+}
+export const getPushToken = async () => tray.pushToken;
+export const getShownNotifications = async () => tray.shown;
+export const removeNotification = async (id: string) => {
+  tray.shown = tray.shown.filter((notification) => notification.id !== id);
+};
+export const getLastTapped = () => tray.lastTapped;
+export const onNotificationTapped = (listener: Listener) => listen(tapListeners, listener);
+export const onNotificationReceived = (listener: Listener) => listen(receivers, listener);

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import type { IArchivedChatItem } from '@/api/chat/get-archived-chats';
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { useGoBack } from '@/shell/use-go-back';
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { IconButton } from '@/ui/icon-button';
+import { PagedList } from '@/ui/paged-list';
+import { fontSize, useTheme } from '@/ui/theme';
+import { TitlePill } from '@/ui/title-pill';
+
+import { ArchivedRow } from './archived-row';
+import { withoutRepeats } from '../data/paging';
+import { useArchivedChatActions } from '../data/use-archived-chat-actions';
+import { useArchivedChats } from '../data/use-archived-chats';
+
+/** The user's archived chats of all bases, to be restored or deleted for good. */
+export function ArchivedChatsScreen() {
+  const { t, i18n } = useTranslation();
+  const { colors } = useTheme();
+  const goBack = useGoBack();
+  const pages = useArchivedChats();
+  const { restore, remove } = useArchivedChatActions();
+  const openRow = useRef<SwipeableMethods>(undefined);
+
+  const chats = withoutRepeats(pages.data?.pages.flatMap(({ archived }) => archived) ?? [], ({ id }) => id);
+  const total = pages.data?.pages[0].total;
+
+  const report = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
+
+  const renderChat = ({ id: chatId, name, baseId, baseName, baseIcon, archivedTime }: IArchivedChatItem) => {
+    const title = name || t('chat.untitled');
+    const confirmDelete = () =>
+      showAlert(title, t('archived.deleteConfirm'), [
+        { text: t('common.cancel'), style: 'cancel' },
+        {
+          text: t('common.delete'),
+          style: 'destructive',
+          onPress: () => void remove.mutateAsync({ chatId, baseId }).catch(report),
+        },
+      ]);
+    return (
+      <ArchivedRow
+        title={title}
+        baseIcon={baseIcon}
+        baseName={baseName}
+        archivedAt={t('archived.archivedAt', { time: new Date(archivedTime).toLocaleDateString(i18n.language) })}
+        restoring={restore.isPending && restore.variables.chatId === chatId}
+        onOpen={(row) => {
+          if (openRow.current !== row) openRow.current?.close();
+          openRow.current = row;
+        }}
+        onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(report)}
+        onDelete={confirmDelete}
+      />
+    );
+  };
+
+  return (
+    <ChromePage>
+      <ChromeTop
+        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
+        center={<TitlePill title={t('archived.title')} suffix={total ? `(${total})` : undefined} />}
+      />
+      <PagedList
+        items={chats}
+        pages={pages}
+        renderItem={renderChat}
+        empty={
+          <View style={styles.empty}>
+            <Text style={{ color: colors.muted, fontSize: fontSize.small }}>{t('archived.empty')}</Text>
+          </View>
+        }
+      />
+    </ChromePage>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

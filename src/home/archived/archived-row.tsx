@@ -1,0 +1,94 @@
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+
+import { BaseIcon } from '@/ui/base-icon';
+import { Icon } from '@/ui/icon';
+import { ListRow } from '@/ui/list-row';
+import { RowContextMenu } from '@/ui/row-context-menu';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import { SwipeActions } from './swipe-actions';
+
+interface ArchivedRowProps {
+  title: string;
+  baseIcon?: string;
+  baseName: string;
+  /** When the chat was archived, in words. */
+  archivedAt: string;
+  restoring: boolean;
+  /** Hears of the row before its actions open. */
+  onOpen: (row: SwipeableMethods) => void;
+  onRestore: () => void;
+  onDelete: () => void;
+}
+
+export function ArchivedRow({
+  title,
+  baseIcon,
+  baseName,
+  archivedAt,
+  restoring,
+  onOpen,
+  onRestore,
+  onDelete,
+}: ArchivedRowProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const swipeable = useRef<SwipeableMethods>(null);
+  const detail = [styles.detail, { color: colors.muted }];
+
+  const closeFirst = (action: () => void) => () => {
+    swipeable.current?.close();
+    action();
+  };
+
+  return (
+    <Swipeable
+      ref={swipeable}
+      friction={2}
+      rightThreshold={40}
+      overshootRight={false}
+      onSwipeableWillOpen={() => swipeable.current && onOpen(swipeable.current)}
+      renderRightActions={() => (
+        <SwipeActions restoring={restoring} onRestore={closeFirst(onRestore)} onDelete={closeFirst(onDelete)} />
+      )}
+    >
+      <RowContextMenu
+        items={[
+          { id: 'restore', title: t('archived.restore'), icon: 'archive-restore', onPress: onRestore },
+          { id: 'delete', title: t('common.delete'), icon: 'trash', destructive: true, onPress: onDelete },
+        ]}
+      >
+        <ListRow
+          title={title}
+          style={{ backgroundColor: colors.background }}
+          subtitle={
+            <View style={styles.details}>
+              <View style={[styles.item, styles.base]}>
+                <BaseIcon icon={baseIcon} size={16} emojiSize={12} containerSize={16} color={colors.muted} />
+                <Text numberOfLines={1} style={detail}>
+                  {baseName}
+                </Text>
+              </View>
+              <View style={styles.item}>
+                <Icon name="clock" size={16} color={colors.muted} />
+                <Text numberOfLines={1} style={detail}>
+                  {archivedAt}
+                </Text>
+              </View>
+            </View>
+          }
+        />
+      </RowContextMenu>
+    </Swipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  item: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  base: { flexShrink: 1 },
+  detail: { flexShrink: 1, fontSize: fontSize.caption },
+});

@@ -1,0 +1,57 @@
+import { ArchiveRestore, Trash } from 'lucide-react-native';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+interface SwipeActionsProps {
+  restoring: boolean;
+  onRestore: () => void;
+  onDelete: () => void;
+}
+
+/** What shows behind the end of an archived chat's row when the row is drawn aside. */
+export function SwipeActions({ restoring, onRestore, onDelete }: SwipeActionsProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={{ flexDirection: 'row', backgroundColor: colors.surface }}>
+      <Action label={t('archived.restore')} color={colors.text} busy={restoring} onPress={onRestore}>
+        <ArchiveRestore size={20} color={colors.text} />
+      </Action>
+      <View style={{ width: StyleSheet.hairlineWidth, backgroundColor: colors.border }} />
+      <Action label={t('common.delete')} color={colors.danger} onPress={onDelete}>
+        <Trash size={20} color={colors.danger} />
+      </Action>
+    </View>
+  );
+}
+
+interface ActionProps {
+  label: string;
+  color: string;
+  busy?: boolean;
+  onPress: () => void;
+  /** The icon. */
+  children: ReactNode;
+}
+
+const Action = ({ label, color, busy = false, onPress, children }: ActionProps) => (
+  <Pressable role="button" aria-label={label} aria-busy={busy} disabled={busy} onPress={onPress} style={styles.action}>
+    {busy ? (
+      <ActivityIndicator color={color} />
+    ) : (
+      <>
+        {children}
+        <Text numberOfLines={1} style={{ color, fontSize: fontSize.caption }}>
+          {label}
+        </Text>
+      </>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  action: { width: 80, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+});

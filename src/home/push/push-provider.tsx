@@ -1,0 +1,25 @@
+import { type ReactNode, useEffect } from 'react';
+
+import { onNotificationReceived, receiveQuietly } from '@/device/notifications';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { applyWithdrawal } from './apply-withdrawal';
+import { useDeviceClaim } from './use-device-claim';
+import { usePresenceReports } from './use-presence-reports';
+import { usePushPriming } from './use-push-priming';
+
+// In the app the same news comes as a banner of its own.
+receiveQuietly();
+
+/** Keeps the server informed of where to send the user's notifications, and when to spare them. */
+export function PushProvider({ children }: { children: ReactNode }) {
+  const signedIn = useSessionStore((state) => state.status === 'signedIn');
+  const userId = useSessionStore((state) => state.user?.id);
+
+  useDeviceClaim(signedIn ? userId : undefined);
+  usePresenceReports(signedIn);
+  usePushPriming(signedIn);
+  useEffect(() => onNotificationReceived(({ data }) => void applyWithdrawal(data).catch(() => {})), []);
+
+  return children;
+}

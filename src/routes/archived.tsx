@@ -1,0 +1,1 @@
+export { ArchivedChatsScreen as default } from '@/home/archived/archived-chats-screen';
