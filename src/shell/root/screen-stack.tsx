@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SelectTextSheet } from '@/chat/select-text/select-text-sheet';
 import { FilePreviewModal } from '@/composer/files/file-preview-modal';
+import { useTapRouting } from '@/home/push/use-tap-routing';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { ColumnWidthProvider } from '@/ui/layout';
 import { useTheme } from '@/ui/theme';
@@ -23,6 +24,7 @@ export function ScreenStack() {
   const { width } = useWindowDimensions();
   const userId = useSessionStore((state) => state.user?.id);
   const signedIn = useSessionStore((state) => state.status === 'signedIn');
+  useTapRouting(signedIn);
 
   const base = isDark ? DarkTheme : DefaultTheme;
   const { accent: primary, background, text, border } = colors;
@@ -44,6 +46,8 @@ export function ScreenStack() {
         <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
           <Stack.Protected guard={signedIn}>
             <Stack.Screen name="index" />
+            <Stack.Screen name="notifications" />
+            <Stack.Screen name="archived" />
           </Stack.Protected>
           <Stack.Protected guard={!signedIn}>
             <Stack.Screen name="(auth)/login" />
