@@ -14,10 +14,12 @@ import { ListGroup } from '@/ui/list-group';
 import { ListRow } from '@/ui/list-row';
 import { useTheme } from '@/ui/theme';
 
-import { usePinnedChats } from './use-pinned-chats';
+import { usePinnedChats } from './data/use-pinned-chats';
+import { usePush } from './use-push';
 
 function PinnedChats() {
   const { t } = useTranslation();
+  const push = usePush();
   const { colors } = useTheme();
   const { top, bottom } = useChromeInsets();
   const { data: chats, error, isPending, refetch } = usePinnedChats();
@@ -30,8 +32,13 @@ function PinnedChats() {
   return (
     <ScrollView contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
       <ListGroup>
-        {chats.map(({ id, name }) => (
-          <ListRow key={id} title={name} leading={<Icon name="chat" size={20} color={colors.textSecondary} />} />
+        {chats.map(({ id, name, baseId = '' }) => (
+          <ListRow
+            key={id}
+            title={name}
+            leading={<Icon name="chat" size={20} color={colors.textSecondary} />}
+            onPress={() => push({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId: id, name } })}
+          />
         ))}
       </ListGroup>
     </ScrollView>
@@ -40,6 +47,7 @@ function PinnedChats() {
 
 export function HomeScreen() {
   const { t } = useTranslation();
+  const push = usePush();
   const { signOut } = useSession();
 
   const confirmSignOut = () => {
@@ -54,7 +62,12 @@ export function HomeScreen() {
     <ChromePage>
       <ChromeTop
         brand
-        right={<IconButton name="logout" accessibilityLabel={t('settings.signOut')} onPress={confirmSignOut} />}
+        right={
+          <>
+            <IconButton name="newChat" accessibilityLabel={t('home.newChat')} onPress={() => push('/new')} />
+            <IconButton name="logout" accessibilityLabel={t('settings.signOut')} onPress={confirmSignOut} />
+          </>
+        }
       />
       <PinnedChats />
     </ChromePage>

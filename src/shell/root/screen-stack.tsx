@@ -46,6 +46,8 @@ export function ScreenStack() {
         <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
           <Stack.Protected guard={signedIn}>
             <Stack.Screen name="index" />
+            <Stack.Screen name="new" />
+            <Stack.Screen name="chat/[baseId]/[chatId]" />
             <Stack.Screen name="notifications" />
             <Stack.Screen name="archived" />
           </Stack.Protected>

@@ -1,0 +1,114 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { isBusyStatus } from '@/chat-core/live-reply';
+import { useAllBases } from '@/home/data/use-all-bases';
+import { useChatHistory } from '@/home/data/use-chat-history';
+import { usePrefs } from '@/shell/prefs';
+import { runAfterTransition } from '@/shell/run-after-transition';
+import { useGoBack } from '@/shell/use-go-back';
+import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { useTheme } from '@/ui/theme';
+import { useChatRoutine } from '@/workspace/use-chat-routine';
+
+import { dropHandedDraft, handedDraft } from './handed-drafts';
+import { ChatMenu } from './page/chat-menu';
+import { ChatTop } from './page/chat-top';
+import { EdgeSwipe } from './page/edge-swipe';
+import { useChatExits } from './page/use-chat-exits';
+import { useChatPresence } from './page/use-chat-presence';
+import { useRoutineLook } from './page/use-routine-look';
+import { useVisitMark } from './page/use-visit-mark';
+import { SessionView } from './panel/session-view';
+import { useHandedDraft } from './panel/use-handed-draft';
+import { useKeptDraft } from './panel/use-kept-draft';
+import { useReadReplies } from './panel/use-read-replies';
+import { useChatSession } from './session/use-chat-session';
+
+type ChatParams = Record<'baseId' | 'chatId', string> & Partial<Record<'name' | 'draft' | 'routineId', string>>;
+
+/** A chat of a base on a screen of its own. */
+export function ChatScreen() {
+  const params = useLocalSearchParams<ChatParams>();
+  return <OpenChat key={params.chatId} {...params} />;
+}
+
+function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) {
+  const { t } = useTranslation();
+  const router = useRouter();
+  const goBack = useGoBack();
+  const { colors } = useTheme();
+  const { top, bottom } = useChromeInsets();
+  const [showsMenu, setShowsMenu] = useState(false);
+
+  const session = useChatSession(baseId, chatId);
+  const { messages, loading, send } = session;
+  const busy = isBusyStatus(session.status);
+  const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
+  const base = useAllBases().data?.find(({ id }) => id === baseId);
+  const { routineId, name: runName } = useChatRoutine(baseId, chatId, given.routineId);
+  const name = chat?.name || given.name || runName || t('chat.untitled');
+  const routineLook = useRoutineLook(messages, routineId, name);
+
+  useChatPresence(chatId);
+  useVisitMark(base);
+  useReadReplies(baseId, chatId, busy);
+  useEffect(
+    () => (busy ? undefined : runAfterTransition(() => usePrefs.getState().markChatOpened(chatId))),
+    [busy, chatId],
+  );
+
+  const { giveBack, ...composer } = useKeptDraft(`base:${baseId}:${chatId}`);
+  const [handed] = useState(() => handedDraft(chatId));
+  useHandedDraft({
+    draft: handed ?? linkedDraft,
+    ready: !loading,
+    // Any web page may link to this screen and bring a text along. That one is the user's to send.
+    send: async (text) => (handed && !messages.length ? send(text) : 'rejected'),
+    onSent: () => dropHandedDraft(chatId),
+    giveBack,
+  });
+
+  const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
+  const openRoutine = routineId
+    ? () => router.push({ pathname: '/routine/[baseId]/[routineId]', params: { baseId, routineId } })
+    : undefined;
+
+  return (
+    <ChromePage style={{ backgroundColor: colors.grouped }}>
+      <ChatTop
+        title={name}
+        subtitle={base?.name}
+        onPressTitle={openRoutine ?? (() => setShowsMenu(true))}
+        onBack={goBack}
+        right={[
+          { name: 'messageCirclePlus', accessibilityLabel: t('home.newChat'), onPress: startChat },
+          openRoutine
+            ? { name: 'gear', accessibilityLabel: t('routine.openSettings'), onPress: openRoutine }
+            : { name: 'folder', accessibilityLabel: t('chat.openTree'), onPress: openTree },
+        ]}
+      />
+      <SessionView
+        {...routineLook}
+        {...composer}
+        session={session}
+        baseId={baseId}
+        hosted
+        topInset={top}
+        bottomInset={bottom}
+        onOpenPath={openPath}
+      />
+      <EdgeSwipe onSwipe={openTree} />
+      <ChatMenu
+        visible={showsMenu}
+        onClose={() => setShowsMenu(false)}
+        baseId={baseId}
+        chatId={chatId}
+        name={name}
+        chat={chat}
+      />
+    </ChromePage>
+  );
+}

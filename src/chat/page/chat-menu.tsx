@@ -1,0 +1,53 @@
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+
+import { ChatType } from '@/api/chat/chat-type';
+import { ChatMenuSheet } from '@/home/chat-menu-sheet';
+import type { HomeChat } from '@/home/data/home-chat';
+import { isPinUnsupported } from '@/home/data/unsupported';
+import { useChatActions } from '@/home/data/use-chat-actions';
+import { useDeleteChat } from '@/home/data/use-delete-chat';
+import { useRenameChat } from '@/home/data/use-rename-chat';
+
+interface ChatMenuProps {
+  visible: boolean;
+  onClose: () => void;
+  baseId: string;
+  chatId: string;
+  name: string;
+  /** The chat as the lists have it. */
+  chat?: HomeChat;
+}
+
+/** The menu of the chat on screen. It leaves a chat that is no longer there. */
+export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps) {
+  const { t } = useTranslation();
+  const router = useRouter();
+  const { togglePin, archive } = useChatActions();
+  const rename = useRenameChat(baseId);
+  const remove = useDeleteChat(baseId);
+  const pinned = chat?.pinned ?? false;
+  const goHome = () => router.dismissTo('/');
+
+  const changePin = async () => {
+    try {
+      await togglePin.mutateAsync({ baseId, chatId, pinned: !pinned });
+    } catch (error) {
+      throw isPinUnsupported(error) ? new Error(t('chat.menu.pinUnsupported')) : error;
+    }
+  };
+
+  return (
+    <ChatMenuSheet
+      {...sheet}
+      name={name}
+      isApp={chat?.type === ChatType.AppGen}
+      canManage={chat?.canManage !== false}
+      pinned={pinned}
+      onTogglePin={changePin}
+      onRename={(newName) => rename.mutateAsync({ chatId, name: newName })}
+      onArchive={() => archive.mutateAsync({ baseId, chatId }).then(goHome)}
+      onDelete={() => remove.mutateAsync(chatId).then(goHome)}
+    />
+  );
+}
