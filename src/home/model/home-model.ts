@@ -1,0 +1,84 @@
+import type { ReactElement, RefObject } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+
+import type { IGetBaseItem } from '@/api/base/get-base';
+
+import type { HomeFilter } from './home-filter';
+import type { HomeChat } from '../data/home-chat';
+import type { HomeGroup } from '../data/home-group';
+import type { useChatActions } from '../data/use-chat-actions';
+import type { useHomeTab } from '../data/use-home-tab';
+import type { OrderAnchor } from '../order-anchor';
+import type { RevealedSearch } from '../search/use-revealed-search';
+
+/** A base, as far as the home's actions need to know it. */
+export type BaseRef = Pick<IGetBaseItem, 'id'>;
+
+type ChatAction = (base: BaseRef, chat: HomeChat) => void;
+
+export interface ChatTarget {
+  base: BaseRef;
+  chat: HomeChat;
+}
+
+type TabResult = ReturnType<typeof useHomeTab>;
+
+/** What the home knows and can do, beside the stack of screens as well as on a screen of its own. */
+export interface HomeModel {
+  /** The bases of the page "all", with their chats. */
+  groups: HomeGroup[];
+  isLoading: boolean;
+  /** Why the page "all" has nothing to show, if so. The other pages have their own. `onRefresh` tries again. */
+  error: Error | null;
+  apps: TabResult;
+  routines: TabResult;
+  pinned: HomeChat[];
+  basesById: ReadonlyMap<string, IGetBaseItem>;
+  isUnread: (chat: HomeChat) => boolean;
+  /** The chats with a reply on its way. */
+  liveIds: ReadonlySet<string>;
+  spaceId?: string;
+  /** Of the notifications. */
+  unreadCount: number;
+
+  filter: HomeFilter;
+  filterPill: ReactElement;
+  pagerRef: RefObject<ScrollView | null>;
+  /** For each layout of the pager. */
+  openPager: () => void;
+  /** For the end of each scroll of the pager. */
+  handlePageSettled: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** A row or a base is being dragged. */
+  dragLocked: boolean;
+  setDragLocked: (locked: boolean) => void;
+
+  query: string;
+  setQuery: (query: string) => void;
+  search: RevealedSearch;
+
+  /** Loads more bases, on the pages that have more. */
+  nearEnd: Record<HomeFilter, (() => void) | undefined>;
+  loadMoreChats: (base: BaseRef) => void;
+  refreshingFilter?: HomeFilter;
+  onRefresh: () => Promise<void>;
+
+  openChat: ChatAction;
+  /** Reads the newest messages of a chat that is about to be opened. */
+  prefetchChat: ChatAction;
+  openMenu: ChatAction;
+  openTree: (base: BaseRef) => void;
+  /** Begins a new chat with a text to send. */
+  startRoutine: (draft: string) => void;
+
+  reorderRow: (base: BaseRef, move: OrderAnchor & { chatId: string }) => void;
+  reorderProject: (base: BaseRef, anchor: OrderAnchor) => void;
+  /** Pins a chat, or takes its pin off. */
+  pinChat: ChatAction;
+  chatActions: ReturnType<typeof useChatActions>;
+
+  /** The chat whose menu is open. */
+  menuTarget?: ChatTarget;
+  setMenuTarget: (target?: ChatTarget) => void;
+  pickerOpen: boolean;
+  setPickerOpen: (open: boolean) => void;
+}

@@ -1,0 +1,20 @@
+import type { HomeChat } from '../data/home-chat';
+import type { HomeGroup } from '../data/home-group';
+
+type Matches = (chat: HomeChat) => boolean;
+
+/** The group itself when all of it matches, so that its rows need not be drawn again. */
+function matchingPart(group: HomeGroup, matches: Matches): HomeGroup {
+  const chats = group.chats.filter(matches);
+  return chats.length === group.chats.length ? group : { ...group, chats };
+}
+
+/** The groups with those of their chats that match. A group without any goes, unless empty ones are to stay. */
+export function visibleGroups(groups: HomeGroup[], matches: Matches, keepEmpty: boolean) {
+  const matching = groups.map((group) => matchingPart(group, matches));
+  return {
+    groups: keepEmpty ? matching : matching.filter(({ chats }) => chats.length > 0),
+    /** What is still loading may bring more. */
+    pending: groups.some(({ isLoading }) => isLoading),
+  };
+}
