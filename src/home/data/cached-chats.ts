@@ -16,7 +16,7 @@ const cachedProjects = (cache: QueryClient) =>
     .flatMap(({ projects }) => projects);
 
 /** The row of a chat or of the app that it builds, in the cached pages of the home. */
-function findOnHome(cache: QueryClient, chatId: string): { name: string } | undefined {
+export function cachedHomeRow(cache: QueryClient, chatId: string): { name: string; type?: string } | undefined {
   for (const { chats, apps } of cachedProjects(cache)) {
     const row = chats?.find(({ id }) => id === chatId) ?? apps?.find((app) => app.chatId === chatId);
     if (row) return row;
@@ -24,9 +24,10 @@ function findOnHome(cache: QueryClient, chatId: string): { name: string } | unde
   return undefined;
 }
 
-export const isChatOnHome = (cache: QueryClient, chatId: string): boolean => findOnHome(cache, chatId) !== undefined;
+export const isChatOnHome = (cache: QueryClient, chatId: string): boolean => cachedHomeRow(cache, chatId) !== undefined;
 
-export const homeChatName = (cache: QueryClient, chatId: string): string | undefined => findOnHome(cache, chatId)?.name;
+export const homeChatName = (cache: QueryClient, chatId: string): string | undefined =>
+  cachedHomeRow(cache, chatId)?.name;
 
 export const cachedHistoryChat = (cache: QueryClient, baseId: string, chatId: string): HomeChat | undefined =>
   cache

@@ -3,6 +3,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { KeyboardProvider } from '@/device/keyboard';
+import { CompletionBanner } from '@/home/completion/completion-banner';
 import { PushProvider } from '@/home/push/push-provider';
 
 import { hydrateDrafts } from '../drafts';
@@ -34,6 +35,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
                 <AnalyticsBridge />
                 <RootNavigator />
                 <NetworkStatus />
+                <CompletionBanner />
               </AnalyticsProvider>
             </PushProvider>
           </SessionProvider>

@@ -1,0 +1,203 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
+
+import { useChatHistory } from '@/home/data/use-chat-history';
+import { useCurrentSpace } from '@/home/data/use-current-space';
+import { useHomeTab } from '@/home/data/use-home-tab';
+import { useMarkChatRead } from '@/home/data/use-mark-chat-read';
+import { usePinnedChats } from '@/home/data/use-pinned-chats';
+import { useReorderBases } from '@/home/data/use-reorder-bases';
+import { useReorderChat } from '@/home/data/use-reorder-chat';
+import { initI18n } from '@/shell/i18n/i18n';
+import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/query-keys';
+
+import { createApp } from '../../demo-server/app';
+import { addChat, getChat, listChats } from '../../demo-server/chat/chats';
+import { connect } from '../../demo-server/connect';
+import { addFault, clearFaults } from '../../demo-server/faults';
+import { takeProblems } from '../../demo-server/problems';
+import { users } from '../../demo-server/users';
+import { bases, spaces } from '../../demo-server/workspace';
+
+jest.mock('@/device/key-value-store');
+
+const [company, , design] = spaces;
+const [onboarding, stock] = bases;
+const restricted = bases.find(({ spaceId }) => spaceId === design.id)!;
+const createdBy = users[0].me.id;
+const NOTHING_PINNED = new Set<string>();
+
+const server = createApp('dist/web');
+/** The lists of single bases that were asked for: their limits and offsets. */
+let historyQueries: string[] = [];
+
+beforeAll(async () => {
+  initI18n();
+  notifyManager.setNotifyFunction((notify) => act(notify));
+  AppState.currentState = 'active';
+  const serve = server.fetch;
+  await connect(
+    Object.assign(server, {
+      fetch: async (request: Request) => {
+        const { pathname, searchParams } = new URL(request.url);
+        if (pathname.endsWith('/chat/history')) {
+          historyQueries.push(`${searchParams.get('limit')} from ${searchParams.get('offset') ?? 0}`);
+        }
+        return serve(request);
+      },
+    }),
+  );
+  for (let age = 0; age < 120; age += 1) {
+    const createdTime = new Date(Date.now() - age * 1000).toISOString();
+    addChat({ baseId: onboarding.id, createdBy, createdTime, name: `${age} seconds old` });
+  }
+});
+
+let cache: QueryClient;
+beforeEach(() => {
+  cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
+  historyQueries = [];
+  clearFaults();
+});
+afterEach(() => {
+  cache.clear();
+  expect(takeProblems()).toEqual([]);
+});
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+);
+
+async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 'all') {
+  const { result, unmount } = renderHook(() => useHomeTab(spaceId, tab, NOTHING_PINNED), { wrapper });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  const group = (baseId: string) => result.current.groups.find(({ base }) => base.id === baseId)!;
+  const count = (baseId = onboarding.id) => group(baseId).chats.length;
+  const press = (action: () => unknown) => act(async () => void (await action()));
+  return { tab: result, group, count, press, unmount };
+}
+
+test('a base grows step by step, in requests that the server accepts, and falls back on refresh', async () => {
+  const { tab, group, count, press } = await openTab(company.id);
+  expect(count()).toBe(3);
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(count()).toBe(23));
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(count()).toBe(43));
+
+  const { total } = group(onboarding.id);
+  expect(total).toBeGreaterThan(150);
+  await press(() => tab.current.expandAll());
+  await waitFor(() => expect(count()).toBe(total));
+  expect(historyQueries).toEqual([
+    '23 from 0',
+    '43 from 0',
+    '100 from 0',
+    expect.stringMatching(/^\d+ from 0$/),
+    `${total - 100} from 100`,
+  ]);
+
+  await press(() => tab.current.refresh());
+  await waitFor(() => expect(count()).toBe(3));
+});
+
+test('a chat screen reads no rows away from the home, and the home gets its rows whoever read last', async () => {
+  const { tab, count, press } = await openTab(company.id);
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(count()).toBe(23));
+  const chat = listChats().find(({ name }) => name === '25 seconds old')!;
+  const screen = renderHook(() => useChatHistory(onboarding.id, chat.id), { wrapper });
+  await waitFor(() => expect(screen.result.current.data?.chats.some(({ id }) => id === chat.id)).toBe(true));
+
+  await press(() => cache.invalidateQueries({ queryKey: queryKeys.chatHistory(onboarding.id), exact: true }));
+  expect(count()).toBe(23);
+  screen.rerender({});
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(count()).toBe(43));
+});
+
+test('a base that tells nothing of itself is read on its own, and again after a failure', async () => {
+  addFault({ path: `${restricted.id}/chat/history`, status: 503, delayMs: 50 });
+  const { tab, group, press } = await openTab(design.id);
+  expect(group(restricted.id).isLoading).toBe(true);
+  await waitFor(() => expect(group(restricted.id)).toMatchObject({ isLoading: false, failed: true, chats: [] }));
+
+  addChat({ baseId: restricted.id, createdBy, name: 'Logo' });
+  await press(() => tab.current.expand(restricted.id));
+  await waitFor(() => expect(group(restricted.id)).toMatchObject({ isLoading: false, chats: [{ name: 'Logo' }] }));
+});
+
+test('a home that could not be read says so, and not that it is empty', async () => {
+  addFault({ path: '/home', status: 503 });
+  const { tab, press } = await openTab(company.id, 'apps');
+  expect(tab.current).toMatchObject({ groups: [], hasMore: false, error: { status: 503 } });
+  await press(() => tab.current.refresh());
+  expect(tab.current).toMatchObject({ error: null, loadedPages: 1 });
+});
+
+test('what is moved by hand shows at once, and goes back when the server refuses', async () => {
+  const { tab, group } = await openTab(company.id);
+  const { current: moves } = renderHook(() => ({ base: useReorderBases(), chat: useReorderChat() }), {
+    wrapper,
+  }).result;
+  const [first, , last] = group(stock.id).chats;
+  const beside = { baseId: stock.id, position: 'before' as const };
+  const lists = [
+    {
+      shown: () => tab.current.groups.map(({ base }) => base.id),
+      moved: [stock.id, onboarding.id],
+      move: () => moves.base.mutateAsync({ ...beside, anchorId: onboarding.id }),
+    },
+    {
+      shown: () => group(stock.id).chats.find(({ id }) => id === last.id)?.order,
+      moved: 1,
+      move: () => moves.chat.mutateAsync({ ...beside, chatId: last.id, anchorId: first.id }),
+    },
+  ];
+
+  for (const { shown, moved, move } of lists) {
+    const before = shown();
+    // Nor can the lists be read again.
+    addFault({ status: 503, times: 100, delayMs: 150 });
+    const refusal = expect(move()).rejects.toMatchObject({ status: 503 });
+    await waitFor(() => expect(shown()).toEqual(moved));
+    await refusal;
+    await waitFor(() => expect(shown()).toEqual(before));
+
+    clearFaults();
+    await move();
+    await waitFor(() => expect(shown()).toEqual(moved));
+  }
+  expect(getChat(last.id)!.order).toBe(1);
+});
+
+test('a chat that is read loses its dot in every list before they are read again', async () => {
+  const { group } = await openTab(company.id);
+  const pinned = renderHook(() => usePinnedChats(), { wrapper }).result;
+  await waitFor(() => expect(pinned.current.data).toHaveLength(1));
+  const unread = group(stock.id).chats.find((chat) => chat.unread)!;
+  cache.setQueryData(queryKeys.pinnedChats, [{ ...unread, pinned: true }]);
+
+  AppState.currentState = 'background';
+  const screen = renderHook(() => useMarkChatRead(stock.id, unread.id), { wrapper }).result;
+  await act(() => screen.current());
+  expect(getChat(unread.id)!.readTime).toBe('');
+
+  AppState.currentState = 'active';
+  await act(() => screen.current());
+  await waitFor(() => {
+    const shown = [group(stock.id).chats.find(({ id }) => id === unread.id), pinned.current.data![0]];
+    expect(shown).toMatchObject(Array(2).fill({ unread: false, state: 'idle' }));
+  });
+});
+
+test('the first space only stands in until the latest visit is known', async () => {
+  addFault({ path: '/last-visit/list-base', delayMs: 100 });
+  const { result } = renderHook(() => useCurrentSpace(), { wrapper });
+  await waitFor(() => expect(result.current.spaceId).toBeDefined());
+  expect(usePrefs.getState().currentSpaceId).toBeUndefined();
+  await waitFor(() => expect(usePrefs.getState().currentSpaceId).toBe(result.current.spaceId));
+});
