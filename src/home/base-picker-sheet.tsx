@@ -9,6 +9,7 @@ import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
 import { queryKeys } from '@/shell/query-keys';
 import { BaseIcon } from '@/ui/base-icon';
+import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icon';
 import { ListRow } from '@/ui/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheet';
@@ -37,7 +38,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   const { t } = useTranslation();
   const { colors } = useTheme();
   const cache = useQueryClient();
-  const { bases } = useSpaceBases(spaceId);
+  const { bases, isLoading, error, refetch } = useSpaceBases(spaceId);
   const visits = useRecentBases().data?.list;
   const role = useSpaces().data?.find(({ id }) => id === spaceId)?.role;
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
@@ -63,6 +64,12 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
       showAlert(t('common.error'), getErrorMessage(error));
     }
   };
+
+  const noBases = error ? (
+    <Centered title={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+  ) : isLoading ? (
+    <Centered loading />
+  ) : null;
 
   return (
     <Sheet
@@ -96,6 +103,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
       <FlatList
         data={bases}
         keyExtractor={({ id }) => id}
+        ListEmptyComponent={noBases}
         renderItem={({ item: base }) => (
           <ListRow
             title={base.name}

@@ -50,7 +50,6 @@ export function ChatMenuSheet({
   const startStep = useOpening(visible);
 
   const close = () => {
-    setCard('menu');
     setBusy(false);
     onClose();
   };
@@ -143,6 +142,7 @@ export function ChatMenuSheet({
       visible={visible}
       title={card === 'rename' ? t('chat.menu.renameTitle') : name || t('chat.untitled')}
       onClose={close}
+      onClosed={() => setCard('menu')}
     >
       <CardSwitch id={card} direction={card === 'rename' ? 'forward' : 'back'}>
         {card === 'rename' ? rename : menu}
