@@ -1,13 +1,23 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import { CompletionBanner } from '@/home/completion/completion-banner';
+import { announceCompletion } from '@/home/completion/completion-banner-store';
 import { NetworkFeedback } from '@/shell/network/network-feedback';
 import { useNetworkStore } from '@/shell/network-store';
+import { queryClient } from '@/shell/query-client';
 import { Button } from '@/ui/button';
 import { useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 
 const NOTICES_HEIGHT = 160;
+
+const replies = [
+  { outcome: 'done', name: 'Weekly report for the board' },
+  { outcome: 'failed', name: 'Visit planner', appId: 'app' },
+  { outcome: 'waiting', name: 'A name that is so long that it does not fit into the line that it has on a phone' },
+] as const;
 
 /** The notices that slide in under the top bar. */
 export function NoticesPage() {
@@ -32,8 +42,21 @@ export function NoticesPage() {
           />
           <Button title="Done" variant="secondary" onPress={() => showSendNotice('Chat deleted', 'success')} />
         </Section>
+        <Section title="From another chat">
+          {replies.map((reply) => (
+            <Button
+              key={reply.outcome}
+              title={reply.outcome}
+              variant="secondary"
+              onPress={() => announceCompletion({ ...reply, baseId: 'bse', chatId: 'cht', turnId: `${Date.now()}` })}
+            />
+          ))}
+        </Section>
       </GalleryPage>
       <NetworkFeedback />
+      <QueryClientProvider client={queryClient}>
+        <CompletionBanner />
+      </QueryClientProvider>
     </View>
   );
 }
