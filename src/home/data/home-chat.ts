@@ -46,13 +46,18 @@ export function toHomeChat(row: ChatHistoryItem, appIds?: Map<string, string>): 
 
 export const toRecentHomeChat = (row: IRecentChatItem): HomeChat => toHomeChat(row);
 
+const UNWRITTEN = 'app:';
+
+/** An app that was never chatted about has no chat to read, to pin or to delete. */
+export const hasChat = ({ id }: HomeChat): boolean => !id.startsWith(UNWRITTEN);
+
 type AppRow = Omit<ISpaceHomeApp, 'chatId'> & { chatId?: string | null };
 
-/** The apps of a base, the latest activity first. An app that was never chatted about has no chat to pin or to open. */
+/** The apps of a base, the latest activity first. */
 export const appsToHomeChats = (baseId: string, apps: AppRow[], pinnedIds: ReadonlySet<string>): HomeChat[] =>
   apps
     .map(({ id, name, chatId, createdTime, createdBy, lastModifiedTime }) => ({
-      id: chatId || `app:${id}`,
+      id: chatId || UNWRITTEN + id,
       name,
       type: ChatType.AppGen,
       resourceId: id,

@@ -1,0 +1,19 @@
+import type { ChatTarget } from './home-model';
+import { compareActivity } from '../data/chat-order';
+import { hasChat } from '../data/home-chat';
+import { withoutRepeats } from '../data/paging';
+import type { LiveCandidate } from '../live/probe-list';
+
+/** The listed chats, the latest activity first. One that several lists have belongs to the first of them. */
+export const liveCandidates = (listed: ChatTarget[]): LiveCandidate[] =>
+  withoutRepeats(listed, ({ chat }) => chat.id)
+    .filter(({ chat }) => hasChat(chat))
+    .sort((one, other) => compareActivity(one.chat, other.chat))
+    .map(({ base, chat: { id, isApp, appId, name, lastModifiedTime, createdTime } }) => ({
+      baseId: base.id,
+      chatId: id,
+      isApp,
+      appId,
+      name,
+      lastModifiedTime: lastModifiedTime ?? createdTime,
+    }));

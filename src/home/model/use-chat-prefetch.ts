@@ -1,0 +1,36 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+
+import { getChatMessages } from '@/api/chat/get-chat-messages';
+import { HISTORY_CACHE_MS } from '@/chat/session/chat-endpoints';
+import { queryKeys } from '@/shell/query-keys';
+
+import type { BaseRef, ChatTarget } from './home-model';
+import { hasChat, type HomeChat } from '../data/home-chat';
+import { MESSAGE_PAGE_SIZE } from '../data/use-chat-history';
+
+const PREFETCH_DELAY_MS = 800;
+
+/** Reads the newest messages of a chat before it opens. Those of the `likely` ones are read once the home has settled. */
+export function useChatPrefetch(likely: ChatTarget[]) {
+  const cache = useQueryClient();
+  const prefetchChat = ({ id: baseId }: BaseRef, chat: HomeChat) => {
+    if (!hasChat(chat)) return;
+    void cache.prefetchQuery({
+      queryKey: queryKeys.chatMessages(baseId, chat.id),
+      queryFn: async () => (await getChatMessages(baseId, chat.id, { limit: MESSAGE_PAGE_SIZE })).data,
+      staleTime: 5000,
+      gcTime: HISTORY_CACHE_MS,
+    });
+  };
+
+  const warmUp = useEffectEvent(() => likely.forEach(({ base, chat }) => prefetchChat(base, chat)));
+  const likelyIds = likely.map(({ chat }) => chat.id).join('|');
+  useEffect(() => {
+    if (!likelyIds) return;
+    const timer = setTimeout(() => warmUp(), PREFETCH_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [likelyIds]);
+
+  return prefetchChat;
+}

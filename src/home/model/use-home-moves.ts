@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+
+import type { HomeModel } from './home-model';
+import { isPinUnsupported, isReorderUnsupported } from '../data/unsupported';
+import { useReorderBases } from '../data/use-reorder-bases';
+import { useReorderChat } from '../data/use-reorder-chat';
+
+type Moves = Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat'>;
+
+/** What the user does to the lists by dragging. The lists go back by themselves when the server refuses; here it says why. */
+export function useHomeMoves({ togglePin }: HomeModel['chatActions']): Moves {
+  const { t } = useTranslation();
+  const { mutateAsync: reorderChat } = useReorderChat();
+  const { mutateAsync: reorderBases } = useReorderBases();
+  const { mutateAsync: setPinned } = togglePin;
+
+  const explain = (error: unknown, unsupported: string | false) =>
+    showAlert(t('common.error'), unsupported || getErrorMessage(error));
+  const explainMove = (error: unknown) => explain(error, isReorderUnsupported(error) && t('home.reorderUnsupported'));
+  const explainPin = (error: unknown) => explain(error, isPinUnsupported(error) && t('chat.menu.pinUnsupported'));
+
+  return {
+    reorderRow: ({ id: baseId }, move) => void reorderChat({ baseId, ...move }).catch(explainMove),
+    reorderProject: ({ id: baseId }, anchor) => void reorderBases({ baseId, ...anchor }).catch(explainMove),
+    pinChat: ({ id: baseId }, { id: chatId, pinned }) =>
+      void setPinned({ baseId, chatId, pinned: !pinned }).catch(explainPin),
+  };
+}

@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+
+import { usePrefs } from '@/shell/prefs';
+import { SegmentedControl } from '@/ui/segmented-control';
+import { fontSize } from '@/ui/theme';
+
+import { FILTERS, type HomeFilter } from './home-filter';
+
+/** The control that chooses a page of the home, and the pager with these pages: each follows the other. */
+export function useHomePager(pageWidth: number, pillWidth: number) {
+  const { t } = useTranslation();
+  const filter = usePrefs((prefs) => prefs.homeFilter);
+  const setFilter = usePrefs((prefs) => prefs.setHomeFilter);
+  const pagerRef = useRef<ScrollView>(null);
+  const isOpen = useRef(false);
+
+  const scrollTo = (page: HomeFilter, animated: boolean) =>
+    pagerRef.current?.scrollTo({ x: FILTERS.indexOf(page) * pageWidth, animated });
+
+  const followWidth = useEffectEvent(() => {
+    if (isOpen.current) scrollTo(filter, false);
+  });
+  useEffect(() => followWidth(), [pageWidth]);
+
+  return {
+    filter,
+    pagerRef,
+    filterPill: (
+      <SegmentedControl
+        options={FILTERS.map((value) => ({ value, label: t(`home.filter.${value}`) }))}
+        value={filter}
+        size="sm"
+        labelSize={fontSize.small}
+        surface="solid"
+        expandedWidth={pillWidth}
+        onChange={(chosen) => {
+          setFilter(chosen);
+          scrollTo(chosen, true);
+        }}
+      />
+    ),
+    openPager: () => {
+      if (!isOpen.current && filter !== FILTERS[0]) scrollTo(filter, false);
+      isOpen.current = true;
+    },
+    handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
+      if (settled && settled !== filter) setFilter(settled);
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { HomeFilter } from './home-filter';
+import type { useHomeTab } from '../data/use-home-tab';
+
+const SEARCH_PAGE_LIMIT = 10;
+
+/** Lets a search see further than the lists show: more bases are loaded, and all chats of each. */
+export function useSearchReach(query: string, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
+  const isSearching = query.trim() !== '';
+  const { hasMore, loadedPages, loadMoreFailed } = tab;
+  const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;
+  const baseIds = tab.groups.map(({ base }) => base.id).join();
+
+  const loadPage = useEffectEvent(() => tab.fetchNext());
+  useEffect(() => {
+    if (mayLoad) loadPage();
+  }, [mayLoad, loadedPages, filter]);
+
+  const showAll = useEffectEvent(() => tab.expandAll());
+  useEffect(() => {
+    if (isSearching) showAll();
+  }, [isSearching, baseIds, filter]);
+}
