@@ -1,0 +1,79 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('the inbox: what is read leaves it, and its links open', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.goto('/notifications');
+  await page.getByRole('button', { name: 'The server is down' }).click();
+  await page.getByRole('button', { name: 'The server is down' }).waitFor({ state: 'detached' });
+  await button(page, 'Mark all read').click();
+  await page.getByText('No notifications').waitFor();
+  expect(await button(page, 'Mark all read').count()).toBe(0);
+
+  await page.getByRole('tab', { name: 'Read', exact: true }).click();
+  await page.context().route('https://orders.example/**', (route) => route.fulfill({ body: 'Order' }));
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Order 2107 was shipped' }).first().click();
+  await (await popup).waitForURL('https://orders.example/2107');
+});
+
+test('an archived chat is restored or deleted, by swipe and by long press', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.goto('/archived');
+  await page.getByText('(60)').waitFor();
+
+  // The last ten come with the second page.
+  const last = page.getByText('Tagesbestand 60', { exact: true });
+  await page.mouse.move(200, 500);
+  while (!(await last.isVisible())) await page.mouse.wheel(0, 2000);
+  await page.mouse.wheel(0, -10_000);
+
+  const { x, y } = (await page.getByText('Tagesbestand 1', { exact: true }).boundingBox())!;
+  await page.mouse.move(x + 300, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y, { steps: 10 });
+  await page.mouse.up();
+  await button(page, 'Restore').first().click();
+  await page.getByText('Chat restored').waitFor();
+  await page.getByText('(59)').waitFor();
+
+  await page.getByText('Tagesbestand 2', { exact: true }).click({ delay: 700 });
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await page.getByRole('dialog', { name: 'Tagesbestand 2' }).getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('(58)').waitFor();
+  expect(await page.getByText('Tagesbestand 2', { exact: true }).count()).toBe(0);
+});
+
+test('a tapped notification opens its chat: one that started the client, and one while it runs', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  const [base] = await (await page.request.get('/api/base/access/all')).json();
+  const { history } = await (await page.request.get(`/api/base/${base.id}/chat/history?limit=20`)).json();
+  const about = (name: string) => {
+    const chatId = history.find((chat: { name: string }) => chat.name === name).id;
+    return { id: chatId, sentAt: 1, data: { type: 'chat', baseId: base.id, chatId } };
+  };
+  const shows = (name: string) => page.getByText(`I have looked at ${name}`).waitFor();
+
+  // The system tells of the same tap at every start.
+  await page.addInitScript((lastTapped) => {
+    globalThis.notificationTray = { lastTapped };
+  }, about('Find duplicate customers'));
+  await page.reload();
+  await shows('Find duplicate customers');
+  await button(page, 'Back').click();
+  await page.getByText('Weekly report for the board').waitFor();
+  await page.reload();
+  await page.getByText('Weekly report for the board').waitFor();
+
+  await page.evaluate((tapped) => globalThis.notificationTray!.tap!(tapped), about('Welcome mails for new customers'));
+  await shows('Welcome mails for new customers');
+});

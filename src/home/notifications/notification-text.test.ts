@@ -1,0 +1,8 @@
+import { notificationText } from './notification-text';
+
+test.each([
+  ['<b>Ann</b> commented\n  on <a href="/x">Visits</a>', 'Ann commented on Visits'],
+  ['&lt;b&gt; &quot;R&amp;D&quot; &#39;a&apos;&nbsp;&euro;', '<b> "R&D" \'a\' &euro;'],
+  ['&amp;lt;', '&lt;'],
+  ['a <> b <', 'a <> b <'],
+])('%j reads %j', (message, text) => expect(notificationText(message)).toBe(text));
