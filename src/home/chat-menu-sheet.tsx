@@ -7,6 +7,7 @@ import { getErrorMessage } from '@/shell/error-message';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icon';
+import type { IconName } from '@/ui/icon-names';
 import { ListRow } from '@/ui/list-row';
 import { Sheet } from '@/ui/sheet';
 import { TextField } from '@/ui/text-field';
@@ -43,9 +44,7 @@ export function ChatMenuSheet({
   pinned = false,
 }: ChatMenuSheetProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const [card, setCard] = useState<'menu' | 'rename'>('menu');
-  const [newName, setNewName] = useState(name);
   const [busy, setBusy] = useState(false);
   const startStep = useOpening(visible);
 
@@ -67,11 +66,6 @@ export function ChatMenuSheet({
   };
   const runUnlessBusy = (action: Action) => !busy && void run(action);
 
-  const openRename = () => {
-    setNewName(name);
-    setCard('rename');
-  };
-
   const confirmDelete = (remove: Action) =>
     showAlert(t('chat.menu.deleteTitle'), t('chat.menu.deleteConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
@@ -81,59 +75,24 @@ export function ChatMenuSheet({
   const menu = (
     <View>
       {onTogglePin && (
-        <ListRow
-          variant="menu"
+        <MenuRow
           title={t(pinned ? 'chat.menu.unpin' : 'chat.menu.pin')}
-          leading={<Icon name={pinned ? 'pinOff' : 'pin'} size={control.iconSm} color={colors.text} />}
+          icon={pinned ? 'pinOff' : 'pin'}
           onPress={() => runUnlessBusy(onTogglePin)}
         />
       )}
-      {canManage && !isApp && (
-        <ListRow
-          variant="menu"
-          title={t('chat.menu.rename')}
-          leading={<Icon name="pencil" size={control.iconSm} color={colors.text} />}
-          onPress={openRename}
-        />
-      )}
+      {canManage && !isApp && <MenuRow title={t('chat.menu.rename')} icon="pencil" onPress={() => setCard('rename')} />}
       {canManage && !isApp && onArchive && (
-        <ListRow
-          variant="menu"
+        <MenuRow
           title={t('chat.menu.archive')}
-          leading={<Icon name="archive" size={control.iconSm} color={colors.textSecondary} />}
+          icon="archive"
+          color="textSecondary"
           onPress={() => runUnlessBusy(onArchive)}
         />
       )}
       {canManage && onDelete && (
-        <ListRow
-          variant="menu"
-          title={t('chat.menu.delete')}
-          destructive
-          leading={<Icon name="trash" size={control.iconSm} color={colors.danger} />}
-          onPress={() => confirmDelete(onDelete)}
-        />
+        <MenuRow title={t('chat.menu.delete')} icon="trash" color="danger" onPress={() => confirmDelete(onDelete)} />
       )}
-    </View>
-  );
-
-  const trimmed = newName.trim();
-  const canSave = trimmed !== '' && trimmed !== name;
-  const save = () => runUnlessBusy(() => onRename(trimmed));
-  const rename = (
-    <View style={{ padding: spacing.lg, gap: spacing.lg }}>
-      <TextField
-        autoFocus
-        aria-label={t('chat.menu.renamePlaceholder')}
-        placeholder={t('chat.menu.renamePlaceholder')}
-        maxLength={100}
-        value={newName}
-        onChangeText={setNewName}
-        onSubmitEditing={() => canSave && save()}
-      />
-      <View style={{ flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm }}>
-        <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={() => setCard('menu')} />
-        <Button size="sm" title={t('common.save')} loading={busy} disabled={!canSave} onPress={save} />
-      </View>
     </View>
   );
 
@@ -145,8 +104,69 @@ export function ChatMenuSheet({
       onClosed={() => setCard('menu')}
     >
       <CardSwitch id={card} direction={card === 'rename' ? 'forward' : 'back'}>
-        {card === 'rename' ? rename : menu}
+        {card === 'menu' ? (
+          menu
+        ) : (
+          <RenameCard
+            name={name}
+            busy={busy}
+            onSave={(newName) => runUnlessBusy(() => onRename(newName))}
+            onCancel={() => setCard('menu')}
+          />
+        )}
       </CardSwitch>
     </Sheet>
+  );
+}
+
+interface MenuRowProps {
+  title: string;
+  icon: IconName;
+  color?: 'text' | 'textSecondary' | 'danger';
+  onPress: () => void;
+}
+
+function MenuRow({ title, icon, color = 'text', onPress }: MenuRowProps) {
+  const { colors } = useTheme();
+  return (
+    <ListRow
+      variant="menu"
+      title={title}
+      destructive={color === 'danger'}
+      leading={<Icon name={icon} size={control.iconSm} color={colors[color]} />}
+      onPress={onPress}
+    />
+  );
+}
+
+interface RenameCardProps {
+  name: string;
+  busy: boolean;
+  onSave: (name: string) => void;
+  onCancel: () => void;
+}
+
+function RenameCard({ name, busy, onSave, onCancel }: RenameCardProps) {
+  const { t } = useTranslation();
+  const [text, setText] = useState(name);
+  const newName = text.trim();
+  const canSave = newName !== '' && newName !== name;
+  const save = () => canSave && onSave(newName);
+  return (
+    <View style={{ padding: spacing.lg, gap: spacing.lg }}>
+      <TextField
+        autoFocus
+        aria-label={t('chat.menu.renamePlaceholder')}
+        placeholder={t('chat.menu.renamePlaceholder')}
+        maxLength={100}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={save}
+      />
+      <View style={{ flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm }}>
+        <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={onCancel} />
+        <Button size="sm" title={t('common.save')} loading={busy} disabled={!canSave} onPress={save} />
+      </View>
+    </View>
   );
 }
