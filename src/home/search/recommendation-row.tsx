@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { BaseIcon } from '@/ui/base-icon';
+import { control, radius, spacing, useTheme } from '@/ui/theme';
+
+import type { RecommendedChat } from './recommendation-sections';
+import { ChatRowBody } from '../chat-row/chat-row-body';
+import { chatRowStatus } from '../chat-row/chat-row-status';
+import { SectionTitle } from '../list/section-title';
+import type { HomeModel } from '../model/home-model';
+import { ROW_PRESS_DELAY_MS, type ScrollPressGuard } from '../scroll-press-guard';
+
+export type RowActions = Pick<HomeModel, 'isUnread' | 'liveIds' | 'openChat' | 'prefetchChat'>;
+
+interface RecommendationRowProps {
+  item: RecommendedChat;
+  actions: RowActions;
+  pressGuard: ScrollPressGuard;
+}
+
+/** A recommended chat. The first one of a base stands under the name of that base. */
+export function RecommendationRow({ item, actions, pressGuard }: RecommendationRowProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { chat, firstInProject, lastInProject } = item;
+  const { isUnread, liveIds, openChat, prefetchChat } = actions;
+  const base = { id: chat.baseId ?? '' };
+  const facts = [chat.name || t('chat.untitled'), chat.baseName, isUnread(chat) && t('home.unread')];
+
+  return (
+    <View style={[styles.item, lastInProject && styles.last]}>
+      {firstInProject && (
+        <View role="heading" style={styles.project}>
+          <SectionTitle
+            icon={<BaseIcon icon={chat.baseIcon} size={16} containerSize={24} color={colors.muted} />}
+            title={chat.baseName ?? ''}
+          />
+        </View>
+      )}
+      <Pressable
+        role="button"
+        aria-label={facts.filter(Boolean).join(', ')}
+        unstable_pressDelay={ROW_PRESS_DELAY_MS}
+        onPressIn={() => prefetchChat(base, chat)}
+        onPress={({ nativeEvent }) => {
+          if (pressGuard.canPress(nativeEvent)) openChat(base, chat);
+        }}
+        style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.surfaceRaised }]}
+      >
+        <ChatRowBody chat={chat} status={chatRowStatus(chat, liveIds, isUnread)} showTime />
+      </Pressable>
+      {!lastInProject && <View style={[styles.separator, { backgroundColor: colors.border }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: spacing.sm },
+  last: { marginBottom: spacing.lg },
+  project: { paddingHorizontal: spacing.sm },
+  row: { minHeight: control.button, flexDirection: 'row', paddingHorizontal: spacing.sm, borderRadius: radius.md },
+  separator: { height: StyleSheet.hairlineWidth, marginLeft: spacing.sm + control.icon + spacing.md },
+});

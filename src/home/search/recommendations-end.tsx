@@ -1,0 +1,30 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { getErrorMessage } from '@/shell/error-message';
+import { Centered } from '@/ui/centered';
+
+import type { Recommendations } from './use-search-recommendations';
+
+/** Stands below the recommendations, or in their place: what is on its way, what went wrong, or that there is nothing. */
+export function RecommendationsEnd({ recommendations }: { recommendations: Recommendations }) {
+  const { t } = useTranslation();
+  const { sections, isLoading, isFetching, loadingMore, error, retry } = recommendations;
+  const isEmpty = sections.length === 0;
+
+  const state = () => {
+    if (error) {
+      return (
+        <Centered
+          loading={isFetching}
+          message={getErrorMessage(error)}
+          actionTitle={isFetching ? undefined : t('common.retry')}
+          onAction={retry}
+        />
+      );
+    }
+    if (isLoading || loadingMore) return <Centered loading />;
+    return isEmpty && <Centered message={t('home.noMatch')} />;
+  };
+  return <View style={{ minHeight: isEmpty ? 180 : 0 }}>{state()}</View>;
+}

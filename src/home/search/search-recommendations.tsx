@@ -1,0 +1,57 @@
+import { SectionList, View } from 'react-native';
+import Animated, { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+
+import { spacing } from '@/ui/theme';
+
+import { RecommendationRow } from './recommendation-row';
+import { RecommendationSectionHeader } from './recommendation-section-header';
+import type { RecommendationSection, RecommendedChat } from './recommendation-sections';
+import { RecommendationsEnd } from './recommendations-end';
+import { useSearchRecommendations } from './use-search-recommendations';
+import type { HomeModel } from '../model/home-model';
+import { scrollReports, usePressGuard } from '../use-press-guard';
+
+const AnimatedSectionList = Animated.createAnimatedComponent(SectionList<RecommendedChat, RecommendationSection>);
+
+const BATCH = 16;
+
+interface SearchRecommendationsProps {
+  model: HomeModel;
+  insets: { top: number; bottom: number };
+  active: boolean;
+}
+
+/** What a search offers before anything is typed, on the whole screen. */
+export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
+  const { spaceId, filter } = model;
+  const recommendations = useSearchRecommendations(spaceId, filter, active, model.isUnread);
+  const { guard, touchReports } = usePressGuard(active);
+  const list = useAnimatedRef<View>();
+  const scrollOffset = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollOffset.set(contentOffset.y));
+
+  return (
+    <View ref={list} style={{ flex: 1, marginTop: insets.top }} {...touchReports}>
+      <AnimatedSectionList
+        key={`${spaceId}:${filter}`}
+        sections={recommendations.sections}
+        keyExtractor={({ chat }) => chat.id}
+        renderItem={({ item }) => <RecommendationRow item={item} actions={model} pressGuard={guard} />}
+        renderSectionHeader={({ section }) => (
+          <RecommendationSectionHeader category={section.category} list={list} scrollOffset={scrollOffset} />
+        )}
+        ListFooterComponent={<RecommendationsEnd recommendations={recommendations} />}
+        stickySectionHeadersEnabled
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="none"
+        initialNumToRender={BATCH}
+        maxToRenderPerBatch={BATCH}
+        onEndReached={recommendations.loadMore}
+        onEndReachedThreshold={0.7}
+        contentContainerStyle={{ paddingBottom: insets.bottom + spacing.lg }}
+        onScroll={onScroll}
+        {...scrollReports(guard, 'recommendations')}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { Button } from '@/ui/button';
+import { Collapsible } from '@/ui/collapsible';
+import { Icon } from '@/ui/icon';
+import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import type { RevealedSearch } from './use-revealed-search';
+
+interface SearchRowProps {
+  search: RevealedSearch;
+  query: string;
+  onQueryChange: (query: string) => void;
+  placeholder: string;
+}
+
+/** The row above the lists that the user types a search into. */
+export function SearchRow(props: SearchRowProps) {
+  return (
+    <Collapsible open={props.search.shown}>
+      <SearchField {...props} />
+    </Collapsible>
+  );
+}
+
+function SearchField({ search, query, onQueryChange, placeholder }: SearchRowProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const input = useRef<TextInput>(null);
+  const { focused, focusRequested, setFocused, hide } = search;
+
+  useEffect(() => {
+    if (focusRequested) input.current?.focus();
+  }, [focusRequested]);
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.field, { borderColor: focused ? colors.text : colors.border }]}>
+        <Icon name="search" size={control.iconSm} color={focused ? colors.text : colors.muted} />
+        <TextInput
+          ref={input}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={colors.muted}
+          selectionColor={colors.accent}
+          returnKeyType="search"
+          value={query}
+          onChangeText={onQueryChange}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.input, { color: colors.text }]}
+        />
+      </View>
+      <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={hide} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+  },
+  field: {
+    flex: 1,
+    height: control.button,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
+  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body },
+});

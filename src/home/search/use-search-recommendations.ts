@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { recommendationSections } from './recommendation-sections';
+import type { HomeChat } from '../data/home-chat';
+import { useRecentChats } from '../data/use-recent-chats';
+import type { HomeFilter } from '../model/home-filter';
+
+const RECOMMENDATION_ROW_LIMIT = 120;
+
+export type Recommendations = ReturnType<typeof useSearchRecommendations>;
+
+/** The recent chats of a space, as a search offers them before anything is typed. */
+export function useSearchRecommendations(
+  spaceId: string | undefined,
+  filter: HomeFilter,
+  active: boolean,
+  isUnread: (chat: HomeChat) => boolean,
+) {
+  const recent = useRecentChats(spaceId, active);
+  const { rows, error } = recent;
+  const sections = recommendationSections(rows, isUnread, filter);
+  const hasMore = recent.hasMore && rows.length < RECOMMENDATION_ROW_LIMIT;
+  const loadMore = () => {
+    if (active && hasMore && !error) recent.loadMore();
+  };
+
+  // Where the latest chats are all of another kind, there is no list to be scrolled to its end.
+  const isEmpty = sections.length === 0;
+  const seek = useEffectEvent(loadMore);
+  useEffect(() => {
+    if (isEmpty) seek();
+  }, [isEmpty, rows.length, filter, active]);
+
+  return { ...recent, hasMore, loadMore, sections };
+}
