@@ -145,6 +145,8 @@ const hiring = addSpace('人事部', { [jonas.id]: Role.Owner, [mira.id]: Role.C
 const design = addSpace('فريق التصميم', { [jonas.id]: Role.Owner, [mira.id]: Role.Viewer });
 const own = addSpace('Mira’s space', { [mira.id]: Role.Owner });
 const foreign = addSpace('Jonas’ space', { [jonas.id]: Role.Owner });
+const agency = addSpace('Agency', { [mira.id]: Role.Owner });
+const support = addSpace('Support', { [mira.id]: Role.Owner });
 
 const seedBase = (base: NewBase, seeds: ISeed[]) =>
   plant(addBase({ createdTime: hoursAgo(4000), lastModifiedTime: hoursAgo(10), ...base }), seeds);
@@ -198,3 +200,10 @@ seedBase({ name: 'Reading list', icon: '📚', spaceId: own.id, createdBy: mira.
 seedBase({ name: 'Trade fair 2027', spaceId: foreign.id, createdBy: jonas.id, roles: { [mira.id]: Role.Editor } }, [
   { name: 'Exhibitors', type: Table },
 ]);
+
+// More bases than a page of the home holds, and one whose name fits nowhere.
+const longName = 'Zusammenarbeit mit allen Partnern, '.repeat(6).slice(0, 200);
+for (const name of [longName, ...Array.from({ length: 14 }, (_, index) => `Client ${index + 1}`)]) {
+  seedBase({ name, spaceId: agency.id, createdBy: mira.id }, []);
+}
+seedBase({ name: 'Tickets', icon: '🎧', spaceId: support.id, createdBy: mira.id }, []);

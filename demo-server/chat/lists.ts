@@ -48,8 +48,8 @@ export const listAnswers = [
       .filter(({ baseId }) => !query.spaceId || findBase(baseId).spaceId === query.spaceId)
       .sort(latestFirst('lastModifiedTime'));
     const list = page(chats, query).map((chat) => {
-      const { id: baseId, name: baseName } = findBase(chat.baseId);
-      return { ...toChatItem(chat, me.id), baseId, baseName };
+      const { id: baseId, name: baseName, icon } = findBase(chat.baseId);
+      return { ...toChatItem(chat, me.id), baseId, baseName, baseIcon: icon ?? undefined };
     });
     return { list, total: chats.length };
   }),

@@ -9,6 +9,8 @@ import { AGENT_ID, post } from './conversation';
 
 const [owner, colleague] = users.map(({ me }) => me.id);
 const [onboarding, stock, hiring] = bases.map(({ id }) => id);
+const clients = bases.filter(({ name }) => name.startsWith('Client'));
+const tickets = bases.find(({ name }) => name === 'Tickets')!;
 
 let chatCount = 0;
 let messageCount = 0;
@@ -80,4 +82,7 @@ export function seedChats() {
   for (let day = 1; day <= 60; day += 1) {
     seedChat(stock, `Tagesbestand ${day}`, 1500 + day * 24, { archivedTime: hoursAgo(1400 + day) });
   }
+
+  clients.forEach(({ id, name }, index) => seedChat(id, `Plan for ${name}`, 100 + index));
+  for (let ticket = 2000; ticket > 0; ticket -= 1) seedChat(tickets.id, `Ticket ${ticket}`, 2001 - ticket);
 }
