@@ -1,0 +1,60 @@
+import type { IChatGenerationDurableState } from '@/api/chat/generation-state';
+
+import { listProbes } from './probe-list';
+import { becameWaiting, settledOutcome } from './turn-outcome';
+
+const START = Date.parse('2026-03-01T12:00:00Z');
+const at = (seconds: number) => new Date(START + seconds * 1000).toISOString();
+const probe = (state: IChatGenerationDurableState, messageId?: string, seconds = 0, waiting = false) => ({
+  chatId: 'cht1',
+  state,
+  waiting,
+  messageId,
+  updatedAt: at(seconds),
+});
+
+const running = probe('running', 'm1');
+const done = probe('succeeded', 'm1');
+
+test.each([
+  ['was at work before', running, done, undefined, 'done'],
+  ['was at work before and failed', running, probe('failed', 'm1'), undefined, 'failed'],
+  ['was over when the home opened', undefined, done, undefined, undefined],
+  ['began here and is over at first sight', undefined, probe('completed', 'm1', -5), START, 'done'],
+  ['was over well before the one of this device began', undefined, probe('succeeded', 'm1', -15), START, undefined],
+  ['began here and was seen to end', done, done, START, undefined],
+  ['began here after another one ended', done, probe('succeeded', 'm2'), START, 'done'],
+  ['goes on', running, running, START, undefined],
+])('a turn that %s', (_, previous, current, since, outcome) => {
+  expect(settledOutcome(previous, current, since)).toBe(outcome);
+});
+
+test('a chat begins to wait once, and only if it was seen before', () => {
+  const waiting = probe('running', 'm1', 0, true);
+  const seen = [undefined, running, waiting, waiting, running];
+  expect(seen.map((current, index) => becameWaiting(seen[index - 1], current))).toEqual([
+    false,
+    false,
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('the server is asked about turns of this device and the latest others', () => {
+  const candidate = (chatId: string, minutesAgo: number, isApp = false) => ({
+    baseId: 'bse1',
+    chatId,
+    name: chatId,
+    isApp,
+    lastModifiedTime: at(-60 * minutesAgo),
+  });
+  const recent = Array.from({ length: 20 }, (_, index) => candidate(`recent${index}`, index / 2));
+  const candidates = [candidate('app without an id', 0, true), ...recent, candidate('old', 16)];
+  const probes = listProbes(candidates, { recent1: { baseId: 'bse1', name: '', since: 0 } }, START);
+  expect(probes.map(({ chatId }) => chatId)).toEqual([
+    'recent1',
+    'recent0',
+    ...recent.slice(2, 13).map(({ chatId }) => chatId),
+  ]);
+});

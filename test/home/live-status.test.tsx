@@ -1,0 +1,103 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+
+import { ChatType } from '@/api/chat/chat-type';
+import { useInflight } from '@/chat/session/inflight';
+import { useLiveChats } from '@/chat/session/live-chats';
+import { useCompletionBanner } from '@/home/completion/completion-banner-store';
+import { useLiveStatus } from '@/home/live/use-live-status';
+import { queryKeys } from '@/shell/query-keys';
+
+import { createApp } from '../../demo-server/app';
+import { addChat, type IChat } from '../../demo-server/chat/chats';
+import { post } from '../../demo-server/chat/conversation';
+import { setPace } from '../../demo-server/chat/pace';
+import { connect } from '../../demo-server/connect';
+import { users } from '../../demo-server/users';
+import { bases } from '../../demo-server/workspace';
+
+jest.mock('@/device/key-value-store');
+
+const [{ id: baseId }] = bases;
+const userId = users[0].me.id;
+const cache = new QueryClient();
+
+beforeAll(async () => {
+  notifyManager.setNotifyFunction((notify) => act(notify));
+  AppState.currentState = 'active';
+  await connect(createApp('dist/web'));
+});
+
+let chat: IChat;
+beforeEach(() => {
+  setPace(100);
+  useCompletionBanner.setState({ banner: undefined, announced: {} });
+  useInflight.setState({ chats: {} });
+  useLiveChats.setState({ active: {} });
+  chat = addChat({ baseId, createdBy: userId, name: 'Stock', type: ChatType.General });
+});
+afterEach(() => cache.clear());
+
+const begin = (prompt: string) => {
+  const message = { id: `prompt of ${chat.id}`, parts: [{ type: 'text', text: prompt }] };
+  void post(chat, { message, userId, isSteering: false, isRegeneration: false }).cancel();
+};
+const banner = () => useCompletionBanner.getState().banner;
+const probeAgain = () => act(() => cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chat.id) }));
+
+function openHome() {
+  const candidate = { baseId, chatId: chat.id, name: 'Stock', isApp: false, lastModifiedTime: chat.lastModifiedTime };
+  return renderHook(() => useLiveStatus([candidate]), {
+    wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
+  }).result;
+}
+
+test('a chat at work is live, and its end is told', async () => {
+  begin('Tell me');
+  const live = openHome();
+  await waitFor(() => expect(live.current).toEqual(new Set([chat.id])));
+  const first = live.current;
+  await probeAgain();
+  expect(live.current).toBe(first);
+
+  setPace(0);
+  await waitFor(() => expect(chat.reply!.isOver).toBe(true));
+  await probeAgain();
+  await waitFor(() => expect(banner()).toMatchObject({ chatId: chat.id, outcome: 'done', name: 'Stock' }));
+  await waitFor(() => expect(live.current).toEqual(new Set()));
+});
+
+test('a turn of this device is told of at first sight, unless its own screen does so', async () => {
+  useInflight.getState().add(chat.id, { baseId, name: 'Stock', since: Date.now() });
+  useLiveChats.getState().setActive(chat.id, true);
+  setPace(0);
+  begin('Tell me');
+  await waitFor(() => expect(chat.reply!.isOver).toBe(true));
+  const live = openHome();
+  await probeAgain();
+  expect([banner(), chat.id in useInflight.getState().chats, live.current.has(chat.id)]).toEqual([
+    undefined,
+    true,
+    true,
+  ]);
+});
+
+test('what ends while the app is away is not told later', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  begin('Tell me');
+  const live = openHome();
+  await waitFor(() => expect(live.current.size).toBe(1));
+  listen.mock.calls.forEach(([, changed]) => changed('background'));
+  setPace(0);
+  await waitFor(() => expect(chat.reply!.isOver).toBe(true));
+  await probeAgain();
+  await waitFor(() => expect(live.current.size).toBe(0));
+  expect(banner()).toBeUndefined();
+});
+
+test('a chat that is gone is no longer waited for', async () => {
+  useInflight.getState().add('gone', { baseId, name: '', since: 0 });
+  openHome();
+  await waitFor(() => expect(useInflight.getState().chats).not.toHaveProperty('gone'));
+});
