@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
-import { jsonResponse, registerRoute } from '../route';
 import { pageQuery } from '../page-query';
+import { jsonResponse, registerRoute } from '../route';
 
 export const GET_ARCHIVED_CHATS = '/chat/archived';
 export const ARCHIVED_CHATS_PAGE_SIZE = 50;
