@@ -7,6 +7,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
 import { appsToHomeChats, type HistoryList } from './home-chat';
+import { shareRows } from './share-rows';
 
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
 
@@ -45,4 +46,5 @@ export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => nu
     return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
   },
   staleTime: 20_000,
+  structuralSharing: shareRows,
 });

@@ -44,7 +44,16 @@ export function toHomeChat(row: ChatHistoryItem, appIds?: Map<string, string>): 
   };
 }
 
-export const toRecentHomeChat = (row: IRecentChatItem): HomeChat => toHomeChat(row);
+const listedChats = new WeakMap<ChatHistoryItem, HomeChat>();
+
+/** The same object for the same row each time, so that a row in which nothing has changed need not be drawn again. */
+export function listedHomeChat(row: ChatHistoryItem): HomeChat {
+  const chat = listedChats.get(row) ?? toHomeChat(row);
+  listedChats.set(row, chat);
+  return chat;
+}
+
+export const toRecentHomeChat = (row: IRecentChatItem): HomeChat => listedHomeChat(row);
 
 const UNWRITTEN = 'app:';
 

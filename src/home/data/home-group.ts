@@ -5,7 +5,7 @@ import type { ISpaceHomeProject } from '@/api/space-home/get-space-home';
 
 import type { HomeTab } from './base-list';
 import { sortByChatState, sortChats } from './chat-order';
-import { appsToHomeChats, type HistoryList, type HomeChat, toHomeChat } from './home-chat';
+import { appsToHomeChats, type HistoryList, type HomeChat, listedHomeChat } from './home-chat';
 
 /** What a tab of the home shows of one base. */
 export interface HomeGroup {
@@ -27,7 +27,7 @@ function previewChats(
   pinnedIds: ReadonlySet<string>,
 ) {
   if (tab === 'apps') return appsToHomeChats(base.id, apps, pinnedIds);
-  const listed = chats.map((row) => toHomeChat(row));
+  const listed = chats.map(listedHomeChat);
   return tab === 'all' ? attentionFirst(listed) : listed;
 }
 
@@ -39,15 +39,21 @@ export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds
   isLoading: tab === 'apps' && project.restricted,
 });
 
-type OwnList = Pick<UseQueryResult<HistoryList>, 'data' | 'isLoading' | 'isFetching' | 'isError'>;
+/** The query cache looks into what it combines, and would copy each row that has moved. A function it leaves alone. */
+export const listReader = (list: HistoryList) => () => list;
+
+type ListResult = UseQueryResult<ReturnType<typeof listReader>>;
+type OwnList = Pick<ListResult, 'data' | 'isLoading' | 'isFetching' | 'isError'>;
 
 /** Drops what the groups don't show, so that other news of a query doesn't build them again. */
-export const combineLists = (lists: UseQueryResult<HistoryList>[]): OwnList[] =>
+export const combineLists = (lists: ListResult[]): OwnList[] =>
   lists.map(({ data, isLoading, isFetching, isError }) => ({ data, isLoading, isFetching, isError }));
+
+const withPin = (chat: HomeChat, pinned: boolean) => (chat.pinned === pinned ? chat : { ...chat, pinned });
 
 function ownChats({ chats }: HistoryList, preview: HomeChat[], tab: HomeTab, pinnedIds: ReadonlySet<string>) {
   if (tab === 'routines') return chats;
-  if (tab === 'apps') return chats.map((chat) => ({ ...chat, pinned: pinnedIds.has(chat.id) }));
+  if (tab === 'apps') return chats.map((chat) => withPin(chat, pinnedIds.has(chat.id)));
   const ids = new Set(chats.map(({ id }) => id));
   return attentionFirst([...chats, ...preview.filter(({ id }) => !ids.has(id))]);
 }
@@ -55,22 +61,23 @@ function ownChats({ chats }: HistoryList, preview: HomeChat[], tab: HomeTab, pin
 /** A base whose own list is read, because it was expanded or the page of the home tells nothing of it. */
 export function ownListGroup(
   project: ISpaceHomeProject,
-  { data, isLoading, isFetching, isError }: OwnList,
+  { data: readList, isLoading, isFetching, isError }: OwnList,
   tab: HomeTab,
   pinnedIds: ReadonlySet<string>,
   countWanted = 0,
 ): HomeGroup {
   const group = projectGroup(project, tab, pinnedIds);
   const { restricted } = project;
-  if (!data) {
+  if (!readList) {
     return { ...group, isLoading: restricted && !isError, loadingMore: !restricted && isLoading, failed: isError };
   }
-  const chats = ownChats(data, group.chats, tab, pinnedIds);
+  const list = readList();
+  const chats = ownChats(list, group.chats, tab, pinnedIds);
   return {
     base: group.base,
     chats,
-    total: data.total,
+    total: list.total,
     isLoading: false,
-    loadingMore: isFetching && chats.length < Math.min(countWanted, data.total),
+    loadingMore: isFetching && chats.length < Math.min(countWanted, list.total),
   };
 }

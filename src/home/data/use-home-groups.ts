@@ -7,7 +7,7 @@ import { limitFanOut } from '@/chat/panel/limiter';
 
 import { type HomeTab, LIST_STEP, ownListQuery } from './base-list';
 import type { HistoryList } from './home-chat';
-import { combineLists, ownListGroup, projectGroup } from './home-group';
+import { combineLists, listReader, ownListGroup, projectGroup } from './home-group';
 import { refetchWhileLive } from './live-polling';
 
 /**
@@ -28,6 +28,7 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   const lists = useQueries({
     queries: members.map(({ base }) => ({
       ...ownList(base.id),
+      select: listReader,
       refetchInterval: ({ state }: { state: { data?: HistoryList } }) => refetchWhileLive(state.data?.chats),
     })),
     combine: combineLists,

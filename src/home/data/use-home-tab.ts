@@ -7,6 +7,7 @@ import type { HomeTab } from './base-list';
 import { homeRefreshKeys } from './home-keys';
 import { type CachedHome, HOME_PAGE_SIZE, HOME_PREVIEW_COUNT, homeProjects, nextHomeOffset } from './home-pages';
 import { refetchWhileLive } from './live-polling';
+import { shareRows } from './share-rows';
 import { useHomeGroups } from './use-home-groups';
 
 const firstPage = ({ pages, pageParams }: CachedHome): CachedHome => ({
@@ -26,6 +27,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     getNextPageParam: nextHomeOffset,
     enabled: Boolean(spaceId),
     staleTime: 20_000,
+    structuralSharing: shareRows,
     refetchInterval: ({ state }) =>
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });

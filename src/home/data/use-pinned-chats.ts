@@ -7,6 +7,7 @@ import { queryKeys } from '@/shell/query-keys';
 
 import { type HomeChat, toHomeChat } from './home-chat';
 import { refetchWhileLive } from './live-polling';
+import { shareRows } from './share-rows';
 
 /** A pin without a base leads nowhere. */
 export const pinsToHomeChats = (pins: IGetPinListVo): HomeChat[] =>
@@ -31,5 +32,6 @@ export const usePinnedChats = (enabled = true) =>
     queryFn: async () => pinsToHomeChats((await getPinList({ type: PinType.Chat })).data),
     enabled,
     staleTime: 20_000,
+    structuralSharing: shareRows,
     refetchInterval: ({ state }) => refetchWhileLive(state.data),
   });

@@ -6,6 +6,7 @@ import { queryKeys } from '@/shell/query-keys';
 import { toRecentHomeChat } from './home-chat';
 import { refetchWhileLive } from './live-polling';
 import { nextOffset, withoutRepeats } from './paging';
+import { shareRows } from './share-rows';
 
 export const fetchRecentChats = async (query: IGetRecentChatsRo) => (await getRecentChats(query)).data;
 
@@ -22,6 +23,7 @@ export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
       ),
     enabled: enabled && Boolean(spaceId),
     staleTime: 20_000,
+    structuralSharing: shareRows,
     refetchInterval: ({ state }) => refetchWhileLive(state.data?.pages.flatMap(({ list }) => list)),
   });
   const { isFetching, hasNextPage, isFetchNextPageError } = recent;

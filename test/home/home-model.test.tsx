@@ -1,0 +1,151 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { AppState, type ScrollView } from 'react-native';
+
+import { showAlert } from '@/device/alert';
+import type { HomeChat } from '@/home/data/home-chat';
+import { HOME_PAGE_SIZE } from '@/home/data/home-pages';
+import { useHomeModel } from '@/home/model/use-home-model';
+import { initI18n } from '@/shell/i18n/i18n';
+import { usePrefs } from '@/shell/prefs';
+
+import { createApp } from '../../demo-server/app';
+import { addChat } from '../../demo-server/chat/chats';
+import { connect } from '../../demo-server/connect';
+import { addFault, clearFaults } from '../../demo-server/faults';
+import { users } from '../../demo-server/users';
+import { bases, spaces } from '../../demo-server/workspace';
+
+const mockPush = jest.fn();
+const mockRouter = { push: mockPush };
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/home/push-guard', () => ({ admitPush: () => true }));
+
+const [company] = spaces;
+const [onboarding] = bases;
+const agency = spaces.find(({ name }) => name === 'Agency')!;
+const createdBy = users[0].me.id;
+const PAGE_WIDTH = 400;
+
+beforeAll(async () => {
+  initI18n();
+  notifyManager.setNotifyFunction((notify) => act(notify));
+  AppState.currentState = 'active';
+  await connect(createApp('dist/web'));
+});
+
+let cache: QueryClient;
+beforeEach(() => {
+  cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
+  usePrefs.setState({ currentSpaceId: company.id, homeFilter: 'all' });
+  clearFaults();
+  jest.clearAllMocks();
+});
+afterEach(() => cache.clear());
+
+async function openHome() {
+  const home = renderHook(({ width }: { width: number }) => useHomeModel(width), {
+    initialProps: { width: PAGE_WIDTH },
+    wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
+  });
+  await waitFor(() => expect(home.result.current.groups.length).toBeGreaterThan(0));
+  const { result: model, rerender } = home;
+  const rows = () => model.current.groups.find(({ base }) => base.id === onboarding.id)!.chats;
+  return { model, rows, resize: (width: number) => rerender({ width }) };
+}
+
+test('a chat that changes leaves the rows of all others alone, wherever they move', async () => {
+  const { model, rows } = await openHome();
+  await act(async () => model.current.loadMoreChats(onboarding));
+  await waitFor(() => expect(rows()).toHaveLength(23));
+  const before = rows();
+  const { id } = addChat({ baseId: onboarding.id, createdBy, name: 'The latest' });
+  await act(() => cache.invalidateQueries());
+  const fresh = () => rows().filter((chat) => !before.includes(chat));
+  await waitFor(() => expect(fresh()).toEqual([expect.objectContaining({ id })]));
+});
+
+test('the pager and the control above it follow each other', async () => {
+  const { model, resize } = await openHome();
+  const scrollTo = jest.fn();
+  model.current.pagerRef.current = { scrollTo } as unknown as ScrollView;
+  act(() => usePrefs.getState().setHomeFilter('apps'));
+  act(() => model.current.openPager());
+  act(() => model.current.openPager());
+  resize(500);
+  expect(scrollTo.mock.calls).toEqual([[{ x: 400, animated: false }], [{ x: 500, animated: false }]]);
+
+  const settle = (x: number) =>
+    act(() => model.current.handlePageSettled({ nativeEvent: { contentOffset: { x } } } as never));
+  settle(740);
+  expect(model.current.filter).toBe('apps');
+  settle(760);
+  expect(model.current.filter).toBe('routines');
+
+  render(model.current.filterPill);
+  fireEvent.press(screen.getByRole('tab', { name: 'All' }));
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 0, animated: true });
+  expect(model.current.filter).toBe('all');
+});
+
+test('a search looks into all bases and all of their chats', async () => {
+  usePrefs.setState({ currentSpaceId: agency.id });
+  const { model } = await openHome();
+  await act(async () => model.current.setQuery('  '));
+  expect(model.current.groups).toHaveLength(HOME_PAGE_SIZE);
+  await act(async () => model.current.setQuery('plan'));
+  await waitFor(() => expect(model.current.groups).toHaveLength(15));
+
+  act(() => usePrefs.setState({ currentSpaceId: company.id }));
+  await waitFor(() => expect(model.current.groups[0].base.id).toBe(onboarding.id));
+  await waitFor(() => expect(model.current.groups[0].chats).toHaveLength(model.current.groups[0].total));
+  expect(model.current.groups[0].total).toBeGreaterThan(40);
+});
+
+test('chats, apps and runs open where they belong', async () => {
+  const { model, rows } = await openHome();
+  const { openChat } = model.current;
+  const open = (change: Partial<HomeChat>) => {
+    openChat(onboarding, { ...rows()[0], id: 'cht1', name: 'Plan', routine: undefined, ...change });
+    return mockPush.mock.lastCall[0];
+  };
+  const inBase = { baseId: onboarding.id };
+  const chat = { pathname: '/chat/[baseId]/[chatId]', params: { ...inBase, chatId: 'cht1', name: 'Plan' } };
+  expect(open({})).toEqual(chat);
+  expect(open({ isApp: true })).toEqual(chat);
+  expect(open({ isApp: true, appId: 'app1' })).toEqual({
+    pathname: '/base/[baseId]/app/[appId]',
+    params: { ...inBase, appId: 'app1', chatName: 'Plan', page: 'chat' },
+  });
+  const routine = { routineId: 'rtn1', runId: 'run1', status: 'success' } as HomeChat['routine'];
+  expect(open({ isRoutine: true, routine })).toEqual({ ...chat, params: { ...chat.params, routineId: 'rtn1' } });
+});
+
+test('the chats that are likely to be opened are read ahead', async () => {
+  await openHome();
+  const read = () => cache.getQueriesData({ queryKey: ['chat-messages'] }).filter(([, page]) => page);
+  expect(read()).toHaveLength(0);
+  await waitFor(() => expect(read()).toHaveLength(6), { timeout: 3000 });
+});
+
+test('what the server refuses is explained, each time', async () => {
+  const { model, rows } = await openHome();
+  const [first, second] = rows();
+  const anchor = { anchorId: 'gone', position: 'before' as const };
+  addFault({ method: 'POST', path: '/pin', status: 503 });
+  await act(async () => {
+    model.current.reorderRow(onboarding, { chatId: first.id, ...anchor });
+    model.current.reorderRow(onboarding, { chatId: second.id, ...anchor });
+    model.current.pinChat(onboarding, { ...first, pinned: false });
+  });
+  const unsupported = ['Something went wrong', 'This server does not support ordering chats yet'];
+  await waitFor(() =>
+    expect(jest.mocked(showAlert).mock.calls.sort()).toEqual([
+      ['Something went wrong', 'The server is not available'],
+      unsupported,
+      unsupported,
+    ]),
+  );
+});
