@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 
 import { createApp } from '@/api/app/create-app';
 import type { IGetBaseItem } from '@/api/base/get-base';
+import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 import { invalidateHome } from '@/home/data/cached-chats';
 import { useBasePermission } from '@/home/data/use-base-permission';
 import { useCreateChat } from '@/home/data/use-create-chat';
@@ -43,6 +44,8 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
   const startChat = async (baseId: string, firstMessage: string) => {
     if (lastChat.current?.baseId !== baseId) lastChat.current = await createChat.mutateAsync(baseId);
     const { chatId } = lastChat.current;
+    // Nobody has to ask the server for the messages of a chat that has none.
+    cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
     handDraft(chatId, firstMessage);
     onChat({ baseId, chatId, firstMessage });
   };

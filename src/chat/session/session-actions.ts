@@ -74,8 +74,10 @@ export class SessionActions {
       onAccepted,
       onQueueRejected: this.explainRejection,
     });
-    if (result === 'refused' && this.hasBroken) {
-      useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+    if (result === 'refused') {
+      if (this.hasBroken) useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+      // The server said why: there is no reply to look for.
+      else thread.clearError();
     }
     const outcome = result === 'sent' || result === 'queued' ? result : 'rejected';
     track('chat_message_sent', { outcome, model: selection ?? 'default' });
