@@ -9,6 +9,7 @@ const home = (page: Page) => page.getByText('Weekly report for the board');
 const login = (page: Page) => page.getByRole('button', { name: 'Sign in with email' });
 
 async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await login(page).waitFor();

@@ -1,1 +1,1 @@
-export { HomeScreen as default } from '@/home/home-screen';
+export { Index as default } from '@/home/index-screen';

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Badge } from './badge';
 import { useControlFrame, useControlSurface } from './control-contexts';
@@ -9,7 +9,7 @@ import { control, useTheme } from './theme';
 
 interface IconButtonProps {
   name: IconName;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   /** How long a touch must last before it counts as a press. */
   pressDelay?: number;
   accessibilityLabel?: string;

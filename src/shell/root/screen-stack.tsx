@@ -7,9 +7,10 @@ import { SelectTextSheet } from '@/chat/select-text/select-text-sheet';
 import { FilePreviewModal } from '@/composer/files/file-preview-modal';
 import { useTapRouting } from '@/home/push/use-tap-routing';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
-import { ColumnWidthProvider } from '@/ui/layout';
+import { ColumnWidthProvider, leftColumnFor, useLayoutClass } from '@/ui/layout';
 import { useTheme } from '@/ui/theme';
 
+import { SideColumn } from './side-column';
 import { AiConsentGate } from '../consent/ai-consent-gate';
 import { useSessionStore } from '../session/session-store';
 
@@ -26,6 +27,10 @@ export function ScreenStack() {
   const signedIn = useSessionStore((state) => state.status === 'signedIn');
   useTapRouting(signedIn);
 
+  const isRegular = useLayoutClass() === 'regular';
+  const column = leftColumnFor(width, isRegular && signedIn);
+  const offset = column.width && column.width + StyleSheet.hairlineWidth;
+
   const base = isDark ? DarkTheme : DefaultTheme;
   const { accent: primary, background, text, border } = colors;
   const theme = { ...base, colors: { ...base.colors, primary, background, card: background, text, border } };
@@ -41,24 +46,30 @@ export function ScreenStack() {
   return (
     <ThemeProvider value={theme}>
       <StatusBar style={isDark ? 'light' : 'dark'} />
-      <ColumnWidthProvider value={width - left - right}>
-        {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
-        <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
-          <Stack.Protected guard={signedIn}>
-            <Stack.Screen name="index" />
-            <Stack.Screen name="new" />
-            <Stack.Screen name="chat/[baseId]/[chatId]" />
-            <Stack.Screen name="notifications" />
-            <Stack.Screen name="archived" />
-          </Stack.Protected>
-          <Stack.Protected guard={!signedIn}>
-            <Stack.Screen name="(auth)/login" />
-            <Stack.Screen name="(auth)/web-login" />
-          </Stack.Protected>
-          <Stack.Screen name="auth/callback" />
-        </Stack>
-      </ColumnWidthProvider>
-      <View style={[StyleSheet.absoluteFill, { right }]} pointerEvents="box-none">
+      <View style={{ flex: 1, flexDirection: 'row' }}>
+        {column.kind === 'sidebar' && <SideColumn key={userId} width={column.width} />}
+        <View style={{ flex: 1 }}>
+          <ColumnWidthProvider value={width - offset - left - right}>
+            {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
+            <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
+              <Stack.Protected guard={signedIn}>
+                <Stack.Screen name="index" />
+                <Stack.Screen name="new" />
+                <Stack.Screen name="chat/[baseId]/[chatId]" />
+                <Stack.Screen name="notifications" />
+                <Stack.Screen name="archived" />
+                <Stack.Screen name="settings" options={{ animation: 'slide_from_right' }} />
+              </Stack.Protected>
+              <Stack.Protected guard={!signedIn}>
+                <Stack.Screen name="(auth)/login" />
+                <Stack.Screen name="(auth)/web-login" />
+              </Stack.Protected>
+              <Stack.Screen name="auth/callback" />
+            </Stack>
+          </ColumnWidthProvider>
+        </View>
+      </View>
+      <View style={[StyleSheet.absoluteFill, { left: offset, right }]} pointerEvents="box-none">
         <ChromeHost />
       </View>
       <FilePreviewModal />

@@ -1,0 +1,22 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text } from 'react-native';
+
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { Icon } from '@/ui/icon';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+/** Stands beside the sidebar until something is opened. */
+export function DetailPlaceholder() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <ChromePage style={styles.page}>
+      <Icon name="newChat" size={40} color={colors.muted} />
+      <Text style={{ color: colors.muted, fontSize: fontSize.body }}>{t('home.pickSomething')}</Text>
+    </ChromePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+});

@@ -1,0 +1,63 @@
+import { useDeferredValue } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { useSettledScroll } from '@/device/settled-scroll';
+import { useTheme } from '@/ui/theme';
+
+import { ChatList, type PageInsets } from './list/chat-list';
+import { FILTERS } from './model/home-filter';
+import type { HomeModel } from './model/home-model';
+import { scrollReports, usePressGuard } from './use-press-guard';
+
+interface HomePagerProps {
+  model: HomeModel;
+  /** The width of one page. */
+  columnWidth: number;
+  insets: PageInsets;
+  /** The screen around it has the focus. */
+  active?: boolean;
+}
+
+/** The pages of the home side by side. */
+export function HomePager({ model, columnWidth, insets, active = true }: HomePagerProps) {
+  const { colors } = useTheme();
+  const { pagerRef } = model;
+  const { guard, touchReports } = usePressGuard(active);
+  // The page on screen is drawn first.
+  const drawsAll = useDeferredValue(true, false);
+  const settles = useSettledScroll((event) => {
+    guard.endScroll('pager');
+    model.handlePageSettled(event);
+  });
+
+  return (
+    <View style={{ flex: 1 }} {...touchReports}>
+      <ScrollView
+        ref={pagerRef}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={!model.dragLocked}
+        onLayout={model.openPager}
+        {...scrollReports(guard, 'pager')}
+        {...settles}
+      >
+        {FILTERS.map((filter) => (
+          <View key={filter} style={{ width: columnWidth, backgroundColor: colors.background }}>
+            {(drawsAll || filter === model.filter) && (
+              <ChatList
+                model={model}
+                filter={filter}
+                active={active && filter === model.filter}
+                insets={insets}
+                pressGuard={guard}
+              />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}

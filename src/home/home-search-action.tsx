@@ -1,0 +1,59 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { IconButton } from '@/ui/icon-button';
+import { control, spacing } from '@/ui/theme';
+
+import { NewChatButton } from './new-chat-button';
+
+interface HomeSearchActionProps {
+  searching: boolean;
+  /** From 0, the button of a new chat, to 1, the way out of the search. */
+  progress: SharedValue<number>;
+  onClose: () => void;
+  onNewChat: () => void;
+  onPickProject: () => void;
+}
+
+/** The button beside the search field. */
+export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPickProject }: HomeSearchActionProps) {
+  const { t } = useTranslation();
+  const leave = useAnimatedStyle(() => ({
+    display: progress.get() === 1 ? 'none' : 'flex',
+    opacity: 1 - progress.get(),
+    transform: [{ translateX: (control.fab + spacing.lg) * progress.get() }],
+  }));
+  const enter = useAnimatedStyle(() => ({
+    display: progress.get() === 0 ? 'none' : 'flex',
+    opacity: progress.get(),
+    transform: [{ translateX: spacing.xl * (progress.get() - 1) }],
+  }));
+  return (
+    <View style={styles.frame}>
+      <Animated.View aria-hidden={searching} pointerEvents={searching ? 'none' : 'auto'} style={[styles.layer, leave]}>
+        <NewChatButton
+          size={control.fab}
+          accessibilityLabel={t('home.newChat')}
+          onPress={onNewChat}
+          onLongPress={onPickProject}
+        />
+      </Animated.View>
+      <Animated.View aria-hidden={!searching} pointerEvents={searching ? 'auto' : 'none'} style={[styles.layer, enter]}>
+        <IconButton
+          name="close"
+          size={control.icon}
+          frame={control.row}
+          surface="glass"
+          accessibilityLabel={t('common.close')}
+          onPress={onClose}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: control.fab, height: control.fab },
+  layer: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
+});

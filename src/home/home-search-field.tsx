@@ -1,0 +1,78 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, TextInput } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { GlassSurface } from '@/ui/glass';
+import { Icon } from '@/ui/icon';
+import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+interface HomeSearchFieldProps {
+  active: boolean;
+  width: number;
+  /** From 0, out at the left, to 1, in place. */
+  progress: SharedValue<number>;
+  value: string;
+  onChangeText: (text: string) => void;
+}
+
+export function HomeSearchField({ active, width, progress, value, onChangeText }: HomeSearchFieldProps) {
+  const { t } = useTranslation();
+  const { colors, isDark } = useTheme();
+  const input = useRef<TextInput>(null);
+
+  useEffect(() => {
+    if (active) input.current?.focus();
+    else input.current?.blur();
+  }, [active]);
+
+  const distance = width + spacing.xxl;
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: distance * (progress.get() - 1) }] }));
+  return (
+    <Animated.View
+      aria-hidden={!active}
+      pointerEvents={active ? 'auto' : 'none'}
+      style={[{ width, height: control.row }, slide]}
+    >
+      <GlassSurface
+        style={styles.field}
+        fallbackStyle={{
+          backgroundColor: colors.surface,
+          borderWidth: StyleSheet.hairlineWidth,
+          borderColor: colors.border,
+        }}
+      >
+        <Pressable accessible={false} onPress={() => input.current?.focus()}>
+          <Icon name="search" size={control.icon} color={colors.muted} />
+        </Pressable>
+        <TextInput
+          ref={input}
+          aria-label={t('home.searchChats')}
+          placeholder={t('sidebar.search')}
+          placeholderTextColor={colors.muted}
+          selectionColor={colors.accent}
+          keyboardAppearance={isDark ? 'dark' : 'light'}
+          clearButtonMode="while-editing"
+          returnKeyType="search"
+          autoCapitalize="none"
+          autoCorrect={false}
+          value={value}
+          onChangeText={onChangeText}
+          style={[styles.input, { color: colors.text }]}
+        />
+      </GlassSurface>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.pill,
+  },
+  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body },
+});

@@ -1,0 +1,82 @@
+import { use } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { IGetBaseItem } from '@/api/base/get-base';
+import { BaseIcon } from '@/ui/base-icon';
+import { Chevron } from '@/ui/chevron';
+import { IconButton } from '@/ui/icon-button';
+import { radius, spacing, useTheme } from '@/ui/theme';
+
+import { Liftable } from './liftable';
+import type { BaseListRow } from './list-rows';
+import { PageHostContext } from './page-host';
+import { SectionTitle } from './section-title';
+import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
+
+/** What the title of a base shows, in the list and in the user's hand. */
+export function BaseTitle({ base, collapsed }: { base: IGetBaseItem; collapsed?: boolean }) {
+  const { colors } = useTheme();
+  return (
+    <SectionTitle
+      icon={<BaseIcon icon={base.icon ?? undefined} size={16} containerSize={24} color={colors.muted} />}
+      title={base.name}
+    >
+      {collapsed !== undefined && <Chevron direction={collapsed ? 'right' : 'down'} />}
+    </SectionTitle>
+  );
+}
+
+/** The title of a base, which folds it, and the way into it. */
+export function BaseHeaderRow({ row }: { row: BaseListRow }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { guarded, grip, toggleBase, openTree } = use(PageHostContext)!;
+  const { base, collapsed } = row;
+
+  const header = (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        aria-label={t(collapsed ? 'home.expand' : 'home.collapse')}
+        accessibilityHint={base.name}
+        aria-expanded={!collapsed}
+        unstable_pressDelay={ROW_PRESS_DELAY_MS}
+        onPress={guarded(() => toggleBase?.(base))}
+        style={({ pressed }) => [styles.title, pressed && toggleBase && { backgroundColor: colors.surfaceRaised }]}
+      >
+        <BaseTitle base={base} collapsed={toggleBase && collapsed} />
+      </Pressable>
+      {!collapsed && (
+        <IconButton
+          name="folder"
+          frame={32}
+          size={20}
+          color={colors.muted}
+          pressDelay={ROW_PRESS_DELAY_MS}
+          accessibilityLabel={t('home.openTree', { name: base.name })}
+          onPress={guarded(() => openTree(base))}
+        />
+      )}
+    </View>
+  );
+  return grip ? (
+    <Liftable row={row} grip={grip}>
+      {header}
+    </Liftable>
+  ) : (
+    header
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.sm,
+  },
+  title: { flexShrink: 1, paddingHorizontal: spacing.sm, borderRadius: radius.sm },
+});

@@ -1,0 +1,42 @@
+import { chatStateRank } from '../data/chat-order';
+import { anchorFor, type DragSlot, moveToSlot, type OrderAnchor } from '../order-anchor';
+import type { DragRow } from './list-rows';
+
+type Frame = Pick<DragSlot, 'y' | 'height'>;
+
+/** What a drop changes: what to tell the server, and where the row stands afterwards. */
+interface Move {
+  anchor: OrderAnchor;
+  index: number;
+}
+
+const toItem = (row: DragRow) =>
+  row.kind === 'chat' ? { id: row.chat.id, rank: chatStateRank(row.chat) } : { id: row.base.id, rank: 0 };
+
+/**
+ * A base shows first the chats that want the user's attention. So a chat changes places only with those that want as much
+ * of it: dropped beyond them, it becomes the first or the last of them.
+ */
+export function moveRow(rows: DragRow[], from: number, slot: number): Move | undefined {
+  const items = rows.map(toItem);
+  const moved = items[from];
+  const order = moveToSlot(items, from, slot)?.sort((a, b) => a.rank - b.rank) ?? [];
+  const equals = order.filter(({ rank }) => rank === moved.rank);
+  const anchor = anchorFor(equals, equals.indexOf(moved));
+  return anchor && { anchor, index: order.indexOf(moved) };
+}
+
+/** Where a dragged row comes to rest, in the room that the others leave it. */
+export function restingPlace(slots: Frame[], from: number, index: number): number {
+  const { y, height } = slots[index];
+  return index > from ? y + height - slots[from].height : y;
+}
+
+/** Where a row would go in: above a slot, or below the last one. */
+export function insertionLine(slots: Frame[], index: number): number {
+  const { y, height } = slots[Math.min(index, slots.length - 1)];
+  return index < slots.length ? y : y + height;
+}
+
+export const isOverDropZone = (zone: Frame | undefined, y: number): boolean =>
+  zone !== undefined && zone.height > 0 && y >= zone.y && y <= zone.y + zone.height;

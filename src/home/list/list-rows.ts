@@ -1,0 +1,80 @@
+import type { IGetBaseItem } from '@/api/base/get-base';
+
+import type { HomeChat } from '../data/home-chat';
+import type { HomeGroup } from '../data/home-group';
+import { HOME_PREVIEW_COUNT } from '../data/home-pages';
+
+/** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
+export type ListRow = { key: string } & (
+  | { kind: 'pinned' }
+  | { kind: 'base'; base: IGetBaseItem; collapsed: boolean }
+  | { kind: 'chat'; base: IGetBaseItem; chat: HomeChat; inPinned?: boolean }
+  | { kind: 'more'; base: IGetBaseItem; count: number; isLoaded: boolean }
+  | { kind: 'failed'; base: IGetBaseItem }
+  | { kind: 'loading' | 'empty' }
+  | { kind: 'gap'; height: number }
+);
+
+export type ChatListRow = Extract<ListRow, { kind: 'chat' }>;
+export type BaseListRow = Extract<ListRow, { kind: 'base' }>;
+export type MoreListRow = Extract<ListRow, { kind: 'more' | 'failed' }>;
+/** What the user can take up and put elsewhere. */
+export type DragRow = ChatListRow | BaseListRow;
+
+const GROUP_GAP = 20;
+const COLLAPSED_GAP = 8;
+
+interface Fold {
+  /** Of the user's choice. A search looks into every base. */
+  collapsed: ReadonlySet<string>;
+  /** The bases that show more than their first few chats. */
+  expanded: ReadonlySet<string>;
+  searching: boolean;
+}
+
+function bodyRows(group: HomeGroup, { expanded, searching }: Fold): ListRow[] {
+  const { base, chats, total, isLoading, loadingMore, failed } = group;
+  const loading: ListRow = { key: `loading:${base.id}`, kind: 'loading' };
+  if (isLoading) return [loading];
+  if (!chats.length && !failed) return [{ key: `empty:${base.id}`, kind: 'empty' }];
+
+  const shown = searching || expanded.has(base.id) ? chats : chats.slice(0, HOME_PREVIEW_COUNT);
+  const rows: ListRow[] = shown.map((chat) => ({ key: `${base.id}:${chat.id}`, kind: 'chat', base, chat }));
+  const count = searching ? 0 : total - shown.length;
+  const key = `more:${base.id}`;
+  if (loadingMore) rows.push(loading);
+  else if (failed) rows.push({ key, kind: 'failed', base });
+  else if (count > 0) rows.push({ key, kind: 'more', base, count, isLoaded: chats.length >= total });
+  return rows;
+}
+
+export function groupRows(groups: HomeGroup[], fold: Fold): ListRow[] {
+  return groups.flatMap((group): ListRow[] => {
+    const { base } = group;
+    const collapsed = !fold.searching && fold.collapsed.has(base.id);
+    return [
+      { key: `base:${base.id}`, kind: 'base', base, collapsed },
+      ...(collapsed ? [] : bodyRows(group, fold)),
+      { key: `gap:${base.id}`, kind: 'gap', height: collapsed ? COLLAPSED_GAP : GROUP_GAP },
+    ];
+  });
+}
+
+/** A pinned chat whose base is out of reach stays out. */
+export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IGetBaseItem>): ListRow[] {
+  const rows = pinned.flatMap((chat): ListRow[] => {
+    const base = basesById.get(chat.baseId ?? '');
+    return base ? [{ key: `pinned:${chat.id}`, kind: 'chat', base, chat, inPinned: true }] : [];
+  });
+  return rows.length
+    ? [{ key: 'pinned', kind: 'pinned' }, ...rows, { key: 'gap', kind: 'gap', height: GROUP_GAP }]
+    : [];
+}
+
+/** Whether a page lists a chat while the user searches for a text; `query` is in lower case. */
+export const matchesPage =
+  (filter: 'all' | 'apps' | 'routines', query: string) =>
+  ({ isApp, isRoutine, name }: HomeChat): boolean =>
+    (filter !== 'apps' || isApp) &&
+    (filter !== 'routines' || isRoutine) &&
+    (!query || (name ?? '').toLowerCase().includes(query));

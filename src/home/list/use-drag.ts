@@ -1,0 +1,107 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { type RefObject, useRef, useState } from 'react';
+import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { createStore, type StoreApi } from 'zustand';
+
+import { useStableHandler } from '@/chat/timeline/use-stable-handler';
+import { playHaptic } from '@/device/haptics';
+import { springs } from '@/ui/motion';
+
+import { moveRow, restingPlace } from './drop';
+import { aimLift, type Lift, liftRow, siblingsOf } from './lift';
+import type { DragRow, ListRow } from './list-rows';
+import type { HomeModel } from '../model/home-model';
+
+/** The press that ends a drag must not open what lies under the finger. */
+const PRESS_BLOCK_MS = 250;
+
+export type LiftStore = StoreApi<{ lift?: Lift }>;
+
+/** What the gestures of all rows have in common. Heights count from the upper edge of the row. */
+export interface Grip {
+  store: LiftStore;
+  /** The row whose gesture has the list: a second finger takes nothing. */
+  holder: SharedValue<string | undefined>;
+  /** How far the finger has moved. */
+  offset: SharedValue<number>;
+  onLift: (row: DragRow) => void;
+  onMove: (y: number) => void;
+  onDrop: (y: number, moved: boolean) => void;
+  onCancel: () => void;
+}
+
+interface DragOptions {
+  list: RefObject<LegendListRef | null>;
+  rows: ListRow[];
+  /** Above the first row. */
+  topPadding: number;
+  model: Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat' | 'openMenu' | 'setDragLocked'>;
+}
+
+/** Lets the user take a chat or a base out of the list and put it elsewhere. */
+export function useDrag({ list, rows, topPadding, model }: DragOptions) {
+  const [store] = useState<LiftStore>(() => createStore(() => ({})));
+  const holder = useSharedValue<string | undefined>(undefined);
+  const offset = useSharedValue(0);
+  const pressesFrom = useRef(0);
+
+  const show = (lift?: Lift) => store.setState({ lift });
+  const putDown = () => show();
+
+  const onLift = useStableHandler((row: DragRow) => {
+    const lift = liftRow(row, rows, list.current!, topPadding);
+    if (!lift) return;
+    pressesFrom.current = Infinity;
+    playHaptic('medium');
+    show(lift);
+    model.setDragLocked(true);
+  });
+
+  const onMove = useStableHandler((y: number) => {
+    const { lift } = store.getState();
+    if (lift) show(aimLift(lift, y));
+  });
+
+  /** Gives the list back, and lets the row glide to its place, by default the one that it came from. */
+  const release = (lift: Lift, index = lift.index) => {
+    pressesFrom.current = Date.now() + PRESS_BLOCK_MS;
+    model.setDragLocked(false);
+    show({ ...lift, landing: true });
+    const way = restingPlace(lift.slots, lift.index, index) - lift.slots[lift.index].y;
+    offset.set(withSpring(way, springs.snappy, (finished) => finished && scheduleOnRN(putDown)));
+  };
+
+  const onCancel = useStableHandler(() => {
+    const { lift } = store.getState();
+    if (lift) release(lift);
+  });
+
+  const onDrop = useStableHandler((y: number, moved: boolean) => {
+    const held = store.getState().lift;
+    if (!held) return;
+    const lift = aimLift(held, y);
+    const { row, index, target, overZone } = lift;
+    const siblings = siblingsOf(row, rows);
+    // The list may have changed under the finger.
+    const isThere = siblings[index]?.key === row.key;
+    const move = isThere && moved && target !== undefined ? moveRow(siblings, index, target) : undefined;
+    release(lift, move?.index);
+
+    if (move) {
+      playHaptic('light');
+      if (row.kind === 'base') model.reorderProject(row.base, move.anchor);
+      else model.reorderRow(row.base, { chatId: row.chat.id, ...move.anchor });
+    } else if (isThere && row.kind === 'chat' && !moved) {
+      model.openMenu(row.base, row.chat);
+    } else if (isThere && row.kind === 'chat' && overZone) {
+      playHaptic('success');
+      model.pinChat(row.base, row.chat);
+    }
+  });
+
+  return {
+    grip: { store, holder, offset, onLift, onMove, onDrop, onCancel } satisfies Grip,
+    allowsPress: () => Date.now() >= pressesFrom.current,
+  };
+}

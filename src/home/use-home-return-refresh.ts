@@ -1,0 +1,27 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef } from 'react';
+
+import { useStableHandler } from '@/chat/timeline/use-stable-handler';
+
+import { homeReturnKeys } from './data/home-keys';
+import type { HomeFilter } from './model/home-filter';
+
+/** Brings the home up to date when the user comes back to it. What it opens with was read a moment ago. */
+export function useHomeReturnRefresh(spaceId: string | undefined, filter: HomeFilter) {
+  const cache = useQueryClient();
+  const wasFocused = useRef(false);
+
+  const refresh = useStableHandler(() => {
+    if (!spaceId) return;
+    for (const queryKey of homeReturnKeys(filter, spaceId)) {
+      void cache.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false });
+    }
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (wasFocused.current) refresh();
+      wasFocused.current = true;
+    }, [refresh]),
+  );
+}
