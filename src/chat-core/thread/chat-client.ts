@@ -12,6 +12,7 @@ import { parseStructuredError } from '../errors/structured-error';
 import { isRecoverableStreamTransportError } from '../errors/transport-error';
 import { isFinalizedGenerationMessage } from '../generation-state';
 import { deduplicateMessageSnapshots } from '../merge-messages';
+import { keepSeen } from './keep-seen';
 import { newReply, readReply } from './read-reply';
 import type { DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
@@ -246,6 +247,7 @@ export class ChatClient {
   private publish(): void {
     clearTimeout(this.publishing);
     this.publishing = undefined;
-    this.store.setState(this.state);
+    const messages = keepSeen(this.messages, this.store.getState().messages);
+    this.store.setState({ ...this.state, messages });
   }
 }
