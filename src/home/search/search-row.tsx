@@ -76,5 +76,13 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radius.pill,
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body },
+  input: {
+    flex: 1,
+    height: '100%',
+    padding: 0,
+    // The field shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    fontSize: fontSize.body,
+  },
 });
