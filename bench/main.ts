@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
 
+import { measureChat } from './measure-chat';
 import { measureStart } from './measure-start';
 import { measureTimeline } from './measure-timeline';
 import { startServer } from '../e2e/server';
@@ -8,7 +9,11 @@ import { signIn } from '../e2e/sign-in';
 const PHONE = { viewport: { width: 412, height: 915 } };
 
 async function main() {
-  const [client, empty] = [await startServer('dist/web'), await startServer('dist/empty')];
+  const [client, empty, gallery] = [
+    await startServer('dist/web'),
+    await startServer('dist/empty'),
+    await startServer('dist/gallery'),
+  ];
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 
   const baseline = await measureStart(await browser.newPage(PHONE), empty.origin, 'Empty');
@@ -23,8 +28,15 @@ async function main() {
   const [long, short] = [measureTimeline(400), measureTimeline(1)];
   console.log(`timeline of 400 turns while one streams: ${long.toFixed(2)} ms, ${(long / short).toFixed(2)} times`);
   console.log(`timeline of that turn alone:             ${short.toFixed(2)} ms`);
+
+  const chat = await measureChat(browser, gallery.origin);
+  console.log(
+    `an update of a reply of 5,000 words in a chat of 400 turns: ${chat.long.toFixed(1)} ms, ${(chat.long / chat.short).toFixed(2)} times`,
+  );
+  console.log(`in a chat of one turn:                                      ${chat.short.toFixed(1)} ms`);
+  console.log(`while its end is in view:                                   ${chat.inView.toFixed(1)} ms`);
   await browser.close();
-  await Promise.all([client.stop(), empty.stop()]);
+  await Promise.all([client.stop(), empty.stop(), gallery.stop()]);
 }
 
 void main();

@@ -15,6 +15,7 @@ export const pages: [path: string, title: string][] = [
   ['chat-text', 'Text of a chat'],
   ['agent-work', "The agent's work"],
   ['reply-cards', 'Cards of a reply'],
+  ['chat-messages', 'Messages and their queue'],
   ['chat-timeline', 'Conversation'],
   ['home-pieces', 'Pieces of the home'],
 ];

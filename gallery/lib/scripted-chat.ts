@@ -53,10 +53,12 @@ interface ScriptOptions {
   head: number;
   /** After so many updates a reply falls silent, without an end. */
   updates: number;
+  /** What the chat is at when it opens. */
+  opens?: 'asked' | 'answering';
 }
 
 /** A chat that answers any message here in the browser, piece by piece. */
-export function createScriptedChat({ turns, older, words, head, updates }: ScriptOptions) {
+export function createScriptedChat({ turns, older, words, head, updates, opens }: ScriptOptions) {
   const store = createStore<ScriptedChat>()(() => ({
     messages: makeTurns(older, older + turns),
     status: 'ready',
@@ -68,7 +70,7 @@ export function createScriptedChat({ turns, older, words, head, updates }: Scrip
   let count = 0;
   let timer: ReturnType<typeof setInterval>;
 
-  const answer = (prompt: string) => {
+  const answer = (prompt: string, delay = FIRST_WORD_MS) => {
     const id = String(++count);
     store.setState(({ messages }) => ({
       messages: [...messages, userMessage(`new-prompt-${id}`, text(prompt))],
@@ -76,10 +78,11 @@ export function createScriptedChat({ turns, older, words, head, updates }: Scrip
     }));
     const content = perfMarkdown(words).split(/(?<=\s)/);
     let written = content.slice(0, head).join('');
-    const start = Date.now() + FIRST_WORD_MS;
+    const start = Date.now() + delay;
     let shown = head;
-    timer = setInterval(() => {
+    const write = () => {
       if (Date.now() < start || shown >= head + updates * WORDS_PER_UPDATE) return;
+      performance.mark('update');
       const isFirst = shown === head;
       written += content.slice(shown, shown + WORDS_PER_UPDATE).join('');
       shown += WORDS_PER_UPDATE;
@@ -98,7 +101,9 @@ export function createScriptedChat({ turns, older, words, head, updates }: Scrip
         status: ended ? 'ready' : 'streaming',
       }));
       if (ended) end();
-    }, UPDATE_MS);
+    };
+    timer = setInterval(write, UPDATE_MS);
+    write();
   };
 
   const end = () => {
@@ -109,6 +114,8 @@ export function createScriptedChat({ turns, older, words, head, updates }: Scrip
     store.setState({ queued });
     answer(next.text);
   };
+
+  if (opens) answer(PROMPTS[3], opens === 'asked' ? 4 * FIRST_WORD_MS : 0);
 
   return Object.assign(store, {
     send: async (prompt: string): Promise<SendOutcome> => {

@@ -32,7 +32,7 @@ export function ChatTimelinePage() {
   const router = useRouter();
   const { colors } = useTheme();
   const insets = useChromeInsets();
-  const query = useLocalSearchParams<Record<'turns' | 'older' | 'words' | 'head' | 'updates', string>>();
+  const query = useLocalSearchParams<Record<'turns' | 'older' | 'words' | 'head' | 'updates' | 'opens', string>>();
   const [chat] = useState(() =>
     createScriptedChat({
       turns: Number(query.turns ?? 20),
@@ -40,6 +40,7 @@ export function ChatTimelinePage() {
       words: Number(query.words ?? 400),
       head: Number(query.head ?? 0),
       updates: Number(query.updates ?? Infinity),
+      opens: query.opens as 'asked' | undefined,
     }),
   );
   const { messages, status, queued, hasOlder, loadingOlder } = useStore(chat);

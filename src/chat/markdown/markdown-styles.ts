@@ -80,7 +80,8 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
       borderColor: colors.border,
       borderRadius: radius.sm,
     },
-    tableScroll: { width: '100%', flexGrow: 0 },
+    // A browser would give each table a layer of its own, and lay out all layers anew at each update of a reply.
+    tableScroll: { width: '100%', flexGrow: 0, transform: 'none' },
     tr: { flexDirection: 'row' },
     rule: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
     cell: { width: CELL_WIDTH, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },

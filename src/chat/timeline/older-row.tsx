@@ -1,13 +1,21 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
-/** Stands above the first turn while there are earlier ones. */
-export function OlderRow({ loading, onPress }: { loading: boolean; onPress?: () => void }) {
+interface OlderRowProps {
+  /** Off once the first turn of the chat is there. The room stays, so that nobody's text moves. */
+  shown: boolean;
+  loading: boolean;
+  onPress?: () => void;
+}
+
+/** Stands above the first turn of a chat that has earlier ones. */
+export function OlderRow({ shown, loading, onPress }: OlderRowProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  if (!shown) return <View style={styles.row} />;
   return (
     <Pressable
       role="button"
@@ -27,6 +35,6 @@ export function OlderRow({ loading, onPress }: { loading: boolean; onPress?: () 
 }
 
 const styles = StyleSheet.create({
-  // As high with its text as with its spinner, so that nothing moves when the one takes the other's place.
+  // As high with its text as with its spinner.
   row: { alignItems: 'center', justifyContent: 'center', minHeight: 20 + 2 * spacing.md, paddingVertical: spacing.md },
 });

@@ -36,42 +36,39 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
   const steerInactive = sending || steering !== undefined;
   const button = { frame: 26, size: 13, hitSlop: 1, color: colors.muted, disabled: sending };
   return (
-    <Animated.View
-      entering={fadeIn}
-      exiting={fadeOut}
-      layout={layoutSpring}
-      style={[styles.row, sending && { opacity: 0.5 }]}
-    >
-      <View style={[styles.ordinal, { backgroundColor: colors.surfaceRaised }]}>
-        <Text style={[styles.digits, { color: colors.muted }]}>{ordinal}</Text>
+    <Animated.View entering={fadeIn} exiting={fadeOut} layout={layoutSpring}>
+      <View style={[styles.row, sending && { opacity: 0.5 }]}>
+        <View style={[styles.ordinal, { backgroundColor: colors.surfaceRaised }]}>
+          <Text style={[styles.digits, { color: colors.muted }]}>{ordinal}</Text>
+        </View>
+        {sender && <Avatar name={sender.name} uri={sender.avatar} size={16} />}
+        <Text numberOfLines={1} style={[styles.text, { color: colors.text }]}>
+          {plainText(item.text)}
+        </Text>
+        {steerEnabled && isSteerableParts(parts) && (
+          <Pressable
+            role="button"
+            aria-label={t('chat.queue.steerNow')}
+            disabled={steerInactive}
+            onPress={() => onSteer(id)}
+            style={[styles.steer, steerInactive && steering !== id && { opacity: 0.4 }]}
+          >
+            {steering === id ? (
+              <LoadingIndicator size={12} color={colors.muted} />
+            ) : (
+              <Icon name="steer" size={12} color={colors.muted} />
+            )}
+            <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('chat.queue.steer')}</Text>
+          </Pressable>
+        )}
+        <IconButton
+          name="trash"
+          accessibilityLabel={t('chat.queue.removeFromQueue')}
+          onPress={() => onRemove(id)}
+          {...button}
+        />
+        <IconButton name="pencil" accessibilityLabel={t('chat.queue.edit')} onPress={() => onEdit(item)} {...button} />
       </View>
-      {sender && <Avatar name={sender.name} uri={sender.avatar} size={16} />}
-      <Text numberOfLines={1} style={[styles.text, { color: colors.text }]}>
-        {plainText(item.text)}
-      </Text>
-      {steerEnabled && isSteerableParts(parts) && (
-        <Pressable
-          role="button"
-          aria-label={t('chat.queue.steerNow')}
-          disabled={steerInactive}
-          onPress={() => onSteer(id)}
-          style={[styles.steer, steerInactive && steering !== id && { opacity: 0.4 }]}
-        >
-          {steering === id ? (
-            <LoadingIndicator size={12} color={colors.muted} />
-          ) : (
-            <Icon name="steer" size={12} color={colors.muted} />
-          )}
-          <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('chat.queue.steer')}</Text>
-        </Pressable>
-      )}
-      <IconButton
-        name="trash"
-        accessibilityLabel={t('chat.queue.removeFromQueue')}
-        onPress={() => onRemove(id)}
-        {...button}
-      />
-      <IconButton name="pencil" accessibilityLabel={t('chat.queue.edit')} onPress={() => onEdit(item)} {...button} />
     </Animated.View>
   );
 }

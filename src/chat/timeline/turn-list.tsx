@@ -43,6 +43,9 @@ interface TurnListProps {
   children?: ReactNode;
 }
 
+/** In pixels. A guess too low fills the first screen several times over. */
+const TYPICAL_TURN = 500;
+
 const drawTurn = ({ item }: { item: TurnSlot }) => <TurnRow slot={item} />;
 
 /**
@@ -70,6 +73,9 @@ export function TurnList({
   const reader = useReader({ list, landed, bottomPadding });
   useImperativeHandle(ref, () => ({ followEnd: reader.followEnd }));
 
+  const [hadOlder, setHadOlder] = useState(hasOlder);
+  if (hasOlder && !hadOlder) setHadOlder(true);
+
   const [anchor, setAnchor] = useState<PromptAnchor>({});
   const nextAnchor = followPrompt(anchor, messages, busy);
   if (nextAnchor !== anchor) setAnchor(nextAnchor);
@@ -85,7 +91,7 @@ export function TurnList({
   const slots = useTurnSlots(toTurnItems(turns, { dividers, userId, end }), reader.place === 'far');
 
   const showAnchored = useEffectEvent((key: string) => {
-    reader.leaveEnd();
+    reader.letGo();
     return requestAnimationFrame(
       () => void list.current?.scrollToKey({ key, viewPosition: 0, viewOffset: top, animated: landed }),
     );
@@ -105,8 +111,9 @@ export function TurnList({
           keyExtractor={keyOfSlot}
           renderItem={drawTurn}
           recycleItems={false}
+          estimatedItemSize={TYPICAL_TURN}
           initialScrollAtEnd
-          maintainScrollAtEnd={anchored === undefined}
+          maintainScrollAtEnd={anchored === undefined && !reader.hasLeft}
           maintainScrollAtEndThreshold={0.2}
           maintainVisibleContentPosition
           {...putsKeyboardAway}
@@ -116,10 +123,12 @@ export function TurnList({
           onScroll={reader.noticePlace}
           // A reply that grows out of the view takes the end away from a reader who did not move.
           onItemSizeChanged={reader.noticePlace}
-          onUserScroll={reader.leaveEnd}
+          onUserScroll={reader.letGo}
           onStartReached={landed && hasOlder && !loadingOlder ? onLoadOlder : undefined}
           onStartReachedThreshold={0.5}
-          ListHeaderComponent={hasOlder ? <OlderRow loading={loadingOlder} onPress={onLoadOlder} /> : undefined}
+          ListHeaderComponent={
+            hadOlder ? <OlderRow shown={hasOlder} loading={loadingOlder} onPress={onLoadOlder} /> : undefined
+          }
           style={{ flex: 1 }}
           contentContainerStyle={{ paddingTop: top }}
         />

@@ -1,6 +1,8 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
+/** Up to here the end counts as reached. */
+const EDGE = 8;
 /** From here on the reader counts as away from the end. */
 const AWAY = 160;
 /** Nothing at the end can be seen from here, nor within the next moment. */
@@ -19,22 +21,28 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   /** A change of the padding must not take the end out of view. */
   const follows = useRef(false);
   const isOnWay = useRef(false);
+  const offset = useRef(0);
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
+  const [hasLeft, setHasLeft] = useState(false);
 
   const noticePlace = () => {
     if (!landed || isOnWay.current) return;
-    const distance = list.current!.getState().distanceFromEnd;
-    setPlace(distance > FAR ? 'far' : distance > AWAY ? 'away' : 'end');
+    const { distanceFromEnd, scroll } = list.current!.getState();
+    setPlace(distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end');
+    if (distanceFromEnd <= EDGE) setHasLeft(false);
+    else if (scroll < offset.current) setHasLeft(true);
+    offset.current = scroll;
   };
 
   const goToEnd = async () => {
     isOnWay.current = true;
     setPlace('end');
+    setHasLeft(false);
     await list.current?.scrollToEnd({ animated: true });
     isOnWay.current = false;
   };
 
-  const isAtEnd = useEffectEvent(() => place === 'end' || follows.current);
+  const isAtEnd = useEffectEvent(() => (place === 'end' && !hasLeft) || follows.current);
   const keepEnd = useEffectEvent(goToEnd);
   // Before the list takes the new padding for a way to go.
   useLayoutEffect(() => {
@@ -46,14 +54,16 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
 
   return {
     place,
+    /** The reader went back, if only by a line: nothing may pull the page to the end again. */
+    hasLeft,
     noticePlace,
     goToEnd,
     followEnd: () => {
       follows.current = true;
       void goToEnd();
     },
-    /** The reader goes somewhere else. */
-    leaveEnd: () => {
+    /** From now on the reader, or a new prompt, says where to go. */
+    letGo: () => {
       follows.current = false;
       isOnWay.current = false;
     },

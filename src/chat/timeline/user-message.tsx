@@ -81,7 +81,7 @@ export function UserMessage(props: UserMessageProps) {
         bubble
       )}
       {queueAck && (
-        <Text style={caption}>
+        <Text style={[caption, { textAlign: 'right' }]}>
           {t('chat.queue.queued', { position: queueAck.position })}
           {queueAck.paused && ` ${t('chat.queue.paused')}`}
         </Text>

@@ -1,0 +1,62 @@
+import type { Browser, Page } from 'playwright-core';
+
+/** The length of the reply, in words, when its first update comes. */
+const LENGTH = 5000;
+const UPDATES = 120;
+const WINDOW_MS = 3000;
+const RUNS = 5;
+
+interface Reading {
+  /** How long the main thread has worked, in milliseconds. */
+  work: number;
+  updates: number;
+}
+
+async function startReading(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  // The thread's own time: what else runs on the machine does not count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return async (after: number): Promise<Reading> => {
+    await page.waitForTimeout(after);
+    const { metrics } = await session.send('Performance.getMetrics');
+    const seconds = metrics.find(({ name }) => name === 'TaskDuration')!.value;
+    const updates = Number(await page.evaluate(`performance.getEntriesByName('update').length`));
+    return { work: seconds * 1000, updates };
+  };
+}
+
+/** What one update costs beyond what the page does anyway, such as its animations. */
+async function measureUpdate(browser: Browser, origin: string, query: string, send: boolean): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true });
+  const page = await context.newPage();
+  await page.goto(`${origin}/chat-timeline?${query}&older=0&head=${LENGTH}&words=${2 * LENGTH}&updates=${UPDATES}`);
+  if (send) {
+    await page.getByRole('textbox').fill('Go on');
+    await page.getByRole('button', { name: 'Send' }).tap();
+  }
+  await page.waitForFunction(`performance.getEntriesByName('update').length > 20`);
+
+  const read = await startReading(page);
+  const [start, streamed] = [await read(0), await read(WINDOW_MS)];
+  await page.waitForFunction(`performance.getEntriesByName('update').length === ${UPDATES}`);
+  const [silent, end] = [await read(500), await read(WINDOW_MS)];
+  await context.close();
+  return (streamed.work - start.work - (end.work - silent.work)) / (streamed.updates - start.updates);
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
+
+/**
+ * Main-thread time in milliseconds that one update of a long reply takes, from its arrival to the drawn frame, with the
+ * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply.
+ */
+export async function measureChat(browser: Browser, origin: string) {
+  const [long, short, inView]: number[][] = [[], [], []];
+  for (let run = 0; run < RUNS; run++) {
+    long.push(await measureUpdate(browser, origin, 'turns=400', true));
+    short.push(await measureUpdate(browser, origin, 'turns=1', true));
+    inView.push(await measureUpdate(browser, origin, 'turns=1&opens=answering', false));
+  }
+  return { long: median(long), short: median(short), inView: median(inView) };
+}

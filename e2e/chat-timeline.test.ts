@@ -1,0 +1,127 @@
+import type { Locator, Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser('dist/gallery');
+
+async function open(query = '') {
+  const page = await browser.open(`/chat-timeline?${query}`);
+  const composer = page.getByLabel('Message Nuvik');
+  await composer.waitFor();
+  // The first turns have to stand before anybody reads them.
+  await page.waitForTimeout(800);
+  return {
+    page,
+    composer,
+    jump: page.getByRole('button', { name: 'Jump to latest' }),
+    send: async (text: string) => {
+      await composer.fill(text);
+      await page.getByRole('button', { name: 'Send', disabled: false }).tap();
+    },
+  };
+}
+
+/** How far the text moves on the screen within this time, in pixels, counting each frame that is drawn. */
+const movement = (text: Locator, ms: number) =>
+  text.evaluate(
+    (element, duration) =>
+      new Promise<number>((resolve) => {
+        const places: number[] = [];
+        const end = performance.now() + duration;
+        // A message that is posted before a frame arrives after it has been drawn.
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => {
+          places.push(element.getBoundingClientRect().y);
+          if (performance.now() > end) resolve(Math.max(...places) - Math.min(...places));
+          else requestAnimationFrame(() => port2.postMessage(null));
+        };
+        port2.postMessage(null);
+      }),
+    ms,
+  );
+
+const top = async (text: Locator) => (await text.boundingBox())!.y;
+
+async function scroll(page: Page, distance: number) {
+  await page.mouse.move(200, 400);
+  for (let step = 0; step < 20; step++) {
+    await page.mouse.wheel(0, distance / 20);
+    await page.waitForTimeout(16);
+  }
+}
+
+test('a prompt goes to the top and stays there while its answer grows out of the view', async () => {
+  const { page, send, jump } = await open('turns=20&words=500');
+  for (const text of ['First question', 'Second question']) {
+    await send(text);
+    const prompt = page.getByText(text, { exact: true });
+    await page.waitForTimeout(1200);
+    expect(await top(prompt)).toBeLessThan(120);
+    expect(await movement(prompt, 2000)).toBeLessThan(1);
+    await jump.waitFor();
+    await page.getByRole('button', { name: 'Stop' }).waitFor({ state: 'detached' });
+  }
+});
+
+test('older turns come in above without moving what is read', async () => {
+  const { page } = await open('turns=5&older=10');
+  const prompt = page.getByText(/^11\. How many/);
+  while (!(await prompt.isVisible())) await scroll(page, -2000);
+  // The page is on its way now, the last one there is.
+  expect(await movement(prompt, 1500)).toBeLessThan(1);
+  await scroll(page, -2000);
+  await page.getByText(/^10\. /).waitFor();
+});
+
+test('an answer is followed at its end, and leaves a reader who went elsewhere alone', async () => {
+  const { page, jump } = await open('turns=5&words=3000&head=400&opens=answering');
+  const end = page.getByText('Working').last();
+  expect(await movement(end, 1500)).toBeLessThan(40);
+  await scroll(page, -900);
+  await page.waitForTimeout(300);
+  const read = page.getByText('Clean the leads').first();
+  expect(await movement(read, 1500)).toBe(0);
+  await jump.tap();
+  await page.waitForTimeout(1000);
+  expect(await top(end)).toBeLessThan(915);
+  expect(await jump.count()).toBe(0);
+});
+
+test('the end stays above a composer that grows', async () => {
+  const { page, composer } = await open('turns=5&older=0');
+  const last = page.getByRole('button', { name: 'Good reply' }).last();
+  const room = async () => (await composer.boundingBox())!.y - (await top(last));
+  const before = await room();
+  await composer.pressSequentially('One\nTwo\nThree\nFour');
+  await page.waitForTimeout(1000);
+  expect(Math.abs((await room()) - before)).toBeLessThan(1);
+});
+
+test('a queued message is taken back into the composer, and what stood there goes into the queue', async () => {
+  const { page, composer, send } = await open('turns=2&words=3000');
+  await send('Run');
+  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  await send('Later');
+  const edit = page.getByRole('button', { name: 'Edit message' });
+  await edit.waitFor();
+  await composer.fill('Typed');
+  await edit.tap();
+  await page.getByText('Typed', { exact: true }).waitFor();
+  expect(await composer.inputValue()).toBe('Later');
+  // The row that leaves.
+  await edit.nth(1).waitFor({ state: 'detached' });
+
+  // This one is not taken.
+  await composer.fill('refuse me');
+  await edit.tap();
+  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Typed\n\nrefuse me');
+});
+
+test('a question takes the place of the composer, which keeps its text', async () => {
+  const { page, composer } = await open('turns=2');
+  await composer.fill('Half a thought');
+  await page.getByRole('button', { name: 'Ask' }).tap();
+  await page.getByRole('button', { name: 'The last one' }).tap();
+  await composer.waitFor();
+  expect(await composer.inputValue()).toBe('Half a thought');
+});

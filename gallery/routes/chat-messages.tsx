@@ -1,0 +1,1 @@
+export { ChatMessagesPage as default } from '../pages/chat-messages';

@@ -1,0 +1,30 @@
+import { reply, userMessage } from '@/chat-core/demo/demo-part';
+
+import { followPrompt } from './prompt-anchor';
+
+const [first, answer, second] = [userMessage('u1'), reply({ id: 'a1' }), userMessage('u2')];
+
+const idle = { baseline: 'u1' };
+
+test.each([
+  ['a chat that opens idle', {}, [first, answer], false, { baseline: 'u1' }],
+  ['a chat that opens without prompts', {}, [answer], false, { baseline: '' }],
+  ['a chat that opens while its prompt waits', {}, [first, answer, second], true, { anchored: 'u2' }],
+  ['a new prompt', idle, [first, answer, second], true, { baseline: 'u1', anchored: 'u2' }],
+  [
+    'the first prompt of a chat that began with a reply',
+    { baseline: '' },
+    [answer, first],
+    true,
+    { baseline: '', anchored: 'u1' },
+  ],
+])('%s', (_name, anchor, messages, busy, expected) => {
+  expect(followPrompt(anchor, messages, busy)).toEqual(expected);
+});
+
+test('a retry of the last prompt moves nothing, and neither does its reply', () => {
+  expect(followPrompt(idle, [first], true)).toBe(idle);
+  const anchored = { ...idle, anchored: 'u2' };
+  expect(followPrompt(anchored, [first, answer, second], true)).toBe(anchored);
+  expect(followPrompt(anchored, [first, answer, second, answer], true)).toBe(anchored);
+});
