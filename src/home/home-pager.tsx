@@ -45,7 +45,7 @@ export function HomePager({ model, columnWidth, insets, active = true }: HomePag
         {...settles}
       >
         {FILTERS.map((filter) => (
-          <View key={filter} style={{ width: columnWidth, backgroundColor: colors.background }}>
+          <View key={filter} style={{ width: columnWidth, height: '100%', backgroundColor: colors.background }}>
             {(drawsAll || filter === model.filter) && (
               <ChatList
                 model={model}

@@ -5,6 +5,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, RefreshControl, View
 import { useStore } from 'zustand';
 
 import { putsKeyboardAway } from '@/device/keyboard';
+import { useScrollHold } from '@/device/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
 import { layoutSpring } from '@/ui/motion';
 import { control, spacing, useTheme } from '@/ui/theme';
@@ -72,8 +73,9 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const isLoading = model.isLoading || tab.isLoading;
 
   const topPadding = insets.top + spacing.sm;
-  const { grip, allowsPress } = useDrag({ list, rows, topPadding, model });
+  const { grip, isHeld, allowsPress } = useDrag({ list, rows, topPadding, model });
   const isDragging = useStore(grip.store, ({ lift }) => Boolean(lift && !lift.landing));
+  const frame = useScrollHold(isHeld);
 
   const host: PageHost = {
     filter,
@@ -116,7 +118,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   );
   return (
     <PageHostContext value={host}>
-      <View style={{ flex: 1 }}>
+      <View ref={frame} style={{ flex: 1 }}>
         <AnimatedLegendList
           ref={list}
           data={rows}

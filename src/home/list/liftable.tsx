@@ -16,10 +16,11 @@ interface LiftableProps {
 /** A row that can be taken up, and is faint at its old place meanwhile. */
 export function Liftable({ row, grip, children }: LiftableProps) {
   const gesture = useLiftGesture(row, grip);
-  const isUp = useStore(grip.store, ({ lift }) => lift?.row.key === row.key);
+  // On its way to its new place it is all in the user's view already.
+  const opacity = useStore(grip.store, ({ lift }) => (lift?.row.key !== row.key ? 1 : lift.landing ? 0 : 0.3));
   return (
     <GestureDetector gesture={gesture} touchAction="auto">
-      <View collapsable={false} style={{ opacity: isUp ? 0.3 : 1 }}>
+      <View collapsable={false} style={{ opacity }}>
         {children}
       </View>
     </GestureDetector>

@@ -46,6 +46,11 @@ export function useDrag({ list, rows, topPadding, model }: DragOptions) {
   const offset = useSharedValue(0);
   const pressesFrom = useRef(0);
 
+  const [isHeld] = useState(() => () => {
+    const { lift } = store.getState();
+    return lift !== undefined && !lift.landing;
+  });
+
   const show = (lift?: Lift) => store.setState({ lift });
   const putDown = () => show();
 
@@ -102,6 +107,7 @@ export function useDrag({ list, rows, topPadding, model }: DragOptions) {
 
   return {
     grip: { store, holder, offset, onLift, onMove, onDrop, onCancel } satisfies Grip,
+    isHeld,
     allowsPress: () => Date.now() >= pressesFrom.current,
   };
 }
