@@ -123,10 +123,13 @@ export class ChatThread {
     this.isSeeded = true;
     // Since the page was read, the chat may have gone on elsewhere or here.
     const isOutdated = isFromCache || this.client.messages.length > 0;
+    const last = messages.at(-1);
+    const isKnown = this.client.messages.some(({ id }) => id === last?.id);
     this.client.setMessages((held) => prependMessages(held, messages));
     if (isOutdated) this.refresh(true).catch(ignore);
+    // The first turn of a chat began here, and so its reply is looked after.
+    if (isKnown) return;
 
-    const last = messages.at(-1);
     const { shouldResume, recoveringMessageId } = resolveInitialResume(last);
     if (!shouldResume && !queuedMessages.length) return;
     if (last?.role !== 'assistant' || recoveringMessageId) this.parts.resume.markRecovering(recoveringMessageId);
