@@ -49,7 +49,8 @@ module.exports = defineConfig([
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
       'import/no-named-as-default-member': 'off',
-      'import/no-cycle': ['error', { ignoreExternal: true }],
+      // The compiler sees to it.
+      'import/namespace': 'off',
       'import/order': [
         'error',
         {

@@ -1,5 +1,6 @@
 import { bundle } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
+import { checkImportCycles } from './lib/import-cycles.mjs';
 import { installPackages } from './lib/install.mjs';
 import { generateNativeProject } from './lib/native-project.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
@@ -28,10 +29,8 @@ await main(async () => {
   const CHROMIUM = await provideChromium();
 
   const sources = async () => {
-    await check('types', async () => {
-      await tool('expo', 'customize', 'tsconfig.json');
-      await tool('tsc', '--noEmit');
-    });
+    await check('types', () => tool('tsc', '--noEmit'));
+    await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e']));
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
