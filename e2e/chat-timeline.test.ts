@@ -70,7 +70,7 @@ test('older turns come in above without moving what is read', async () => {
   // The page is on its way now, the last one there is.
   expect(await movement(prompt, 1500)).toBeLessThan(1);
   await scroll(page, -2000);
-  await page.getByText(/^10\. /).waitFor();
+  await page.getByText(/^9\. Which/).waitFor();
 });
 
 test('an answer is followed at its end, and leaves a reader who went elsewhere alone', async () => {
