@@ -32,7 +32,7 @@ function previewChats(
 }
 
 /** A base as the page of the home has it: with its first few rows. */
-export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
+const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
   base: project.base,
   chats: previewChats(project, tab, pinnedIds),
   total: project.total,
@@ -59,7 +59,7 @@ function ownChats({ chats }: HistoryList, preview: HomeChat[], tab: HomeTab, pin
 }
 
 /** A base whose own list is read, because it was expanded or the page of the home tells nothing of it. */
-export function ownListGroup(
+function ownListGroup(
   project: ISpaceHomeProject,
   { data: readList, isLoading, isFetching, isError }: OwnList,
   tab: HomeTab,
@@ -80,4 +80,24 @@ export function ownListGroup(
     isLoading: false,
     loadingMore: isFetching && chats.length < Math.min(countWanted, list.total),
   };
+}
+
+/** The bases that the user expanded, and those of which the page of the home tells nothing. */
+export const readOnTheirOwn = (projects: ISpaceHomeProject[], wantedCounts: Record<string, number>) =>
+  projects.filter(({ base, restricted }) => restricted || base.id in wantedCounts);
+
+/** The bases of a tab; `lists` has what was read of single ones. */
+export function homeGroups(
+  projects: ISpaceHomeProject[],
+  lists: OwnList[],
+  wantedCounts: Record<string, number>,
+  tab: HomeTab,
+  pinnedIds: ReadonlySet<string>,
+): HomeGroup[] {
+  const listOf = new Map(readOnTheirOwn(projects, wantedCounts).map((project, index) => [project, lists[index]]));
+  return projects.map((project) => {
+    const list = listOf.get(project);
+    if (!list) return projectGroup(project, tab, pinnedIds);
+    return ownListGroup(project, list, tab, pinnedIds, wantedCounts[project.base.id]);
+  });
 }

@@ -7,7 +7,7 @@ import { limitFanOut } from '@/chat/panel/limiter';
 
 import { type HomeTab, LIST_STEP, ownListQuery } from './base-list';
 import type { HistoryList } from './home-chat';
-import { combineLists, listReader, ownListGroup, projectGroup } from './home-group';
+import { combineLists, homeGroups, listReader, readOnTheirOwn } from './home-group';
 import { refetchWhileLive } from './live-polling';
 
 /**
@@ -24,21 +24,15 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
     const { queryFn, ...query } = ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]);
     return { ...query, queryFn: (context: Parameters<typeof queryFn>[0]) => limitFanOut(() => queryFn(context)) };
   };
-  const members = projects.filter(({ base, restricted }) => restricted || base.id in wantedCounts);
   const lists = useQueries({
-    queries: members.map(({ base }) => ({
+    queries: readOnTheirOwn(projects, wantedCounts).map(({ base }) => ({
       ...ownList(base.id),
       select: listReader,
       refetchInterval: ({ state }: { state: { data?: HistoryList } }) => refetchWhileLive(state.data?.chats),
     })),
     combine: combineLists,
   });
-  const listOf = new Map(members.map((project, index) => [project, lists[index]]));
-  const groups = projects.map((project) => {
-    const list = listOf.get(project);
-    if (!list) return projectGroup(project, tab, pinnedIds);
-    return ownListGroup(project, list, tab, pinnedIds, wantedCounts[project.base.id]);
-  });
+  const groups = homeGroups(projects, lists, wantedCounts, tab, pinnedIds);
 
   const previewCount = ({ apps, chats }: ISpaceHomeProject) => (tab === 'apps' ? apps : chats)?.length ?? 0;
   const heldCount = (baseId: string) => cache.getQueryData<HistoryList>(ownList(baseId).queryKey)?.chats.length;

@@ -31,7 +31,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refetchInterval: ({ state }) =>
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
-  const { hasNextPage, isFetchingNextPage } = home;
+  const { hasNextPage, isFetchingNextPage, fetchNextPage } = home;
   const { groups, expand, expandAll, collapse } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
 
   return {
@@ -43,7 +43,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     loadedPages: home.data?.pages.length ?? 0,
     loadMoreFailed: home.isFetchNextPageError,
     fetchNext: () => {
-      if (hasNextPage && !isFetchingNextPage) void home.fetchNextPage();
+      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
     },
     expand,
     expandAll,

@@ -5,18 +5,15 @@ import type { ChatTarget, HomeModel } from './home-model';
 import { liveCandidates } from './live-candidates';
 import { HOME_PILL_WIDTH } from './pill-widths';
 import { useChatPrefetch } from './use-chat-prefetch';
+import { useHomeLists } from './use-home-lists';
 import { useHomeMoves } from './use-home-moves';
 import { useHomePager } from './use-home-pager';
 import { useSearchReach } from './use-search-reach';
 import { chatRoute } from '../chat-route';
 import { hasChat } from '../data/home-chat';
 import type { HomeGroup } from '../data/home-group';
-import { useAllBases } from '../data/use-all-bases';
 import { useChatActions } from '../data/use-chat-actions';
 import { useCurrentSpace } from '../data/use-current-space';
-import { useHomeTab } from '../data/use-home-tab';
-import { usePinnedChats } from '../data/use-pinned-chats';
-import { useRecentChats } from '../data/use-recent-chats';
 import { useLiveStatus } from '../live/use-live-status';
 import { useUnread } from '../live/use-unread';
 import { useStatusLiveActivity } from '../live-activity/use-status-live-activity';
@@ -44,28 +41,16 @@ export function useHomeModel(pageWidth: number, pillWidth = HOME_PILL_WIDTH): Ho
   const search = useRevealedSearch({ query, onQueryChange: setQuery });
   useStartersWarmup(spaceId, pager.filter);
 
-  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId));
-  const pinnedIds = new Set(pinned.map(({ id }) => id));
-  const all = useHomeTab(spaceId, 'all', pinnedIds);
-  const apps = useHomeTab(spaceId, 'apps', pinnedIds);
-  const routines = useHomeTab(spaceId, 'routines', pinnedIds);
-  const tabs = { all, apps, routines };
+  const { tabs, pinned, basesById, recent } = useHomeLists(spaceId);
+  const { all, apps, routines } = tabs;
   const current = tabs[pager.filter];
   useSearchReach(query, pager.filter, current);
-
-  const { data: bases = [] } = useAllBases();
-  const basesById = new Map(bases.map((base) => [base.id, base]));
-  const recent = useRecentChats(spaceId, true).rows.flatMap((chat): ChatTarget[] => {
-    const base = basesById.get(chat.baseId ?? '');
-    return base ? [{ base, chat }] : [];
-  });
   const prefetchChat = useChatPrefetch((recent.length ? recent : targetsOf(all.groups)).slice(0, PREFETCH_CHAT_COUNT));
 
   const { data: unreadCount = 0 } = useUnreadCount();
   const isUnreadHere = useUnread();
-  const liveIds = useLiveStatus(
-    liveCandidates([...[all, apps, routines].flatMap(({ groups }) => targetsOf(groups)), ...recent]),
-  );
+  const listed = targetsOf([...all.groups, ...apps.groups, ...routines.groups]);
+  const liveIds = useLiveStatus(liveCandidates([...listed, ...recent]));
   useStatusLiveActivity({
     running: liveIds.size,
     ready: !all.isLoading && !all.groups.some(({ isLoading }) => isLoading),

@@ -25,8 +25,9 @@ interface SearchRecommendationsProps {
 /** What a search offers before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
-  const { spaceId, filter } = model;
-  const recommendations = useSearchRecommendations(spaceId, filter, active, model.isUnread);
+  const { spaceId, filter, isUnread, liveIds, openChat, prefetchChat } = model;
+  const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
+  const actions = { isUnread, liveIds, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
   const list = useAnimatedRef<View>();
   const scrollOffset = useSharedValue(0);
@@ -44,7 +45,7 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
           key={`${spaceId}:${filter}`}
           sections={recommendations.sections}
           keyExtractor={({ chat }) => chat.id}
-          renderItem={({ item }) => <RecommendationRow item={item} actions={model} pressGuard={guard} />}
+          renderItem={({ item }) => <RecommendationRow item={item} actions={actions} pressGuard={guard} />}
           renderSectionHeader={({ section }) => (
             <RecommendationSectionHeader category={section.category} list={list} scrollOffset={scrollOffset} />
           )}

@@ -1,0 +1,23 @@
+import type { ChatTarget } from './home-model';
+import { useAllBases } from '../data/use-all-bases';
+import { useHomeTab } from '../data/use-home-tab';
+import { usePinnedChats } from '../data/use-pinned-chats';
+import { useRecentChats } from '../data/use-recent-chats';
+
+/** What the home lists of a space. All pages load at once, so that a swipe finds the next one ready. */
+export function useHomeLists(spaceId?: string) {
+  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId));
+  const pinnedIds = new Set(pinned.map(({ id }) => id));
+  const all = useHomeTab(spaceId, 'all', pinnedIds);
+  const apps = useHomeTab(spaceId, 'apps', pinnedIds);
+  const routines = useHomeTab(spaceId, 'routines', pinnedIds);
+
+  const { rows } = useRecentChats(spaceId, true);
+  const { data: bases = [] } = useAllBases();
+  const basesById = new Map(bases.map((base) => [base.id, base]));
+  const recent = rows.flatMap((chat): ChatTarget[] => {
+    const base = basesById.get(chat.baseId ?? '');
+    return base ? [{ base, chat }] : [];
+  });
+  return { tabs: { all, apps, routines }, pinned, basesById, recent };
+}
