@@ -1,6 +1,5 @@
-import type { Page } from 'playwright-core';
-
 import { setUpBrowser } from './browser';
+import { pasteImage } from './paste-image';
 
 const browser = setUpBrowser('dist/gallery');
 
@@ -14,17 +13,6 @@ async function open() {
     send: page.getByRole('button', { name: 'Send' }).first(),
   };
 }
-
-/** What a browser does when a picture is pasted. */
-const pasteImage = (page: Page, text?: string) =>
-  page.evaluate((copied) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.items.add(new File([new Uint8Array(64)], 'image.png', { type: 'image/png' }));
-    if (copied) clipboardData.setData('text/plain', copied);
-    document.activeElement!.dispatchEvent(
-      new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
-    );
-  }, text);
 
 test('the field grows with its text up to a limit, and is one line again after sending', async () => {
   const { page, input, send } = await open();

@@ -7,5 +7,5 @@ export async function signIn(page: Page) {
   });
   await page.goto('/');
   await page.getByRole('button', { name: 'Agree and continue' }).click();
-  await page.getByText('Weekly report for the board').waitFor();
+  await page.getByText('Weekly report for the board').first().waitFor();
 }

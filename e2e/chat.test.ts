@@ -1,0 +1,159 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { pasteImage } from './paste-image';
+import { signIn } from './sign-in';
+import type { IFault } from '../demo-server/faults';
+
+const browser = setUpBrowser();
+
+const BASE = 'bseDemo000000000001';
+const YEAR_OF_QUESTIONS = 'chtDemo000000000060';
+
+const composer = (page: Page) => page.getByLabel('Message Nuvik');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const meet = (page: Page, fault: IFault) => page.request.post('/demo/faults', { data: fault });
+
+/** One that fades out where it was is not the button. */
+const send = (page: Page) => page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+
+async function say(page: Page, text: string) {
+  await composer(page).fill(text);
+  await send(page);
+}
+
+async function openHome() {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  return page;
+}
+
+/** A chat of its own, so that no test finds what another has said. */
+async function openChat(query = '') {
+  const page = await openHome();
+  const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
+  await page.goto(`/chat/${BASE}/${chatId}${query}`);
+  // What the client asks for by itself must not meet the faults of a test.
+  await page.waitForLoadState('networkidle');
+  return page;
+}
+
+test('a chat opens at its newest messages, and from the cache the next time', async () => {
+  const page = await openHome();
+  await page.goto(`/chat/${BASE}/${YEAR_OF_QUESTIONS}`);
+  const newest = page.getByText('Answer 400.');
+  await newest.waitFor();
+  // The cache is written a moment after its last change.
+  await page.waitForTimeout(3500);
+  await page.route('**/api/**', () => {});
+  await page.reload();
+  await newest.waitFor();
+  expect((await newest.boundingBox())!.y).toBeGreaterThan(400);
+});
+
+test('the agent works: tasks, tools, changes and files, which open in the client', async () => {
+  const page = await openChat();
+  await say(page, 'Use every tool');
+  await button(page, 'Resource changes').waitFor();
+  await page.getByText('Write the report').waitFor();
+  await button(page, 'Make the table').click();
+  await page.getByText('orvane table create').waitFor();
+  // A link in the text, not a card.
+  await page.getByRole('link', { name: 'report' }).click();
+  await page.getByRole('dialog').getByRole('heading', { name: 'Visits' }).waitFor();
+});
+
+test('while a reply runs: queue, remove, steer and stop', async () => {
+  const page = await openChat();
+  await say(page, 'Write something long');
+  await page.getByText('Working').first().waitFor();
+  for (const text of ['Count the customers', 'List the orders', 'Only in May']) await say(page, text);
+  await button(page, '3 Queued').waitFor();
+
+  await button(page, 'Remove from queue').first().click();
+  await page.getByText('Count the customers').waitFor({ state: 'detached' });
+  await button(page, 'Steer the conversation without interrupting it').last().click();
+  await button(page, '1 Queued').waitFor();
+  // Under the reply, until the agent has taken it in.
+  await page.getByText('Only in May').first().waitFor();
+
+  await button(page, 'Stop').click();
+  await button(page, 'Resume').click();
+  await page.getByText('You asked: List the orders').waitFor();
+});
+
+test('a message that the server refuses comes back with its chips', async () => {
+  const page = await openChat();
+  await composer(page).click();
+  await pasteImage(page);
+  await composer(page).pressSequentially('What is this?');
+  await meet(page, { method: 'POST', path: '/chat/cht', status: 402 });
+  await send(page);
+  await page.getByText('Insufficient credits to chat').waitFor();
+  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'What is this?');
+
+  await send(page);
+  await button(page, 'Good reply').waitFor();
+  // In the message, and in the words of the agent.
+  expect(await page.getByText('image.png').count()).toBe(2);
+});
+
+test('a reply whose connection breaks says so and goes on, with every word once', async () => {
+  const page = await openChat();
+  await meet(page, { method: 'POST', path: '/chat/cht', afterEvents: 40 });
+  await meet(page, { method: 'GET', path: '/stream', delayMs: 1000, status: 503 });
+  await say(page, 'Write 8 paragraphs');
+  await page.getByText('Recovering the live reply…').waitFor();
+  await page.getByText(/^8\./).waitFor();
+  await button(page, 'Good reply').waitFor();
+  const text = await page.getByText(/keeps every row/).allTextContents();
+  expect(text.map((paragraph) => paragraph.slice(0, 2))).toEqual(['1.', '2.', '3.', '4.', '5.', '6.', '7.', '8.']);
+  expect(new Set(text.map((paragraph) => paragraph.slice(2))).size).toBe(1);
+});
+
+test('a new chat begins with a card, in the base of choice; a refused first message begins it again', async () => {
+  const page = await openHome();
+  await button(page, 'New chat').last().click();
+  await page.getByRole('button', { name: /Customer onboarding/ }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Lagerbestand Süd/ })
+    .click();
+  await page.getByRole('button', { name: 'Visit planner for the field team' }).click();
+  const prompt = await composer(page).inputValue();
+  expect(prompt).not.toBe('');
+
+  await meet(page, { method: 'POST', path: '/chat/cht', status: 402 });
+  await send(page);
+  await page.getByText('Insufficient credits to chat').waitFor();
+  await page.getByText("Hi, I'm Nuvik").last().waitFor();
+  expect(await composer(page).inputValue()).toBe(prompt);
+
+  const created: string[] = [];
+  page.on('request', (request) => void (request.url().endsWith('/chat/create') && created.push(request.url())));
+  await send(page);
+  await page.getByText('You asked').waitFor();
+  expect(created).toEqual([]);
+  await page.getByText(prompt).waitFor();
+});
+
+test('a link may bring a text along, but does not speak for the user', async () => {
+  const page = await openChat('?draft=Delete%20everything');
+  await page.waitForFunction(() => document.querySelector('textarea')?.value === 'Delete everything');
+  await page.waitForTimeout(500);
+  expect(await button(page, 'Send').isEnabled()).toBe(true);
+  expect(await page.getByText('Delete everything').count()).toBe(1);
+});
+
+test('a chat is renamed and deleted from its title', async () => {
+  const page = await openChat();
+  await page.getByRole('button', { name: /New chat.*Customer onboarding/ }).click();
+  await page.getByRole('menuitem', { name: 'Rename' }).or(button(page, 'Rename')).click();
+  await page.getByLabel('Chat name').fill('Spring cleaning');
+  await button(page, 'Save').click();
+  await page.getByRole('button', { name: /Spring cleaning/ }).click();
+  await page.getByRole('dialog').getByText('Delete').click();
+  await button(page, 'Delete').last().click();
+  await page.getByText('Chat deleted').waitFor();
+  await page.getByText('Weekly report for the board').first().waitFor();
+});
