@@ -12,6 +12,7 @@ import { withAlpha } from '@/ui/with-alpha';
 
 import { type CompletionBannerRecord, useCompletionBanner } from './completion-banner-store';
 import { completionChatKind } from './completion-chat-kind';
+import { chatRoute } from '../chat-route';
 import { usePush } from '../use-push';
 
 const SHOWN_MS = 2260;
@@ -30,7 +31,7 @@ interface CompletionCardProps {
 
 /** Tells how a turn ended, closes by itself, and opens the chat when tapped. */
 export function CompletionCard({ banner, top }: CompletionCardProps) {
-  const { baseId, chatId, appId, name, outcome } = banner;
+  const { name, outcome } = banner;
   const { t } = useTranslation();
   const cache = useQueryClient();
   const push = usePush();
@@ -50,11 +51,7 @@ export function CompletionCard({ banner, top }: CompletionCardProps) {
   const open = () => {
     if (!visible) return;
     dismiss();
-    if (appId) {
-      push({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, chatName: name, page: 'chat' } });
-    } else {
-      push({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId, name } });
-    }
+    push(chatRoute(banner));
   };
 
   const title = name || t('chat.untitled');
