@@ -71,8 +71,12 @@ export function ChatView(props: ChatViewProps) {
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading && !wasLoading) setWasLoading(true);
 
+  const last = messages.at(-1);
+  const busy = isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || props.turnBusy);
+
   const send = useStableHandler((message: string) => {
     setStartedAt(Date.now());
+    if (!busy) list.current?.awaitPrompt();
     return props.onSend(message);
   })!;
   const retry = useStableHandler(
@@ -83,8 +87,6 @@ export function ChatView(props: ChatViewProps) {
       }),
   );
 
-  const last = messages.at(-1);
-  const busy = isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || props.turnBusy);
   const awaiting = busy && last?.role === 'user';
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
   const host = useTurnHost({ ...props, baseId, onRetry: retry, streamingId, startedAt });

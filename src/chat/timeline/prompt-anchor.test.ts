@@ -10,7 +10,9 @@ test.each([
   ['a chat that opens idle', {}, [first, answer], false, { baseline: 'u1' }],
   ['a chat that opens without prompts', {}, [answer], false, { baseline: '' }],
   ['a chat that opens while its prompt waits', {}, [first, answer, second], true, { anchored: 'u2' }],
+  ['a chat that opens while its reply streams', {}, [first, answer], true, { baseline: 'u1' }],
   ['a new prompt', idle, [first, answer, second], true, { baseline: 'u1', anchored: 'u2' }],
+  ['one that comes with its reply', idle, [first, second, answer], true, { baseline: 'u1', anchored: 'u2' }],
   [
     'the first prompt of a chat that began with a reply',
     { baseline: '' },

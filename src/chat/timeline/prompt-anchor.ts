@@ -8,11 +8,11 @@ export interface PromptAnchor {
   baseline?: string;
 }
 
-/** A prompt that has just been sent becomes the anchor. Without news the anchor stays the same object. */
+/** A prompt that is new to the chat becomes the anchor. Without news the anchor stays the same object. */
 export function followPrompt(anchor: PromptAnchor, messages: ChatUIMessage[], busy: boolean): PromptAnchor {
-  const pending = pendingPromptId(messages, busy);
-  if (pending === undefined) {
-    return anchor.baseline === undefined ? { ...anchor, baseline: lastPromptId(messages) } : anchor;
-  }
-  return pending === anchor.anchored || pending === anchor.baseline ? anchor : { ...anchor, anchored: pending };
+  const { anchored, baseline } = anchor;
+  // One that waited in the queue may come together with the beginning of its reply.
+  const prompt = lastPromptId(messages);
+  if (baseline === undefined && !pendingPromptId(messages, busy)) return { ...anchor, baseline: prompt };
+  return busy && prompt && prompt !== anchored && prompt !== baseline ? { ...anchor, anchored: prompt } : anchor;
 }

@@ -21,6 +21,8 @@ import { keyOfSlot, type TurnSlot, useTurnSlots } from './use-turn-slots';
 export interface TurnListHandle {
   /** Goes to the end and keeps it in view when the room above the composer changes. */
   followEnd: () => void;
+  /** Shows the next prompt, wherever the reader is. */
+  awaitPrompt: () => void;
 }
 
 interface TurnListProps {
@@ -71,7 +73,13 @@ export function TurnList({
   const [height, setHeight] = useState(0);
   const [landed, setLanded] = useState(false);
   const reader = useReader({ list, landed, bottomPadding });
-  useImperativeHandle(ref, () => ({ followEnd: reader.followEnd }));
+  const awaitsPrompt = useRef(false);
+  useImperativeHandle(ref, () => ({
+    followEnd: reader.followEnd,
+    awaitPrompt: () => {
+      awaitsPrompt.current = true;
+    },
+  }));
 
   const [hadOlder, setHadOlder] = useState(hasOlder);
   if (hasOlder && !hadOlder) setHadOlder(true);
@@ -91,6 +99,9 @@ export function TurnList({
   const slots = useTurnSlots(toTurnItems(turns, { dividers, userId, end }), reader.place === 'far');
 
   const showAnchored = useEffectEvent((key: string) => {
+    // A message that waited in the queue comes by itself, and pulls nobody away from what they read.
+    if (!awaitsPrompt.current && reader.place !== 'end') return 0;
+    awaitsPrompt.current = false;
     reader.letGo();
     return requestAnimationFrame(
       () => void list.current?.scrollToKey({ key, viewPosition: 0, viewOffset: top, animated: landed }),
