@@ -17,5 +17,6 @@ export const pages: [path: string, title: string][] = [
   ['reply-cards', 'Cards of a reply'],
   ['chat-messages', 'Messages and their queue'],
   ['chat-timeline', 'Conversation'],
+  ['chat-panel', 'Chat in a box'],
   ['home-pieces', 'Pieces of the home'],
 ];

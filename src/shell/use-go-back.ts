@@ -3,5 +3,5 @@ import { useRouter } from 'expo-router';
 /** Leaves the screen, also when a link opened it and nothing lies under it. */
 export function useGoBack() {
   const router = useRouter();
-  return () => (router.canGoBack() ? router.back() : router.replace('/'));
+  return () => (router.canGoBack() ? router.back() : router.dismissTo('/'));
 }

@@ -1,0 +1,58 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { signin } from '@/api/auth/signin';
+import { NewChatHero } from '@/chat/new-chat/new-chat-hero';
+import { ChatPanel } from '@/chat/panel/chat-panel';
+import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
+import { queryClient } from '@/shell/query-client';
+import { IconButton } from '@/ui/icon-button';
+
+import { GalleryPage, Section } from '../lib/gallery-page';
+
+const DEMO_USER = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
+
+/** A chat of the demo server in a box, and what an empty chat shows. */
+export function ChatPanelPage() {
+  const [isSignedIn, setIsSignedIn] = useState(false);
+  const [draft, setDraft] = useState<string | undefined>('Write 3 paragraphs');
+  useEffect(() => void signin(DEMO_USER).then(() => setIsSignedIn(true)), []);
+  return (
+    <GalleryPage>
+      <Section title="Panel">
+        <View style={{ height: 640, maxWidth: 420 }}>
+          {isSignedIn && (
+            <QueryClientProvider client={queryClient}>
+              <ChatPanel
+                baseId="bseDemo000000000001"
+                baseName="Customer onboarding"
+                chat={{ id: 'chtDemo000000000002', name: 'Find duplicate customers' }}
+                draft={draft}
+                onDraftSent={() => setDraft(undefined)}
+                active
+                headerAccessory={<IconButton name="close" accessibilityLabel="Close" />}
+              />
+            </QueryClientProvider>
+          )}
+        </View>
+      </Section>
+      <Section title="Headers">
+        <ChatPanelHeader title="New chat" />
+        <ChatPanelHeader title="App builder" busy inset={24} />
+        <ChatPanelHeader
+          title="A very long name of a chat that has to be cut somewhere, even on a tablet in a column"
+          subtitle="Customer onboarding of the northern region"
+          busy
+          accessory={<IconButton name="close" accessibilityLabel="Close" />}
+        />
+      </Section>
+      <Section title="New chats">
+        <NewChatHero baseName="Customer onboarding" baseIcon="🤝" onPickBase={() => {}} />
+        <NewChatHero variant="app" onPickBase={() => {}} />
+        <NewChatHero variant="routine" baseName="A base whose name is longer than its chip" onPickBase={() => {}} />
+        <NewChatHero baseName="Visit planner" locked />
+      </Section>
+    </GalleryPage>
+  );
+}

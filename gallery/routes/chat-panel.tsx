@@ -1,0 +1,1 @@
+export { ChatPanelPage as default } from '../pages/chat-panel';
