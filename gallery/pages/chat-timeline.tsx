@@ -32,7 +32,8 @@ export function ChatTimelinePage() {
   const router = useRouter();
   const { colors } = useTheme();
   const insets = useChromeInsets();
-  const query = useLocalSearchParams<Record<'turns' | 'older' | 'words' | 'head' | 'updates' | 'opens', string>>();
+  const query =
+    useLocalSearchParams<Record<'turns' | 'older' | 'words' | 'head' | 'updates' | 'opens' | 'panel', string>>();
   const [chat] = useState(() =>
     createScriptedChat({
       turns: Number(query.turns ?? 20),
@@ -60,7 +61,7 @@ export function ChatTimelinePage() {
         center={<TitlePill title="Clean the leads" subtitle="Sales" />}
       />
       <ChatView
-        hosted
+        hosted={!query.panel}
         topInset={insets.top}
         bottomInset={insets.bottom}
         baseId="bse1"
