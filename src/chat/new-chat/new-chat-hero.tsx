@@ -52,7 +52,11 @@ export function NewChatHero({ baseName, baseIcon, locked = false, onPickBase, va
           <Text numberOfLines={1} style={[styles.baseName, { color: colors.text }]}>
             {baseName || t('home.pickProject')}
           </Text>
-          {!locked && <Icon name="chevronDown" size={14} color={colors.muted} />}
+          {!locked && (
+            <View>
+              <Icon name="chevronDown" size={14} color={colors.muted} />
+            </View>
+          )}
         </Pressable>
       )}
       {locked && baseName && <Text style={[styles.hint, { color: colors.muted }]}>{t('chat.hero.locked')}</Text>}
