@@ -45,15 +45,19 @@ beforeEach(() => {
 });
 afterEach(() => cache.clear());
 
-async function openHome() {
-  const home = renderHook(({ width }: { width: number }) => useHomeModel(width), {
+function openModel() {
+  const { result: model, rerender } = renderHook(({ width }: { width: number }) => useHomeModel(width), {
     initialProps: { width: PAGE_WIDTH },
     wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
   });
-  await waitFor(() => expect(home.result.current.groups.length).toBeGreaterThan(0));
-  const { result: model, rerender } = home;
+  return { model, resize: (width: number) => rerender({ width }) };
+}
+
+async function openHome() {
+  const { model, resize } = openModel();
+  await waitFor(() => expect(model.current.groups.length).toBeGreaterThan(0));
   const rows = () => model.current.groups.find(({ base }) => base.id === onboarding.id)!.chats;
-  return { model, rows, resize: (width: number) => rerender({ width }) };
+  return { model, rows, resize };
 }
 
 test('a chat that changes leaves the rows of all others alone, wherever they move', async () => {
@@ -148,4 +152,14 @@ test('what the server refuses is explained, each time', async () => {
       unsupported,
     ]),
   );
+});
+
+test('a home without its spaces says what went wrong, and is there after another try', async () => {
+  usePrefs.setState({ currentSpaceId: undefined });
+  addFault({ path: '/api/space', status: 503 });
+  const { model } = openModel();
+  expect(model.current).toMatchObject({ isLoading: true, error: null });
+  await waitFor(() => expect(model.current).toMatchObject({ isLoading: false, error: { status: 503 } }));
+  await act(() => model.current.onRefresh());
+  await waitFor(() => expect(model.current.groups.length).toBeGreaterThan(0));
 });

@@ -9,6 +9,7 @@ import { type CachedHome, HOME_PAGE_SIZE, HOME_PREVIEW_COUNT, homeProjects, next
 import { refetchWhileLive } from './live-polling';
 import { shareRows } from './share-rows';
 import { useHomeGroups } from './use-home-groups';
+import { useSpaces } from './use-spaces';
 
 const firstPage = ({ pages, pageParams }: CachedHome): CachedHome => ({
   pages: pages.slice(0, 1),
@@ -32,13 +33,16 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
   const { hasNextPage, isFetchingNextPage, fetchNextPage } = home;
+  // Until the user's spaces are known, there is no home to read.
+  const spaces = useSpaces();
+  const { isPending, error } = spaceId ? home : spaces;
   const { groups, expand, expandAll, collapse } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
 
   return {
     groups,
-    isLoading: Boolean(spaceId) && home.isPending,
+    isLoading: isPending,
     /** Why there is nothing to show. Old data is better than an error. */
-    error: home.data ? null : home.error,
+    error: home.data ? null : error,
     hasMore: hasNextPage,
     loadedPages: home.data?.pages.length ?? 0,
     loadMoreFailed: home.isFetchNextPageError,
@@ -50,7 +54,8 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refresh: async () => {
       collapse();
       cache.setQueryData<CachedHome>(queryKey, (cached) => cached && firstPage(cached));
-      await Promise.all(homeRefreshKeys(tab, spaceId ?? '').map((key) => cache.invalidateQueries({ queryKey: key })));
+      const keys = spaceId ? homeRefreshKeys(tab, spaceId) : [queryKeys.spaces];
+      await Promise.all(keys.map((key) => cache.invalidateQueries({ queryKey: key })));
     },
   };
 }
