@@ -5,7 +5,9 @@ import type { View } from 'react-native';
 export const useScrollHold = (isHeld: () => boolean) =>
   useCallback(
     (view: View | null) => {
-      const element = view as unknown as HTMLElement;
+      const element = view as unknown as HTMLElement | null;
+      // Told of a view that goes away, too.
+      if (!element) return undefined;
       const hold = (event: TouchEvent) => {
         if (isHeld()) event.preventDefault();
       };
