@@ -42,7 +42,7 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
       {divider !== undefined && <TurnDivider label={divider} />}
       <View style={{ gap: spacing.xl }}>
         {turn.messages.map((message) => {
-          const foreign = isForeign(message, user?.id);
+          const foreign = Boolean(host.shared) && isForeign(message, user?.id);
           const streaming = message.id === streamingId;
           return (
             <MessageItem

@@ -20,13 +20,14 @@ interface ReaderOptions {
 export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   /** A change of the padding must not take the end out of view. */
   const follows = useRef(false);
-  const isOnWay = useRef(false);
+  /** The way to the end that is under way: what is passed on it is no place to be. */
+  const way = useRef<object>(undefined);
   const offset = useRef(0);
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
   const [hasLeft, setHasLeft] = useState(false);
 
   const noticePlace = () => {
-    if (!landed || isOnWay.current) return;
+    if (!landed || way.current) return;
     const { distanceFromEnd, scroll } = list.current!.getState();
     setPlace(distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end');
     if (distanceFromEnd <= EDGE) setHasLeft(false);
@@ -35,11 +36,12 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   };
 
   const goToEnd = async () => {
-    isOnWay.current = true;
+    const own = {};
+    way.current = own;
     setPlace('end');
     setHasLeft(false);
     await list.current?.scrollToEnd({ animated: true });
-    isOnWay.current = false;
+    if (way.current === own) way.current = undefined;
   };
 
   const isAtEnd = useEffectEvent(() => (place === 'end' && !hasLeft) || follows.current);
@@ -47,9 +49,12 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   // Before the list takes the new padding for a way to go.
   useLayoutEffect(() => {
     if (!landed || !bottomPadding || !isAtEnd()) return;
-    isOnWay.current = true;
+    way.current = {};
     const timer = setTimeout(keepEnd, PADDING_SETTLED_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      way.current = undefined;
+    };
   }, [landed, bottomPadding]);
 
   return {
@@ -65,7 +70,7 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
     /** From now on the reader, or a new prompt, says where to go. */
     letGo: () => {
       follows.current = false;
-      isOnWay.current = false;
+      way.current = undefined;
     },
   };
 }
