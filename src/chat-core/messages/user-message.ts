@@ -18,6 +18,8 @@ export interface UserMessageView {
   steered: boolean;
 }
 
+export const isSteered = ({ parts }: ChatUIMessage): boolean => parts.some(({ type }) => type === 'data-steered');
+
 export function describeUserMessage(message: ChatUIMessage): UserMessageView {
   const { parts } = message;
   return {
@@ -25,6 +27,6 @@ export function describeUserMessage(message: ChatUIMessage): UserMessageView {
     contextLabels: parts.map(getContextLabel).filter((label) => label !== undefined),
     queueAck: parts.map(getQueueAck).find(Boolean),
     selections: parts.flatMap((part) => (part.type === 'data-selections' && part.data?.selections) || []),
-    steered: parts.some(({ type }) => type === 'data-steered'),
+    steered: isSteered(message),
   };
 }

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { isBusyStatus } from '@/chat-core/live-reply';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { isSteered } from '@/chat-core/messages/user-message';
 import { createComposerDraft } from '@/composer/composer-draft';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
 import type { DraftHost } from '@/composer/use-composer-draft';
@@ -58,7 +59,9 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
 
 /** A conversation, from its first turn to the composer. */
 export function ChatView(props: ChatViewProps) {
-  const { messages, baseId = '', status, error, recovery, queue, onRetry, assistantName } = props;
+  const { baseId = '', status, error, recovery, queue, onRetry, assistantName } = props;
+  // What was said into a running reply stands inside that reply.
+  const messages = props.messages.filter((message) => !isSteered(message));
   const { loading = false, hosted = false, topInset = 0, bottomInset = 0 } = props;
 
   const surface = useLiquidGlass() ? 'glass' : 'solid';
