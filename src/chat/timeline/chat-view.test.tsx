@@ -44,3 +44,9 @@ test('what is typed outlives the reading of the history', () => {
   );
   expect(composer().props.value).toBe('Half a thought');
 });
+
+test('what was said into a running reply does not open a turn of its own', () => {
+  const steered = userMessage('u2', text('Also the second sheet'), { type: 'data-steered', data: {} });
+  show({ messages: [steered], emptyState: <Text>What are we doing today?</Text> });
+  expect(screen.getByText('What are we doing today?')).toBeTruthy();
+});

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Modal } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { FixedAppearanceContext } from '@/ui/theme';
+import { FixedAppearanceContext } from '@/ui/fixed-appearance';
 
 import { useFilePreview } from './file-preview-store';
 import { PreviewScreen } from './preview-screen';
