@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: radius.pill,
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body, outlineWidth: 0 },
+  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -45,9 +45,16 @@ export const listReader = (list: HistoryList) => () => list;
 type ListResult = UseQueryResult<ReturnType<typeof listReader>>;
 type OwnList = Pick<ListResult, 'data' | 'isLoading' | 'isFetching' | 'isError'>;
 
+const isWhole = (list?: HistoryList) => list !== undefined && list.chats.length >= list.total;
+
 /** Drops what the groups don't show, so that other news of a query doesn't build them again. */
 export const combineLists = (lists: ListResult[]): OwnList[] =>
-  lists.map(({ data, isLoading, isFetching, isError }) => ({ data, isLoading, isFetching, isError }));
+  lists.map(({ data, isLoading, isFetching, isError }) => ({
+    data,
+    isLoading,
+    isFetching: isFetching && !isWhole(data?.()),
+    isError,
+  }));
 
 const withPin = (chat: HomeChat, pinned: boolean) => (chat.pinned === pinned ? chat : { ...chat, pinned });
 
