@@ -20,13 +20,10 @@ export function HomeSheets({ model }: { model: HomeModel }) {
   const chat = target?.chat;
   const ids = { baseId: target?.base.id ?? '', chatId: chat?.id ?? '' };
 
-  const changePin = async () => {
-    try {
-      await togglePin.mutateAsync({ ...ids, pinned: !chat?.pinned });
-    } catch (error) {
+  const changePin = () =>
+    togglePin.mutateAsync({ ...ids, pinned: !chat?.pinned }).catch((error) => {
       throw isPinUnsupported(error) ? new Error(t('chat.menu.pinUnsupported')) : error;
-    }
-  };
+    });
 
   return (
     <>

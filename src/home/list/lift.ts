@@ -33,18 +33,21 @@ export function liftRow(row: DragRow, rows: ListRow[], list: LegendListRef, topP
   const { scroll, positionByKey, sizes } = list.getState();
   // What the list has not come to yet lies below.
   const topOf = (key: string) => (positionByKey(key) ?? Infinity) + topPadding - scroll;
-  const heightOf = (key: string) => sizes.get(key) ?? 0;
+  const heightOf = ({ key, gap = 0 }: ListRow) => (sizes.get(key) ?? 0) - gap;
+  const last = rows[rows.length - 1];
 
   const siblings = siblingsOf(row, rows);
   const index = siblings.findIndex(({ key }) => key === row.key);
   if (index < 0) return undefined;
-  const slots = siblings.map(({ key, kind, base }) => {
-    const y = topOf(key);
-    // A base takes everything along, down to the gap behind it.
-    return { id: key, y, height: kind === 'base' ? topOf(`gap:${base.id}`) - y : heightOf(key) };
+  const slots = siblings.map((one, place) => {
+    const y = topOf(one.key);
+    if (one.kind === 'chat') return { id: one.key, y, height: heightOf(one) };
+    // A base takes everything along that stands above the next one.
+    const next = siblings[place + 1];
+    return { id: one.key, y, height: (next ? topOf(next.key) : topOf(last.key) + heightOf(last)) - y };
   });
   const zone = row.kind === 'chat' ? { y: topPadding, height: DROP_ZONE_HEIGHT } : undefined;
-  return { row, height: heightOf(row.key), slots, index, target: index, zone, overZone: false };
+  return { row, height: heightOf(row), slots, index, target: index, zone, overZone: false };
 }
 
 /** Follows the finger; `y` counts from the upper edge of the row. */

@@ -5,14 +5,17 @@ import type { HomeGroup } from '../data/home-group';
 import { HOME_PREVIEW_COUNT } from '../data/home-pages';
 
 /** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
-export type ListRow = { key: string } & (
+export type ListRow = {
+  key: string;
+  /** The room below the last row of a section. */
+  gap?: number;
+} & (
   | { kind: 'pinned' }
   | { kind: 'base'; base: IGetBaseItem; collapsed: boolean }
   | { kind: 'chat'; base: IGetBaseItem; chat: HomeChat; inPinned?: boolean }
   | { kind: 'more'; base: IGetBaseItem; count: number; isLoaded: boolean }
   | { kind: 'failed'; base: IGetBaseItem }
   | { kind: 'loading' | 'empty' }
-  | { kind: 'gap'; height: number }
 );
 
 export type ChatListRow = Extract<ListRow, { kind: 'chat' }>;
@@ -48,17 +51,18 @@ function bodyRows(group: HomeGroup, { expanded, searching }: Fold): ListRow[] {
   return rows;
 }
 
-export function groupRows(groups: HomeGroup[], fold: Fold): ListRow[] {
-  return groups.flatMap((group): ListRow[] => {
+function withGap(rows: ListRow[], gap: number): ListRow[] {
+  rows.push({ ...rows.pop()!, gap });
+  return rows;
+}
+
+export const groupRows = (groups: HomeGroup[], fold: Fold): ListRow[] =>
+  groups.flatMap((group) => {
     const { base } = group;
     const collapsed = !fold.searching && fold.collapsed.has(base.id);
-    return [
-      { key: `base:${base.id}`, kind: 'base', base, collapsed },
-      ...(collapsed ? [] : bodyRows(group, fold)),
-      { key: `gap:${base.id}`, kind: 'gap', height: collapsed ? COLLAPSED_GAP : GROUP_GAP },
-    ];
+    const header: ListRow = { key: `base:${base.id}`, kind: 'base', base, collapsed };
+    return collapsed ? withGap([header], COLLAPSED_GAP) : withGap([header, ...bodyRows(group, fold)], GROUP_GAP);
   });
-}
 
 /** A pinned chat whose base is out of reach stays out. */
 export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IGetBaseItem>): ListRow[] {
@@ -66,9 +70,7 @@ export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IG
     const base = basesById.get(chat.baseId ?? '');
     return base ? [{ key: `pinned:${chat.id}`, kind: 'chat', base, chat, inPinned: true }] : [];
   });
-  return rows.length
-    ? [{ key: 'pinned', kind: 'pinned' }, ...rows, { key: 'gap', kind: 'gap', height: GROUP_GAP }]
-    : [];
+  return rows.length ? withGap([{ key: 'pinned', kind: 'pinned' }, ...rows], GROUP_GAP) : [];
 }
 
 /** Whether a page lists a chat while the user searches for a text; `query` is in lower case. */

@@ -68,12 +68,13 @@ export function useDrag({ list, rows, topPadding, model }: DragOptions) {
     if (lift) show(aimLift(lift, y));
   });
 
-  /** Gives the list back, and lets the row glide to its place, by default the one that it came from. */
-  const release = (lift: Lift, index = lift.index) => {
+  /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
+  const release = (lift: Lift, index?: number) => {
+    const { slots, index: from } = lift;
     pressesFrom.current = Date.now() + PRESS_BLOCK_MS;
     model.setDragLocked(false);
     show({ ...lift, landing: true });
-    const way = restingPlace(lift.slots, lift.index, index) - lift.slots[lift.index].y;
+    const way = restingPlace(slots, from, index ?? from) - slots[from].y;
     offset.set(withSpring(way, springs.snappy, (finished) => finished && scheduleOnRN(putDown)));
   };
 

@@ -1,0 +1,40 @@
+import { useDeferredValue, useState } from 'react';
+
+import { usePrefs } from '@/shell/prefs';
+
+import { groupRows, matchesPage, pinnedRows } from './list-rows';
+import type { HomeGroup } from '../data/home-group';
+import type { HomeFilter } from '../model/home-filter';
+import type { BaseRef, HomeModel } from '../model/home-model';
+import { visibleGroups } from '../model/visible-groups';
+
+interface PageContent extends Pick<HomeModel, 'pinned' | 'basesById' | 'query'> {
+  filter: HomeFilter;
+  groups: HomeGroup[];
+}
+
+/** The rows of a page, as far as they match what is typed and the user has unfolded their bases. */
+export function usePageRows({ filter, groups: all, pinned, basesById, query: typed }: PageContent) {
+  const collapsedIds = usePrefs((prefs) => prefs.collapsedBaseIds);
+  const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
+
+  // A long list may follow a moment later, and holds up neither typing nor scrolling.
+  const listed = useDeferredValue(all);
+  const query = useDeferredValue(typed).trim().toLowerCase();
+  const searching = query !== '';
+  const showsAll = filter === 'all';
+  const matches = matchesPage(filter, query);
+  const { groups, pending } = visibleGroups(listed, matches, showsAll && !searching);
+
+  return {
+    rows: [
+      ...(showsAll ? pinnedRows(pinned.filter(matches), basesById) : []),
+      ...groupRows(groups, { collapsed: new Set(collapsedIds), expanded, searching }),
+    ],
+    /** More may come. */
+    pending,
+    searching,
+    /** Shows more than the first few chats of a base. */
+    expand: ({ id }: BaseRef) => setExpanded((ids) => new Set(ids).add(id)),
+  };
+}
