@@ -11,17 +11,21 @@ import { fadeIn, fadeOut } from '@/ui/motion';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
+import { AddMenu } from './add-menu/add-menu';
 import { attachFiles } from './attach-files';
 import { ChipShelf } from './chip-shelf';
 import { contentOf, removeChip, replaceDraft, restoreDraft } from './composer-draft';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { isRefused } from './is-refused';
 import { composeOutgoing } from './marker/compose-outgoing';
+import { mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
 import { ModelSheet } from './model/model-sheet';
 import type { ModelChoice } from './model/use-model-choice';
+import type { OpenSheet } from './open-sheet';
 import { SendButton } from './send-button';
+import { ToolButton } from './tool-button';
 import { type DraftHost, useComposerDraft } from './use-composer-draft';
 
 export interface ComposerHandle {
@@ -41,7 +45,7 @@ interface ComposerProps extends DraftHost {
   onSend: (message: string) => unknown;
   onStop: () => void;
   autoFocus?: boolean;
-  /** Without a base there are neither files nor models. */
+  /** Without a base there is nothing to add, and no model to choose. */
   baseId?: string;
   /** Goes without the outer margins. */
   inline?: boolean;
@@ -53,6 +57,10 @@ interface ComposerProps extends DraftHost {
   onFocusChange?: (focused: boolean) => void;
   onHeightChange?: (height: number) => void;
   model?: ModelChoice;
+  /** Offers to empty the chat. */
+  onClear?: () => Promise<unknown>;
+  /** How many messages of the chat wait. */
+  queued?: number;
 }
 
 export function Composer({
@@ -71,6 +79,8 @@ export function Composer({
   onFocusChange,
   onHeightChange,
   model,
+  onClear,
+  queued = 0,
   ...host
 }: ComposerProps) {
   const { t } = useTranslation();
@@ -81,7 +91,7 @@ export function Composer({
   // The field may still tell of the text that was just sent, until it is focused again.
   const suspended = useRef(false);
   const [focused, setFocused] = useState(false);
-  const [picksModel, setPicksModel] = useState(false);
+  const [sheet, setSheet] = useState<OpenSheet>();
 
   const { hasContent, canSend } = contentOf({ text, tokens });
   const collapsed = compact && !focused && !hasContent;
@@ -98,6 +108,13 @@ export function Composer({
     if (now) suspended.current = false;
     setFocused(now);
     onFocusChange?.(now);
+  };
+
+  const changeText = (next: string) => {
+    if (suspended.current) return;
+    const typedAt = baseId && mentionTriggerIndex(draft.getState().text, next);
+    draft.setState({ text: next });
+    if (typeof typedAt === 'number') setSheet({ name: 'mention', typedAt });
   };
 
   usePastedFiles(input, (files) => baseId && attachFiles(draft, files, baseId));
@@ -131,6 +148,14 @@ export function Composer({
     host.onTokensChange?.(kept.tokens);
   };
 
+  const addButton = baseId && (
+    <ToolButton
+      icon="plus"
+      label={t('composer.addTitle')}
+      disabled={disabled}
+      onPress={() => setSheet({ name: 'add' })}
+    />
+  );
   const sendButton = (
     <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={onStop} />
   );
@@ -142,7 +167,7 @@ export function Composer({
           choice={choice}
           onChange={() => {
             choice.acknowledgeNotice();
-            setPicksModel(true);
+            setSheet({ name: 'model' });
           }}
         />
       )}
@@ -151,13 +176,16 @@ export function Composer({
           <ComposerHeader>{header}</ComposerHeader>
           <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
           <View style={styles.line}>
+            {collapsed && addButton && (
+              <Animated.View entering={fadeIn} exiting={fadeOut}>
+                {addButton}
+              </Animated.View>
+            )}
             <TextInput
               ref={input}
               multiline
               value={text}
-              onChangeText={(next) => {
-                if (!suspended.current) draft.setState({ text: next });
-              }}
+              onChangeText={changeText}
               onFocus={() => noteFocus(true)}
               onBlur={() => noteFocus(false)}
               editable={!disabled}
@@ -176,13 +204,26 @@ export function Composer({
           </View>
           {!collapsed && (
             <Animated.View entering={fadeIn} exiting={fadeOut} style={styles.toolbar}>
-              {choice && <ModelChip choice={choice} onPress={() => setPicksModel(true)} />}
+              {addButton}
+              <View style={styles.space} />
+              {choice && <ModelChip choice={choice} onPress={() => setSheet({ name: 'model' })} />}
               {sendButton}
             </Animated.View>
           )}
         </View>
       </LayoutAnimationConfig>
-      {choice && <ModelSheet visible={picksModel} onClose={() => setPicksModel(false)} choice={choice} />}
+      {baseId && (
+        <AddMenu
+          baseId={baseId}
+          draft={draft}
+          sheet={sheet}
+          onSheet={setSheet}
+          focusInput={focus}
+          busy={busy || queued > 0}
+          onClear={onClear}
+        />
+      )}
+      {choice && <ModelSheet visible={sheet?.name === 'model'} onClose={() => setSheet(undefined)} choice={choice} />}
     </ComposerFrame>
   );
 }
@@ -218,8 +259,8 @@ const styles = StyleSheet.create({
   toolbar: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'flex-end',
     gap: spacing.sm,
     paddingTop: spacing.xs,
   },
+  space: { flexGrow: 1 },
 });

@@ -9,7 +9,7 @@ import {
   workflowMarker,
 } from './marker/marker-writers';
 
-const resources = {
+export const resources = {
   table: { icon: 'table', write: tableMarker },
   app: { icon: 'app', write: appMarker },
   workflow: { icon: 'bolt', write: workflowMarker },

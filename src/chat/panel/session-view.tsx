@@ -12,7 +12,7 @@ interface SessionViewProps
   extends
     Pick<ViewProps, 'draft' | 'onTextChange' | 'onTokensChange' | 'composerPlaceholder' | 'emptyState' | 'readOnly'>,
     Pick<ViewProps, 'topInset' | 'bottomInset' | 'hosted' | 'hostSlot' | 'keyboardAvoided'>,
-    Pick<ViewProps, 'principal' | 'shared' | 'assistantName' | 'turnDividers' | 'onOpenPath'> {
+    Pick<ViewProps, 'principal' | 'shared' | 'assistantName' | 'turnDividers' | 'onOpenPath' | 'onClear'> {
   session: ChatSession;
   baseId: string;
 }

@@ -11,7 +11,7 @@ import { QueuePanel } from './queue-panel';
 import { useQueueEdit } from './use-queue-edit';
 import type { ChatSessionQueue } from '../session/session-state';
 
-interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' | 'onHeightChange'> {
+interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' | 'queued' | 'onHeightChange'> {
   draft: ComposerDraft;
   queue?: ChatSessionQueue;
   /** Several people write in the chat. */
@@ -43,7 +43,13 @@ export function BottomStack({ queue, shared, senders, gate, disabled, ...compose
         />
       )}
       <GatePresentation gate={gate}>
-        <Composer {...composer} ref={ref} disabled={disabled || gate !== undefined} onHeightChange={setHeight} />
+        <Composer
+          {...composer}
+          ref={ref}
+          disabled={disabled || gate !== undefined}
+          queued={queue?.count}
+          onHeightChange={setHeight}
+        />
       </GatePresentation>
     </View>
   );

@@ -52,6 +52,8 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
   /** "rejected" and a failure bring the message back into the composer. */
   onSend: (message: string) => unknown;
   onStop: () => void;
+  /** Offers to empty the chat. */
+  onClear?: () => Promise<unknown>;
   hasOlder?: boolean;
   loadingOlder?: boolean;
   onLoadOlder?: () => void;
@@ -162,6 +164,7 @@ export function ChatView(props: ChatViewProps) {
           gate={props.gate}
           onSend={send}
           onStop={props.onStop}
+          onClear={props.onClear}
           onFocusChange={(focused) => focused && list.current?.followEnd()}
         />
       }

@@ -1,0 +1,130 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { apiClient } from '@/api/api-client';
+import { showAlert } from '@/device/alert';
+import { initI18n } from '@/shell/i18n/i18n';
+import { queryClient } from '@/shell/query-client';
+
+import { pickDocuments } from '../attachments/pick-files';
+import { Composer } from '../composer';
+import { type ComposerDraft, createComposerDraft } from '../composer-draft';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('../attachments/pick-files', () => ({ pickDocuments: jest.fn() }));
+
+const nodes = [
+  ['table', 'Orders', '📦'],
+  ['table', 'Visits'],
+  ['app', 'Record book'],
+  ['folder', 'Archive'],
+].map(([resourceType, name, icon]) => ({ resourceType, resourceId: name, resourceMeta: { name, icon } }));
+const answers: Record<string, unknown> = {
+  '/base/bse1/node/tree': { nodes },
+  '/table/Orders/view': [{ id: 'viw1', name: 'Open orders', type: 'grid' }],
+};
+apiClient.defaults.adapter = async (config) => {
+  const data = answers[config.url!];
+  return { status: 200, statusText: '', data, headers: {}, config };
+};
+
+let draft: ComposerDraft;
+const composer = (props: Partial<ComponentProps<typeof Composer>> = {}) => (
+  <Composer draft={draft} baseId="bse1" busy={false} onSend={jest.fn()} onStop={jest.fn()} {...props} />
+);
+const show = (props?: Partial<ComponentProps<typeof Composer>>) =>
+  render(composer(props), {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Message Nuvik'), text);
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+/** Until a closing sheet is gone. */
+const settle = async () => {
+  // Each step takes the state that the one before has left.
+  for (let step = 0; step < 3; step++) await act(() => jest.advanceTimersByTimeAsync(300));
+};
+const searchField = () => screen.queryByLabelText('Search tables, apps, automations…');
+
+beforeAll(initI18n);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  draft = createComposerDraft('Compare ');
+});
+afterEach(() => jest.useRealTimers());
+afterAll(() => queryClient.clear());
+
+test('an "@" asks what is meant, and the answer takes its place', async () => {
+  show();
+  type('Compare @');
+  await settle();
+  fireEvent.changeText(searchField()!, ' ORD ');
+  expect(['Orders', 'Record book', 'Visits', 'Folders'].filter((name) => screen.queryByText(name))).toEqual([
+    'Orders',
+    'Record book',
+  ]);
+  press('Views of Orders');
+  await settle();
+  press('Open orders');
+  await settle();
+  expect(draft.getState()).toMatchObject({ text: 'Compare ', tokens: [{ label: 'Open orders', icon: 'view' }] });
+
+  type('Compare @');
+  await settle();
+  expect(searchField()!.props.value).toBe('');
+  press('Close');
+  await settle();
+  expect([draft.getState().text, searchField()]).toEqual(['Compare ', null]);
+});
+
+test('without a base an "@" is a letter like any other', async () => {
+  show({ baseId: undefined });
+  type('Compare @');
+  await settle();
+  expect([draft.getState().text, searchField(), screen.queryByRole('button', { name: 'Add' })]).toEqual([
+    'Compare @',
+    null,
+    null,
+  ]);
+});
+
+test('the picker opens once the menu is gone, and its failure is told', async () => {
+  jest.mocked(pickDocuments).mockRejectedValue(new Error('No room left'));
+  show();
+  press('Add');
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Clear chat' })).toBeNull();
+  press('File');
+  expect(pickDocuments).not.toHaveBeenCalled();
+  await settle();
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Something went wrong', 'No room left']]);
+});
+
+test('a chat is emptied when the user confirms it, and never while it is at work', async () => {
+  const onClear = jest.fn();
+  const chooseClear = async () => {
+    press('Add');
+    await settle();
+    press('Clear chat');
+    await settle();
+    return jest.mocked(showAlert).mock.lastCall!;
+  };
+  const refusal = ['Clear chat', expect.stringContaining('still running')];
+
+  show({ onClear, queued: 1 });
+  expect(await chooseClear()).toEqual(refusal);
+
+  screen.rerender(composer({ onClear }));
+  const confirm = (await chooseClear())[2]![1].onPress!;
+  screen.rerender(composer({ onClear, busy: true }));
+  confirm();
+  expect(jest.mocked(showAlert).mock.lastCall).toEqual(refusal);
+  expect(onClear).not.toHaveBeenCalled();
+
+  screen.rerender(composer({ onClear }));
+  confirm();
+  expect(onClear).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/ui/icon';
+import type { IconName } from '@/ui/icon-names';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+interface AttachTileProps {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+}
+
+export function AttachTile({ icon, label, onPress }: AttachTileProps) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, { backgroundColor: pressed ? colors.border : colors.surfaceRaised }]}
+    >
+      <Icon name={icon} size={24} />
+      <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    minHeight: 82,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    padding: spacing.sm,
+    borderRadius: radius.lg,
+  },
+  label: { fontSize: fontSize.small, textAlign: 'center' },
+});

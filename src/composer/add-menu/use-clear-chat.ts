@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+
+/** Asks before a chat is emptied, which is refused while a reply runs or messages wait. */
+export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
+  const { t } = useTranslation();
+  // A reply may begin while the question is open.
+  const busyNow = useRef(busy);
+  useEffect(() => void (busyNow.current = busy), [busy]);
+
+  const unlessBusy = (step: () => void) =>
+    busyNow.current ? showAlert(t('chat.menu.clearTitle'), t('chat.menu.clearBusy')) : step();
+
+  const clear = async () => {
+    try {
+      await onClear?.();
+    } catch (error) {
+      showAlert(t('common.error'), getErrorMessage(error));
+    }
+  };
+
+  return () =>
+    unlessBusy(() =>
+      showAlert(t('chat.menu.clearTitle'), t('chat.menu.clearConfirm'), [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('chat.menu.clear'), style: 'destructive', onPress: () => unlessBusy(() => void clear()) },
+      ]),
+    );
+}

@@ -1,0 +1,31 @@
+import { StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/ui/icon';
+import type { IconName } from '@/ui/icon-names';
+import { ListRow } from '@/ui/list-row';
+import { useTheme } from '@/ui/theme';
+
+interface MentionRowProps {
+  name: string;
+  icon: IconName;
+  /** Stands in the icon's place. */
+  emoji?: string;
+  onPress: () => void;
+}
+
+export function MentionRow({ name, icon, emoji, onPress }: MentionRowProps) {
+  const { colors } = useTheme();
+  const leading = emoji ? (
+    <Text allowFontScaling={false} style={styles.emoji}>
+      {emoji}
+    </Text>
+  ) : (
+    <Icon name={icon} size={18} color={colors.textSecondary} />
+  );
+  return <ListRow variant="menu" title={name} leading={leading} onPress={onPress} style={styles.row} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1 },
+  emoji: { fontSize: 16, lineHeight: 20 },
+});

@@ -1,0 +1,16 @@
+import type { MentionItem, useMentionNodes } from '../composer-data';
+
+type MentionNodes = Omit<ReturnType<typeof useMentionNodes>, 'loading'>;
+
+/** The resources of each kind whose names contain what is searched for. */
+export function mentionSections({ tables, apps, workflows, folders }: MentionNodes, search: string) {
+  const query = search.trim().toLowerCase();
+  const matching = (items: MentionItem[]) => items.filter(({ name }) => name.toLowerCase().includes(query));
+  const sections = [
+    { kind: 'table', caption: 'composer.mentionTables', data: matching(tables) },
+    { kind: 'app', caption: 'composer.mentionApps', data: matching(apps) },
+    { kind: 'workflow', caption: 'composer.mentionWorkflows', data: matching(workflows) },
+    { kind: 'folder', caption: 'composer.mentionFolders', data: matching(folders) },
+  ] as const;
+  return sections.filter(({ data }) => data.length > 0);
+}

@@ -1,0 +1,67 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { Sheet } from '@/ui/sheet';
+
+import type { MentionItem } from '../composer-data';
+import { MentionList } from './mention-list';
+import { TableViews } from './table-views';
+import type { ComposerPick } from '../marker/composer-token';
+
+interface MentionSheetProps {
+  visible: boolean;
+  baseId: string;
+  /** Begins with the keyboard in the search field. */
+  searches: boolean;
+  onClose: () => void;
+  onClosed: () => void;
+  onPick: (pick: ComposerPick) => void;
+}
+
+/** Asks what in the base a message refers to: a resource, or one view of a table. */
+export function MentionSheet({ visible, baseId, searches, onClose, onClosed, onPick }: MentionSheetProps) {
+  const { t } = useTranslation();
+  const [search, setSearch] = useState('');
+  const [table, setTable] = useState<MentionItem>();
+  return (
+    <Sheet
+      visible={visible}
+      title={table ? t('composer.mentionViewsOf', { name: table.name }) : t('composer.mentionTitle')}
+      onClose={onClose}
+      onClosed={() => {
+        setSearch('');
+        setTable(undefined);
+        onClosed();
+      }}
+    >
+      <SteadyHeight>
+        {table ? (
+          <TableViews table={table} onBack={() => setTable(undefined)} onPick={onPick} />
+        ) : (
+          <MentionList
+            baseId={baseId}
+            search={search}
+            onSearch={setSearch}
+            autoFocus={searches}
+            onPick={onPick}
+            onOpenTable={setTable}
+          />
+        )}
+      </SteadyHeight>
+    </Sheet>
+  );
+}
+
+/** Keeps the greatest height that it has had, so that the search field doesn't jump as matches become fewer. */
+function SteadyHeight({ children }: { children: ReactNode }) {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(Math.max(height, nativeEvent.layout.height))}
+      style={[{ flexShrink: 1 }, height > 0 && { flexBasis: height }]}
+    >
+      {children}
+    </View>
+  );
+}

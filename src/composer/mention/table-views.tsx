@@ -1,0 +1,34 @@
+import { useTranslation } from 'react-i18next';
+import { FlatList } from 'react-native';
+
+import { Centered } from '@/ui/centered';
+
+import { type MentionItem, useMentionViews } from '../composer-data';
+import { MentionRow } from './mention-row';
+import type { ComposerPick } from '../marker/composer-token';
+
+interface TableViewsProps {
+  table: MentionItem;
+  onBack: () => void;
+  onPick: (pick: ComposerPick) => void;
+}
+
+export function TableViews({ table, onBack, onPick }: TableViewsProps) {
+  const { t } = useTranslation();
+  const { data: views, isLoading } = useMentionViews(table.id);
+  return (
+    <FlatList
+      data={views}
+      keyExtractor={({ id }) => id}
+      ListHeaderComponent={<MentionRow name={t('common.back')} icon="back" onPress={onBack} />}
+      ListEmptyComponent={isLoading ? <Centered loading /> : null}
+      renderItem={({ item: { id, name, type } }) => (
+        <MentionRow
+          name={name}
+          icon="view"
+          onPress={() => onPick({ kind: 'view', id, name, tableId: table.id, viewType: type })}
+        />
+      )}
+    />
+  );
+}
