@@ -1,4 +1,7 @@
-import { splitMarkdownSlices } from '@/chat-core/messages/markdown-slices';
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/markdown-slices';
 
 import { MarkdownText, type MarkdownTextProps } from './markdown-text';
 
@@ -6,12 +9,44 @@ interface StreamedMarkdownProps extends Pick<MarkdownTextProps, 'onLinkPress' | 
   text: string;
 }
 
-/** A reply in pieces: while it grows, only its last one is read and drawn again. */
+interface PassageProps extends Pick<MarkdownTextProps, 'onLinkPress' | 'growing'> {
+  slices: MarkdownSlice[];
+}
+
+const SLICES_PER_PASSAGE = 16;
+
+const Passage = memo(
+  function Passage({ slices, onLinkPress, growing }: PassageProps) {
+    return (
+      <View>
+        {slices.map(({ key, text }, index) => (
+          <MarkdownText key={key} onLinkPress={onLinkPress} growing={growing && index === slices.length - 1}>
+            {text}
+          </MarkdownText>
+        ))}
+      </View>
+    );
+  },
+  (last, next) =>
+    last.onLinkPress === next.onLinkPress &&
+    last.growing === next.growing &&
+    last.slices.length === next.slices.length &&
+    last.slices.every(({ text }, index) => text === next.slices[index].text),
+);
+
+/**
+ * A reply in pieces: while it grows, only its last one is read and drawn again. The pieces stand in passages, so that a
+ * long reply has few things to compare and to lay out.
+ */
 export function StreamedMarkdown({ text, onLinkPress, growing = false }: StreamedMarkdownProps) {
   const slices = splitMarkdownSlices(text);
-  return slices.map((slice, index) => (
-    <MarkdownText key={slice.key} onLinkPress={onLinkPress} growing={growing && index === slices.length - 1}>
-      {slice.text}
-    </MarkdownText>
+  const count = Math.ceil(slices.length / SLICES_PER_PASSAGE);
+  return Array.from({ length: count }, (_, index) => (
+    <Passage
+      key={index}
+      slices={slices.slice(index * SLICES_PER_PASSAGE, (index + 1) * SLICES_PER_PASSAGE)}
+      onLinkPress={onLinkPress}
+      growing={growing && index === count - 1}
+    />
   ));
 }

@@ -89,6 +89,8 @@ export function TurnList({
   if (nextAnchor !== anchor) setAnchor(nextAnchor);
   const { anchored } = nextAnchor;
 
+  const followsEnd = anchored === undefined && !reader.hasLeft;
+
   const top = topInset + spacing.lg;
   const turns = groupTurns(messages);
   const end = {
@@ -124,7 +126,7 @@ export function TurnList({
           recycleItems={false}
           estimatedItemSize={TYPICAL_TURN}
           initialScrollAtEnd
-          maintainScrollAtEnd={anchored === undefined && !reader.hasLeft}
+          maintainScrollAtEnd={followsEnd}
           maintainScrollAtEndThreshold={0.2}
           maintainVisibleContentPosition
           {...putsKeyboardAway}
@@ -133,7 +135,7 @@ export function TurnList({
           onReady={() => setLanded(true)}
           onScroll={reader.noticePlace}
           // A reply that grows out of the view takes the end away from a reader who did not move.
-          onItemSizeChanged={reader.noticePlace}
+          onItemSizeChanged={followsEnd ? undefined : reader.noticePlace}
           onUserScroll={reader.letGo}
           onStartReached={landed && hasOlder && !loadingOlder ? onLoadOlder : undefined}
           onStartReachedThreshold={0.5}

@@ -1,6 +1,8 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
+import { useStableHandler } from './use-stable-handler';
+
 /** Up to here the end counts as reached. */
 const EDGE = 8;
 /** From here on the reader counts as away from the end. */
@@ -26,14 +28,16 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
   const [hasLeft, setHasLeft] = useState(false);
 
-  const noticePlace = () => {
+  const noticePlace = useStableHandler(() => {
     if (!landed || way.current) return;
     const { distanceFromEnd, scroll } = list.current!.getState();
-    setPlace(distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end');
-    if (distanceFromEnd <= EDGE) setHasLeft(false);
-    else if (scroll < offset.current) setHasLeft(true);
+    const newPlace = distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end';
+    const leaves = distanceFromEnd > EDGE && (hasLeft || scroll < offset.current);
+    // Even a state that stays the same can cost a second look at the list, at each update of a reply.
+    if (newPlace !== place) setPlace(newPlace);
+    if (leaves !== hasLeft) setHasLeft(leaves);
     offset.current = scroll;
-  };
+  });
 
   const goToEnd = async () => {
     const own = {};
