@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { useSettledScroll } from '@/device/settled-scroll';
@@ -8,6 +8,7 @@ import { ChatList, type PageInsets } from './list/chat-list';
 import { FILTERS } from './model/home-filter';
 import type { HomeModel } from './model/home-model';
 import { scrollReports, usePressGuard } from './use-press-guard';
+import { useSettled } from './use-settled';
 
 interface HomePagerProps {
   model: HomeModel;
@@ -18,13 +19,12 @@ interface HomePagerProps {
   active?: boolean;
 }
 
-/** The pages of the home side by side. */
-export function HomePager({ model, columnWidth, insets, active = true }: HomePagerProps) {
+function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   const { colors } = useTheme();
   const { pagerRef } = model;
   const { guard, touchReports } = usePressGuard(active);
-  // The page on screen is drawn first.
-  const drawsAll = useDeferredValue(true, false);
+  // The page on screen comes first.
+  const settled = useSettled();
   const settles = useSettledScroll((event) => {
     guard.endScroll('pager');
     model.handlePageSettled(event);
@@ -46,7 +46,7 @@ export function HomePager({ model, columnWidth, insets, active = true }: HomePag
       >
         {FILTERS.map((filter) => (
           <View key={filter} style={{ width: columnWidth, height: '100%', backgroundColor: colors.background }}>
-            {(drawsAll || filter === model.filter) && (
+            {(settled || filter === model.filter) && (
               <ChatList
                 model={model}
                 filter={filter}
@@ -61,3 +61,6 @@ export function HomePager({ model, columnWidth, insets, active = true }: HomePag
     </View>
   );
 }
+
+/** The pages of the home side by side. Beneath another screen they rest, and come up to date when it goes. */
+export const HomePager = memo(Pages, (last, next) => last.active === false && next.active === false);

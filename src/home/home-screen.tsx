@@ -10,7 +10,7 @@ import { ChromeTop } from '@/ui/chrome/chrome-top';
 import { IconButton } from '@/ui/icon-button';
 import { useColumnWidth } from '@/ui/layout';
 import { CHROME_TRANSITION } from '@/ui/motion';
-import { control } from '@/ui/theme';
+import { control, useTheme } from '@/ui/theme';
 
 import { HomeBottomBar } from './home-bottom-bar';
 import { HomePager } from './home-pager';
@@ -22,6 +22,7 @@ import { useHomeReturnRefresh } from './use-home-return-refresh';
 /** The home on a phone. */
 export function HomeScreen() {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const router = useRouter();
   const focused = useIsFocused();
   const columnWidth = useColumnWidth();
@@ -71,13 +72,11 @@ export function HomeScreen() {
       <View aria-hidden={recommends} pointerEvents={recommends ? 'none' : 'auto'} style={{ flex: 1 }}>
         <HomePager model={model} columnWidth={columnWidth} insets={insets} active={focused} />
       </View>
-      <View
-        aria-hidden={!recommends}
-        pointerEvents={recommends ? 'auto' : 'none'}
-        style={[StyleSheet.absoluteFill, { opacity: recommends ? 1 : 0 }]}
-      >
-        <SearchRecommendations model={model} insets={insets} active={focused && recommends} />
-      </View>
+      {recommends && (
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
+          <SearchRecommendations model={model} insets={insets} active={focused} />
+        </View>
+      )}
       <HomeBottomBar
         searching={searching}
         progress={progress}

@@ -6,11 +6,13 @@ import { BasePickerSheet } from './base-picker-sheet';
 import { ChatMenuSheet } from './chat-menu-sheet';
 import { isPinUnsupported } from './data/unsupported';
 import type { HomeModel } from './model/home-model';
+import { useSettled } from './use-settled';
 
 /** The menu of a chat in the lists, and the choice of a base for a new chat. */
 export function HomeSheets({ model }: { model: HomeModel }) {
   const { t } = useTranslation();
   const router = useRouter();
+  const settled = useSettled();
   const { menuTarget, setMenuTarget, pickerOpen, setPickerOpen, spaceId } = model;
   const { togglePin, archive, rename, remove } = model.chatActions;
 
@@ -25,6 +27,7 @@ export function HomeSheets({ model }: { model: HomeModel }) {
       throw isPinUnsupported(error) ? new Error(t('chat.menu.pinUnsupported')) : error;
     });
 
+  if (!settled) return null;
   return (
     <>
       <ChatMenuSheet
