@@ -22,6 +22,8 @@ export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
         last.total,
       ),
     enabled: enabled && Boolean(spaceId),
+    // Each page of the home has a search that is closed most of the time, and need not hear of every reading.
+    subscribed: enabled,
     staleTime: 20_000,
     structuralSharing: shareRows,
     refetchInterval: ({ state }) => refetchWhileLive(state.data?.pages.flatMap(({ list }) => list)),
