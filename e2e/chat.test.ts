@@ -98,6 +98,25 @@ test('a message that the server refuses comes back with its chips', async () => 
   expect(await page.getByText('image.png').count()).toBe(2);
 });
 
+test('a picture from the library and a table go along with a message', async () => {
+  const page = await openChat();
+  await button(page, 'Add').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photos').click();
+  await (await chooser).setFiles('assets/images/icon.png');
+  await composer(page).pressSequentially('Is this in @');
+  // The typing goes on in the search.
+  await page.waitForFunction(() => document.activeElement?.closest('[role=dialog]'));
+  await page.keyboard.type('comp');
+  await page.getByRole('dialog').getByText('Companies').click();
+  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Is this in ');
+  await send(page);
+  await button(page, 'Good reply').waitFor();
+  const count = (name: string) => page.getByText(name).count();
+  // The agent repeats how the message begins.
+  expect([await count('icon.png'), await count('Companies')]).toEqual([2, 1]);
+});
+
 test('a reply whose connection breaks says so and goes on, with every word once', async () => {
   const page = await openChat();
   await meet(page, { method: 'POST', path: '/chat/cht', afterEvents: 40 });

@@ -45,10 +45,9 @@ export function AddMenu({ baseId, draft, sheet, onSheet, focusInput, busy, onCle
     }
   };
 
-  const removeTypedMark = () => {
-    const index = sheet?.typedAt;
-    if (index !== undefined) draft.setState(({ text }) => ({ text: withoutMentionChar(text, index) }));
-  };
+  const typedAt = sheet?.typedAt;
+  const isTyped = typedAt !== undefined;
+  const removeTypedMark = () => isTyped && draft.setState(({ text }) => ({ text: withoutMentionChar(text, typedAt) }));
 
   const addPick = (pick: ComposerPick) => {
     removeTypedMark();
@@ -68,10 +67,11 @@ export function AddMenu({ baseId, draft, sheet, onSheet, focusInput, busy, onCle
       <MentionSheet
         visible={sheet?.name === 'mention'}
         baseId={baseId}
-        searches={sheet?.typedAt !== undefined}
+        searches={isTyped}
         onClose={() => {
           removeTypedMark();
-          close();
+          if (isTyped) runAfterClose(focusInput);
+          else close();
         }}
         onClosed={onClosed}
         onPick={addPick}

@@ -16,7 +16,7 @@ interface MentionRowProps {
 export function MentionRow({ name, icon, emoji, onPress }: MentionRowProps) {
   const { colors } = useTheme();
   const leading = emoji ? (
-    <Text allowFontScaling={false} style={styles.emoji}>
+    <Text allowFontScaling={false} style={[styles.emoji, { color: colors.text }]}>
       {emoji}
     </Text>
   ) : (
