@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 
 import { measureChat } from './measure-chat';
+import { addChats, measureScroll } from './measure-home';
 import { measureStart } from './measure-start';
 import { measureTimeline } from './measure-timeline';
 import { startServer } from '../e2e/server';
@@ -25,6 +26,17 @@ async function main() {
 
   console.log(`cold start from the stored cache: ${start.toFixed(0)} ms, ${(start / baseline).toFixed(2)} times`);
   console.log(`an empty app:                     ${baseline.toFixed(0)} ms`);
+
+  await addChats(page, 2000);
+  await page.reload();
+  await page.waitForTimeout(4000);
+  const full = await measureStart(page, client.origin, 'Weekly report for the board');
+  console.log(`the same with 2,000 chats more:   ${full.toFixed(0)} ms, ${(full / start).toFixed(2)} times`);
+  const fresh = await browser.newPage({ ...PHONE, hasTouch: true, baseURL: client.origin });
+  await signIn(fresh);
+  const longest = await measureScroll(fresh);
+  console.log(`longest task while they scroll:   ${longest ? `${longest} ms` : 'below 50 ms'}`);
+
   const [long, short] = [measureTimeline(400), measureTimeline(1)];
   console.log(`timeline of 400 turns while one streams: ${long.toFixed(2)} ms, ${(long / short).toFixed(2)} times`);
   console.log(`timeline of that turn alone:             ${short.toFixed(2)} ms`);

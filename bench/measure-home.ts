@@ -1,0 +1,45 @@
+import type { CDPSession, Page } from 'playwright-core';
+
+const CHATS_PER_BASE = 50;
+const FLINGS = 20;
+const SPEED = 3;
+
+/** Adds bases full of chats to the space on screen. */
+export async function addChats(page: Page, count: number) {
+  const [{ id: spaceId }] = await (await page.request.get('/api/space')).json();
+  for (let base = 0; base < count / CHATS_PER_BASE; base++) {
+    const { id } = await (await page.request.post('/api/base', { data: { spaceId } })).json();
+    const create = () => page.request.post(`/api/base/${id}/chat/create`, { data: {} });
+    await Promise.all(Array.from({ length: CHATS_PER_BASE }, create));
+  }
+}
+
+async function fling(page: Page, session: CDPSession) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+  const [from, to, start] = [780, 200, Date.now()];
+  await touch('touchStart', from);
+  for (let y = from; y > to; await page.waitForTimeout(8)) {
+    y = Math.max(to, from - (Date.now() - start) * SPEED);
+    await touch('touchMove', y);
+  }
+  await touch('touchEnd');
+  await page.waitForTimeout(500);
+}
+
+/** The longest task in milliseconds while a finger flings through all chats, with the processor slowed fourfold. */
+export async function measureScroll(page: Page): Promise<number> {
+  // A search lists all that it finds, one below the other.
+  await page.getByRole('button', { name: 'Search chats' }).click();
+  await page.getByRole('textbox', { name: 'Search chats' }).fill('new');
+  await page.waitForTimeout(8000);
+
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(`globalThis.longest = 0;
+    new PerformanceObserver((list) => {
+      for (const { duration } of list.getEntries()) longest = Math.max(longest, duration);
+    }).observe({ entryTypes: ['longtask'] })`);
+  for (let count = 0; count < FLINGS; count++) await fling(page, session);
+  return Number(await page.evaluate('longest'));
+}
