@@ -61,7 +61,7 @@ export function BaseHeaderRow({ row }: { row: BaseListRow }) {
     </View>
   );
   return grip ? (
-    <Liftable row={row} grip={grip}>
+    <Liftable rowKey={row.key} grip={grip}>
       {header}
     </Liftable>
   ) : (

@@ -47,7 +47,7 @@ export function ChatRow({ row }: { row: ChatListRow }) {
     </Pressable>
   );
   return lifts ? (
-    <Liftable row={row} grip={grip}>
+    <Liftable rowKey={row.key} grip={grip}>
       {button}
     </Liftable>
   ) : (

@@ -25,8 +25,8 @@ export function DragLayer({ grip: { store, offset } }: { grip: Grip }) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   if (!lift) return null;
 
-  const { row, height, slots, index, target, zone, landing } = lift;
-  const ghost = { top: slots[index].y, minHeight: height, backgroundColor: colors.surfaceRaised };
+  const { row, slots, index, target, zone, landing } = lift;
+  const ghost = { top: slots[index].y, minHeight: row.height, backgroundColor: colors.surfaceRaised };
   return (
     <View style={styles.layer}>
       {zone && !landing && <DropZone lift={lift} y={zone.y} height={zone.height} />}

@@ -1,21 +1,25 @@
-import { type ReactNode, useLayoutEffect } from 'react';
-import type { ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import type { JoinGlide } from './use-glide';
+import { fade, type Glide } from './use-glide';
 
 interface GlidingRowProps {
   rowKey: string;
-  join: JoinGlide;
-  style: ViewStyle;
+  glide: Glide;
+  style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A row that glides to its new place when the order changes. */
-export function GlidingRow({ rowKey, join, style, children }: GlidingRowProps) {
+export function GlidingRow({ rowKey, glide: { join, hasBegun }, style, children }: GlidingRowProps) {
   const shift = useSharedValue(0);
-  const opacity = useSharedValue(1);
+  const [isNew] = useState(hasBegun);
+  const opacity = useSharedValue(isNew ? 0 : 1);
+  useLayoutEffect(() => {
+    if (isNew) opacity.set(withTiming(1, fade));
+  }, [isNew, opacity]);
   useLayoutEffect(() => join(rowKey, { shift, opacity }), [rowKey, join, shift, opacity]);
-  const glide = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ translateY: shift.get() }] }));
-  return <Animated.View style={[style, glide]}>{children}</Animated.View>;
+  const motion = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ translateY: shift.get() }] }));
+  return <Animated.View style={[style, motion]}>{children}</Animated.View>;
 }

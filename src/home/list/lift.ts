@@ -1,15 +1,13 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
-
 import { type DragSlot, insertIndexAt } from '../order-anchor';
 import { isOverDropZone } from './drop';
-import type { DragRow, ListRow } from './list-rows';
+import type { DragRow } from './list-rows';
+import type { PlacedRow } from './place-rows';
 
 const DROP_ZONE_HEIGHT = 56;
 
 /** A row in the user's hand. Its places are those in the frame of the list, which does not scroll meanwhile. */
 export interface Lift {
-  row: DragRow;
-  height: number;
+  row: DragRow & PlacedRow;
   /** The places of the rows that it may change places with, its own included. */
   slots: DragSlot[];
   index: number;
@@ -23,31 +21,26 @@ export interface Lift {
 }
 
 /** The rows that a row may change places with, itself included. */
-export const siblingsOf = (row: DragRow, rows: ListRow[]) =>
-  rows.filter((one): one is DragRow =>
+export const siblingsOf = (row: DragRow, rows: PlacedRow[]) =>
+  rows.filter((one): one is DragRow & PlacedRow =>
     row.kind === 'base' ? one.kind === 'base' : one.kind === 'chat' && !one.inPinned && one.base.id === row.base.id,
   );
 
-/** Takes a row up; `topPadding` stands above the first row of the list. */
-export function liftRow(row: DragRow, rows: ListRow[], list: LegendListRef, topPadding: number): Lift | undefined {
-  const { scroll, positionByKey, sizes } = list.getState();
-  // What the list has not come to yet lies below.
-  const topOf = (key: string) => (positionByKey(key) ?? Infinity) + topPadding - scroll;
-  const heightOf = ({ key, gap = 0 }: ListRow) => (sizes.get(key) ?? 0) - gap;
-  const last = rows[rows.length - 1];
+const endOf = ({ top, height }: PlacedRow) => top + height;
 
+/** Takes a row up; `start` is where the first row stands in the frame of the list, and `edge` where its room begins. */
+export function liftRow(key: string, rows: PlacedRow[], start: number, edge: number): Lift | undefined {
+  const row = rows.find((one) => one.key === key) as Lift['row'] | undefined;
+  if (!row) return undefined;
   const siblings = siblingsOf(row, rows);
-  const index = siblings.findIndex(({ key }) => key === row.key);
-  if (index < 0) return undefined;
+  const index = siblings.indexOf(row);
   const slots = siblings.map((one, place) => {
-    const y = topOf(one.key);
-    if (one.kind === 'chat') return { id: one.key, y, height: heightOf(one) };
     // A base takes everything along that stands above the next one.
-    const next = siblings[place + 1];
-    return { id: one.key, y, height: (next ? topOf(next.key) : topOf(last.key) + heightOf(last)) - y };
+    const end = one.kind === 'chat' ? endOf(one) : (siblings[place + 1]?.top ?? endOf(rows[rows.length - 1]));
+    return { id: one.key, y: start + one.top, height: end - one.top };
   });
-  const zone = row.kind === 'chat' ? { y: topPadding, height: DROP_ZONE_HEIGHT } : undefined;
-  return { row, height: heightOf(row), slots, index, target: index, zone, overZone: false };
+  const zone = row.kind === 'chat' ? { y: edge, height: DROP_ZONE_HEIGHT } : undefined;
+  return { row, slots, index, target: index, zone, overZone: false };
 }
 
 /** Follows the finger; `y` counts from the upper edge of the row. */

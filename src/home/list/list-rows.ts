@@ -80,9 +80,3 @@ export const matchesPage =
     (filter !== 'apps' || isApp) &&
     (filter !== 'routines' || isRoutine) &&
     (!query || (name ?? '').toLowerCase().includes(query));
-
-/** Whether two rows of one key look the same. Lists are long, so this is quick. */
-export function isSameRow(a: ListRow, b: ListRow): boolean {
-  const names = Object.keys(a) as (keyof ListRow)[];
-  return names.every((name) => a[name] === b[name]);
-}

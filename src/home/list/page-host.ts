@@ -3,7 +3,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import type { MoreListRow } from './list-rows';
 import type { Grip } from './use-drag';
-import type { JoinGlide } from './use-glide';
+import type { Glide } from './use-glide';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeChat } from '../data/home-chat';
 import type { HomeFilter } from '../model/home-filter';
@@ -21,7 +21,7 @@ export interface PageHost extends FromModel {
   /** Missing where nothing can be moved. */
   grip?: Grip;
   /** Missing where rows keep their order. */
-  join?: JoinGlide;
+  glide?: Glide;
   /** Missing while a search looks into every base. */
   toggleBase?: (base: BaseRef) => void;
   /** Shows more of a base, or reads again what has failed. */

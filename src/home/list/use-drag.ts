@@ -1,4 +1,3 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -10,7 +9,8 @@ import { springs } from '@/ui/motion';
 
 import { moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftRow, siblingsOf } from './lift';
-import type { DragRow, ListRow } from './list-rows';
+import type { PlacedRow } from './place-rows';
+import type { ScrollPlace } from './row-scroll';
 import type { HomeModel } from '../model/home-model';
 
 /** The press that ends a drag must not open what lies under the finger. */
@@ -25,22 +25,22 @@ export interface Grip {
   holder: SharedValue<string | undefined>;
   /** How far the finger has moved. */
   offset: SharedValue<number>;
-  onLift: (row: DragRow) => void;
+  onLift: (key: string) => void;
   onMove: (y: number) => void;
   onDrop: (y: number, moved: boolean) => void;
   onCancel: () => void;
 }
 
 interface DragOptions {
-  list: RefObject<LegendListRef | null>;
-  rows: ListRow[];
+  rows: PlacedRow[];
+  place: RefObject<ScrollPlace>;
   /** Above the first row. */
   topPadding: number;
   model: Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat' | 'openMenu' | 'setDragLocked'>;
 }
 
 /** Lets the user take a chat or a base out of the list and put it elsewhere. */
-export function useDrag({ list, rows, topPadding, model }: DragOptions) {
+export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   const [store] = useState<LiftStore>(() => createStore(() => ({})));
   const holder = useSharedValue<string | undefined>(undefined);
   const offset = useSharedValue(0);
@@ -54,8 +54,8 @@ export function useDrag({ list, rows, topPadding, model }: DragOptions) {
   const show = (lift?: Lift) => store.setState({ lift });
   const putDown = () => show();
 
-  const onLift = useStableHandler((row: DragRow) => {
-    const lift = liftRow(row, rows, list.current!, topPadding);
+  const onLift = useStableHandler((key: string) => {
+    const lift = liftRow(key, rows, topPadding - place.current.offset, topPadding);
     if (!lift) return;
     pressesFrom.current = Infinity;
     playHaptic('medium');

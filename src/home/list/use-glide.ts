@@ -1,76 +1,61 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { type SharedValue, withSpring, withTiming } from 'react-native-reanimated';
 
 import { FADE_IN_MS, springs } from '@/ui/motion';
 
-import type { ListRow } from './list-rows';
+import type { PlacedRow } from './place-rows';
+import type { ScrollPlace } from './row-scroll';
 
-const ESTIMATED_HEIGHT = 44;
-/** A row that is drawn so soon after a change has come with it. */
-const ARRIVAL_MS = 100;
-
-interface Place {
+interface Motion {
   /** How far from its place the row is drawn. */
   shift: SharedValue<number>;
   opacity: SharedValue<number>;
 }
 
-/** For a row that is being drawn; gives the way out. */
-export type JoinGlide = (key: string, place: Place) => () => void;
-
-function topsOf(rows: ListRow[], sizes: Map<string, number>) {
-  let end = 0;
-  return new Map(
-    rows.map(({ key }) => {
-      const top = end;
-      end += sizes.get(key) ?? ESTIMATED_HEIGHT;
-      return [key, top];
-    }),
-  );
+export interface Glide {
+  /** For a row that is being drawn; gives the way out. */
+  join: (key: string, motion: Motion) => () => void;
+  /** The list has been drawn before, so a row that is drawn now is new. */
+  hasBegun: () => boolean;
 }
 
-function fadeIn({ opacity }: Place) {
-  opacity.set(0);
-  opacity.set(withTiming(1, { duration: FADE_IN_MS }));
-}
+export const fade = { duration: FADE_IN_MS };
 
 /** After a change of the list, the rows that were in view glide to their new places, and the others fade in. */
-export function useGlide(rows: ListRow[], list: RefObject<LegendListRef | null>) {
-  const [places] = useState(() => new Map<string, Place>());
+export function useGlide(rows: PlacedRow[], place: RefObject<ScrollPlace>): Glide {
+  const [motions] = useState(() => new Map<string, Motion>());
   const before = useRef(rows);
-  const change = useRef({ time: -Infinity, wasInView: (_key: string): boolean => true });
 
   useLayoutEffect(() => {
-    const [old, state] = [before.current, list.current?.getState()];
+    const old = before.current;
     before.current = rows;
-    if (!state || !old.length || old === rows) return;
-    const { sizes, scroll, scrollLength } = state;
-    const [from, to] = [topsOf(old, sizes), topsOf(rows, sizes)];
-    const wasInView = (key: string) => {
-      const top = from.get(key) ?? Infinity;
-      return top > scroll - ESTIMATED_HEIGHT && top < scroll + scrollLength;
-    };
-    change.current = { time: performance.now(), wasInView };
-    for (const [key, place] of places) {
+    if (!old.length || old === rows) return;
+    const { offset, height } = place.current;
+    const inView = old.filter((row) => row.top + row.height > offset && row.top < offset + height);
+    const from = new Map(inView.map(({ key, top }) => [key, top]));
+    const to = new Map(rows.map(({ key, top }) => [key, top]));
+    for (const [key, motion] of motions) {
       const way = from.get(key)! - to.get(key)!;
-      if (!wasInView(key)) fadeIn(place);
-      else if (way) {
-        place.shift.set(way);
-        place.shift.set(withSpring(0, springs.size));
+      if (!from.has(key)) {
+        motion.opacity.set(0);
+        motion.opacity.set(withTiming(1, fade));
+      } else if (way) {
+        motion.shift.set(way);
+        motion.shift.set(withSpring(0, springs.size));
       }
     }
-  }, [rows, list, places]);
+  }, [rows, place, motions]);
 
-  const [join] = useState(() => (key: string, place: Place) => {
-    places.set(key, place);
-    const { time, wasInView } = change.current;
-    if (performance.now() < time + ARRIVAL_MS && !wasInView(key)) fadeIn(place);
-    return () => {
-      if (places.get(key) === place) places.delete(key);
-      place.shift.set(0);
-      place.opacity.set(1);
-    };
-  });
-  return join;
+  const [glide] = useState<Glide>(() => ({
+    join: (key, motion) => {
+      motions.set(key, motion);
+      return () => {
+        if (motions.get(key) === motion) motions.delete(key);
+        motion.shift.set(0);
+        motion.opacity.set(1);
+      };
+    },
+    hasBegun: () => motions.size > 0,
+  }));
+  return glide;
 }

@@ -4,16 +4,15 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { useStableHandler } from '@/chat/timeline/use-stable-handler';
 
-import type { DragRow } from './list-rows';
 import type { Grip } from './use-drag';
 import { TAP_SLOP } from '../scroll-press-guard';
 
 const LIFT_DELAY_MS = 320;
 
 /** Takes a row up when it is held for a moment. */
-export function useLiftGesture(row: DragRow, { holder, offset, onLift, onMove, onDrop, onCancel }: Grip) {
+export function useLiftGesture(key: string, { holder, offset, onLift, onMove, onDrop, onCancel }: Grip) {
   const id = useId();
-  const lift = useStableHandler(() => onLift(row));
+  const lift = useStableHandler(() => onLift(key));
 
   return Gesture.Pan()
     .activateAfterLongPress(LIFT_DELAY_MS)

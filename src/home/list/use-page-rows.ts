@@ -1,8 +1,10 @@
 import { useDeferredValue, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { usePrefs } from '@/shell/prefs';
 
 import { groupRows, matchesPage, pinnedRows } from './list-rows';
+import { placeRows } from './place-rows';
 import type { HomeGroup } from '../data/home-group';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
@@ -15,6 +17,7 @@ interface PageContent extends Pick<HomeModel, 'pinned' | 'basesById' | 'query'> 
 
 /** The rows of a page, as far as they match what is typed and the user has unfolded their bases. */
 export function usePageRows({ filter, groups: all, pinned, basesById, query: typed }: PageContent) {
+  const { fontScale } = useWindowDimensions();
   const collapsedIds = usePrefs((prefs) => prefs.collapsedBaseIds);
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 
@@ -26,11 +29,13 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
   const matches = matchesPage(filter, query);
   const { groups, pending } = visibleGroups(listed, matches, showsAll && !searching);
 
+  const rows = [
+    ...(showsAll ? pinnedRows(pinned.filter(matches), basesById) : []),
+    ...groupRows(groups, { collapsed: new Set(collapsedIds), expanded, searching }),
+  ];
+
   return {
-    rows: [
-      ...(showsAll ? pinnedRows(pinned.filter(matches), basesById) : []),
-      ...groupRows(groups, { collapsed: new Set(collapsedIds), expanded, searching }),
-    ],
+    rows: placeRows(rows, fontScale),
     /** More may come. */
     pending,
     searching,

@@ -1,0 +1,23 @@
+import type { ListRow } from './list-rows';
+
+const ROW_HEIGHT = 44;
+const TITLE_HEIGHT = 32;
+/** What a line of text needs, as long as the user has not chosen larger ones. */
+const LINE_HEIGHT = 26;
+
+/** A row and its place below the upper edge of the first. */
+export type PlacedRow = ListRow & { top: number; height: number };
+
+/**
+ * Puts the rows below each other. How high they are is known beforehand, so the list draws those on screen at once and
+ * measures nothing.
+ */
+export function placeRows(rows: ListRow[], fontScale: number): PlacedRow[] {
+  let end = 0;
+  return rows.map((row) => {
+    const least = row.kind === 'base' || row.kind === 'pinned' ? TITLE_HEIGHT : ROW_HEIGHT;
+    const place = { top: end, height: Math.max(least, LINE_HEIGHT * fontScale) };
+    end += place.height + (row.gap ?? 0);
+    return { ...row, ...place };
+  });
+}
