@@ -45,7 +45,11 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
         {...settles}
       >
         {FILTERS.map((filter) => (
-          <View key={filter} style={{ width: columnWidth, height: '100%', backgroundColor: colors.background }}>
+          <View
+            key={filter}
+            aria-hidden={filter !== model.filter}
+            style={{ width: columnWidth, height: '100%', backgroundColor: colors.background }}
+          >
             {(settled || filter === model.filter) && (
               <ChatList
                 model={model}

@@ -105,18 +105,14 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     askForMore();
   });
 
-  const placeholder = recommends ? (
-    <SearchRecommendationContent recommendations={recommendations} actions={model} pressGuard={pressGuard} />
-  ) : (
-    <PagePlaceholder {...{ model, filter, searching }} pending={model.isLoading || isLoading || page.pending} />
-  );
+  const isPending = model.isLoading || isLoading || page.pending;
+  const listsBases = rows.some(({ kind }) => kind === 'base');
   return (
     <PageHostContext value={host}>
       <View ref={frame} style={{ flex: 1 }}>
         <RowScroll
           rows={rows}
           brief={!settled}
-          placeholder={placeholder}
           onPlaceChange={onPlaceChange}
           {...putsKeyboardAway}
           {...scrollReports(pressGuard, filter)}
@@ -131,7 +127,15 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           }
           scrollIndicatorInsets={insets.indicator}
           contentContainerStyle={{ paddingTop: topPadding, paddingBottom: insets.bottom + spacing.lg }}
-        />
+        >
+          {recommends ? (
+            <SearchRecommendationContent recommendations={recommendations} actions={model} pressGuard={pressGuard} />
+          ) : (
+            !listsBases && (
+              <PagePlaceholder {...{ model, filter, searching }} pending={isPending} belowRows={rows.length > 0} />
+            )
+          )}
+        </RowScroll>
         <DragLayer grip={grip} />
       </View>
     </PageHostContext>

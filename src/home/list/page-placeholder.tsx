@@ -15,14 +15,17 @@ interface PagePlaceholderProps {
   searching: boolean;
   /** Something may still come. */
   pending: boolean;
+  /** The page shows other rows already. */
+  belowRows: boolean;
 }
 
-/** What a page of the home shows when it lists nothing. */
-export function PagePlaceholder({ model, filter, searching, pending }: PagePlaceholderProps) {
+/** What a page of the home shows when it lists no bases. */
+export function PagePlaceholder({ model, filter, searching, pending, belowRows }: PagePlaceholderProps) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const { error } = filter === 'all' ? model : model[filter];
   const isSpaceEmpty = !model.groups.length && !model.error;
+  if (belowRows && !pending && !error) return null;
 
   if (filter === 'routines' && !pending && !error && !searching && !isSpaceEmpty) {
     return (
