@@ -111,6 +111,8 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     <PageHostContext value={host}>
       <View ref={frame} style={{ flex: 1 }}>
         <RowScroll
+          // What a search finds begins at the top.
+          key={recommends ? 'recommended' : searching ? 'found' : 'all'}
           rows={rows}
           brief={!settled}
           onPlaceChange={onPlaceChange}
