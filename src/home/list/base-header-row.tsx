@@ -8,10 +8,10 @@ import { Chevron } from '@/ui/chevron';
 import { IconButton } from '@/ui/icon-button';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
-import { Liftable } from './liftable';
 import type { BaseListRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { SectionTitle } from './section-title';
+import { Liftable } from '../drag/liftable';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 /** What the title of a base shows, in the list and in the user's hand. */

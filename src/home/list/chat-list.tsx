@@ -8,23 +8,22 @@ import { useScrollHold } from '@/device/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
 import { spacing, useTheme } from '@/ui/theme';
 
-import { DragLayer } from './drag-layer';
 import type { MoreListRow } from './list-rows';
 import { type PageHost, PageHostContext } from './page-host';
 import { PagePlaceholder } from './page-placeholder';
 import type { PlacedRow } from './place-rows';
 import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
-import { useDrag } from './use-drag';
 import { useGlide } from './use-glide';
 import { usePageRows } from './use-page-rows';
 import { chatRowStatus } from '../chat-row/chat-row-status';
+import { DragLayer } from '../drag/drag-layer';
+import { holdsRow, useDrag } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
 import type { HomeModel } from '../model/home-model';
 import type { ScrollPressGuard } from '../scroll-press-guard';
 import { SearchRecommendationContent } from '../search/search-recommendation-content';
 import { useSearchRecommendations } from '../search/use-search-recommendations';
 import { scrollReports } from '../use-press-guard';
-import { useSettled } from '../use-settled';
 
 /** How close to its end a page asks for more. */
 const NEAR_END_DISTANCE = 480;
@@ -66,19 +65,17 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
 
   const topPadding = insets.top + spacing.sm;
   const { grip, isHeld, allowsPress } = useDrag({ rows, place, topPadding, model });
-  const isDragging = useStore(grip.store, ({ lift }) => Boolean(lift && !lift.landing));
+  const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
   const glide = useGlide(rows, place);
 
-  const settled = useSettled();
   const host: PageHost = {
     filter,
     statusOf: (chat) => chatRowStatus(chat, liveIds, isUnread),
     guarded: (action) => (event) => {
       if (allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },
-    // The first rows are there sooner without what moves them.
-    ...(showsAll && !searching && settled && { grip, glide }),
+    ...(showsAll && !searching && { grip, glide }),
     toggleBase: searching ? undefined : ({ id }) => toggleCollapsed(id),
     showMore: useStableHandler((row: MoreListRow) => {
       page.expand(row.base);
@@ -92,7 +89,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
 
   const askForMore = useStableHandler(() => {
     const { offset, height, contentHeight } = place.current;
-    if (!height || offset + height < contentHeight - NEAR_END_DISTANCE) return;
+    if (!height || !contentHeight || offset + height < contentHeight - NEAR_END_DISTANCE) return;
     if (recommends) recommendations.loadMore();
     else model.nearEnd[filter]?.();
   });
@@ -114,7 +111,6 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           // What a search finds begins at the top.
           key={recommends ? 'recommended' : searching ? 'found' : 'all'}
           rows={rows}
-          brief={!settled}
           onPlaceChange={onPlaceChange}
           {...putsKeyboardAway}
           {...scrollReports(pressGuard, filter)}

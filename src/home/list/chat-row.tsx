@@ -4,11 +4,11 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { control, radius, spacing, useTheme } from '@/ui/theme';
 
-import { Liftable } from './liftable';
 import type { ChatListRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { ChatRowBody } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
+import { Liftable } from '../drag/liftable';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 const STATUS_TEXTS = {

@@ -2,10 +2,10 @@ import { createContext } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import type { MoreListRow } from './list-rows';
-import type { Grip } from './use-drag';
 import type { Glide } from './use-glide';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeChat } from '../data/home-chat';
+import type { Grip } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
 

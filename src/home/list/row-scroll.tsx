@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewProps, useWindowDimensions, View } from 'rea
 
 import type { PlacedRow } from './place-rows';
 import { Row } from './row';
+import { useSettled } from '../use-settled';
 
 /** How far beyond the screen rows are drawn, so that a fling finds them there. */
 const MARGIN = 400;
@@ -21,18 +22,18 @@ export const AT_START: ScrollPlace = { offset: 0, height: 0, contentHeight: 0 };
 
 interface RowScrollProps extends Omit<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
   rows: PlacedRow[];
-  /** Draws no more than the screen shows. */
-  brief: boolean;
   onPlaceChange: (place: ScrollPlace) => void;
 }
 
 /** A list of any length, of which only the rows near the screen are drawn. Its children stand below. */
-export function RowScroll({ rows, brief, onPlaceChange, children, ...scrollView }: RowScrollProps) {
+export function RowScroll({ rows, onPlaceChange, children, ...scrollView }: RowScrollProps) {
   const window = useWindowDimensions();
   const place = useRef(AT_START);
   const [first, setFirst] = useState(0);
 
-  const count = Math.ceil((window.height + (brief ? 0 : 2 * MARGIN)) / LEAST_HEIGHT);
+  // What can't be seen yet comes after what can.
+  const margin = useSettled() ? MARGIN : 0;
+  const count = Math.ceil((window.height + 2 * margin) / LEAST_HEIGHT);
   const start = Math.max(0, Math.min(first, rows.length - count));
   const last = rows.at(-1);
 

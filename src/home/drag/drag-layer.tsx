@@ -7,12 +7,12 @@ import { useStore } from 'zustand';
 import { Icon } from '@/ui/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { BaseTitle } from './base-header-row';
 import { insertionLine } from './drop';
 import type { Lift } from './lift';
-import { PageHostContext } from './page-host';
 import type { Grip } from './use-drag';
 import { ChatRowBody } from '../chat-row/chat-row-body';
+import { BaseTitle } from '../list/base-header-row';
+import { PageHostContext } from '../list/page-host';
 
 const DROP_ZONE_FADE_MS = 120;
 const LINE = 2;

@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { createStore, type StoreApi } from 'zustand';
@@ -9,18 +9,22 @@ import { springs } from '@/ui/motion';
 
 import { moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftRow, siblingsOf } from './lift';
-import type { PlacedRow } from './place-rows';
-import type { ScrollPlace } from './row-scroll';
+import type { PlacedRow } from '../list/place-rows';
+import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
 
 /** The press that ends a drag must not open what lies under the finger. */
 const PRESS_BLOCK_MS = 250;
 
-export type LiftStore = StoreApi<{ lift?: Lift }>;
+interface Hand {
+  lift?: Lift;
+}
+
+export const holdsRow = ({ lift }: Hand): boolean => lift !== undefined && !lift.landing;
 
 /** What the gestures of all rows have in common. Heights count from the upper edge of the row. */
 export interface Grip {
-  store: LiftStore;
+  store: StoreApi<Hand>;
   /** The row whose gesture has the list: a second finger takes nothing. */
   holder: SharedValue<string | undefined>;
   /** How far the finger has moved. */
@@ -41,15 +45,12 @@ interface DragOptions {
 
 /** Lets the user take a chat or a base out of the list and put it elsewhere. */
 export function useDrag({ rows, place, topPadding, model }: DragOptions) {
-  const [store] = useState<LiftStore>(() => createStore(() => ({})));
+  const [store] = useState(() => createStore<Hand>(() => ({})));
   const holder = useSharedValue<string | undefined>(undefined);
   const offset = useSharedValue(0);
   const pressesFrom = useRef(0);
 
-  const [isHeld] = useState(() => () => {
-    const { lift } = store.getState();
-    return lift !== undefined && !lift.landing;
-  });
+  const [isHeld] = useState(() => () => holdsRow(store.getState()));
 
   const show = (lift?: Lift) => store.setState({ lift });
   const putDown = () => show();
@@ -82,6 +83,14 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     const { lift } = store.getState();
     if (lift) release(lift);
   });
+
+  const isGone = !rows.some(({ key }) => key === store.getState().lift?.row.key);
+  useEffect(() => {
+    // The row took its gesture along, so nobody else tells the end.
+    if (!isGone || !isHeld()) return;
+    holder.set(undefined);
+    onCancel();
+  }, [isGone, isHeld, holder, onCancel]);
 
   const onDrop = useStableHandler((y: number, moved: boolean) => {
     const held = store.getState().lift;

@@ -1,7 +1,7 @@
 import { type DragSlot, insertIndexAt } from '../order-anchor';
 import { isOverDropZone } from './drop';
-import type { DragRow } from './list-rows';
-import type { PlacedRow } from './place-rows';
+import type { DragRow } from '../list/list-rows';
+import type { PlacedRow } from '../list/place-rows';
 
 const DROP_ZONE_HEIGHT = 56;
 

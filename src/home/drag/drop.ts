@@ -1,6 +1,6 @@
 import { chatStateRank } from '../data/chat-order';
+import type { DragRow } from '../list/list-rows';
 import { anchorFor, type DragSlot, moveToSlot, type OrderAnchor } from '../order-anchor';
-import type { DragRow } from './list-rows';
 
 type Frame = Pick<DragSlot, 'y' | 'height'>;
 
