@@ -1,5 +1,11 @@
 import type { IAlertButton } from './alert';
 
+const COLOURS = {
+  default: 'light-dark(#111114, #ededf0)',
+  cancel: 'light-dark(#4b4b55, #b5b5bd)',
+  destructive: 'light-dark(#dc2626, #ff5f57)',
+};
+
 function addText(parent: HTMLElement, tag: string, text: string, style: string): HTMLElement {
   const element = document.createElement(tag);
   element.textContent = text;
@@ -12,16 +18,18 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =
-    'color-scheme:light dark;font:16px/1.5 system-ui;max-width:20rem;border:0;border-radius:20px;padding:24px';
+    `font:16px/1.5 system-ui;box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:24px 24px 12px;` +
+    `color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
   addText(dialog, 'h2', title, 'font-size:18px;margin:0 0 8px');
   if (message) addText(dialog, 'p', message, 'margin:0 0 16px;white-space:pre-line;overflow-wrap:anywhere');
 
   const row = dialog.appendChild(document.createElement('div'));
-  row.style.cssText = 'display:flex;justify-content:end;gap:8px';
-  for (const { text, onPress } of buttons) {
-    const button = addText(row, 'button', text, 'font:inherit;min-height:44px;padding:0 16px');
+  row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:end;gap:8px;margin:0 -12px';
+  for (const { text, style = 'default', onPress } of buttons) {
+    const look = `font:inherit;font-weight:600;min-height:44px;padding:0 12px;border:0;border-radius:12px`;
+    const button = addText(row, 'button', text, `${look};background:none;color:${COLOURS[style]};cursor:pointer`);
     button.onclick = () => {
-      dialog.remove();
+      dialog.close();
       onPress?.();
     };
   }
