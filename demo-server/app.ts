@@ -82,5 +82,5 @@ export const createApp = (clientFolder: string) =>
     .route('/', providerPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)
-    .use(serveStatic({ root: clientFolder, onFound: keepBundles }))
+    .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))
     .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));

@@ -1,12 +1,14 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
 
 import { Complaint, run } from './run.mjs';
 
 const SOURCES = [
   'src',
   'assets',
+  'public',
   'index.ts',
   'app.config.ts',
   'babel.config.js',
@@ -44,6 +46,15 @@ function fingerprint(platform, env) {
   return hash.digest('hex');
 }
 
+/** Beside each script its short form, which the server sends in its place. */
+function compressScripts(folder) {
+  for (const file of filesIn(folder)) {
+    // The highest quality takes ten times as long, for a tenth of the size.
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+    if (file.endsWith('.js')) writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
+  }
+}
+
 /** Builds the client for a platform into `folder`, unless the one there is made of the same sources. */
 export async function bundle(platform, folder, env = {}) {
   const stamp = join(folder, '.sources');
@@ -57,6 +68,7 @@ export async function bundle(platform, folder, env = {}) {
   } catch ({ output }) {
     throw new Complaint(`The ${platform} client cannot be built.\n${output}`);
   }
+  if (platform === 'web') compressScripts(folder);
   writeFileSync(stamp, current);
   return true;
 }
