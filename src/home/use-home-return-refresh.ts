@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
-import { useStableHandler } from '@/chat/timeline/use-stable-handler';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { homeReturnKeys } from './data/home-keys';
 import type { HomeFilter } from './model/home-filter';

@@ -6,11 +6,11 @@ import { isFinalizedGenerationMessage } from '@/chat-core/generation-state';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { useMessageTimeline } from '@/chat-core/timeline/use-message-timeline';
 import { spacing } from '@/ui/theme';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { MessageBlock } from './message-block';
 import type { MessageItemProps } from './message-item';
 import { TrailingCards } from './trailing-cards';
-import { useStableHandler } from './use-stable-handler';
 import { CompletionSummary } from '../cards/completion-summary';
 import { ResourceChangesCard } from '../cards/resource-changes-card';
 import { AssistantHeader } from '../rows/assistant-header';

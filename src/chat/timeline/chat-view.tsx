@@ -11,6 +11,7 @@ import type { ModelChoice } from '@/composer/model/use-model-choice';
 import type { DraftHost } from '@/composer/use-composer-draft';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type ChatPlace } from './chat-frame';
@@ -22,7 +23,6 @@ import type { Senders } from './message-sender';
 import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
-import { useStableHandler } from './use-stable-handler';
 import { type AgentPrincipal, useTurnHost } from './use-turn-host';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
 

@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-import { useStableHandler } from './use-stable-handler';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 /** Up to here the end counts as reached. */
 const EDGE = 8;

@@ -1,9 +1,9 @@
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
 import { useSessionStore } from '@/shell/session/session-store';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { MessageHost } from './message-item';
 import type { TurnHost } from './turn-row';
-import { useStableHandler } from './use-stable-handler';
 
 /** Whom a chat's agent works for, when that is not the user. */
 export interface AgentPrincipal {

@@ -3,9 +3,9 @@ import { type SharedValue, useSharedValue, withSpring } from 'react-native-reani
 import { scheduleOnRN } from 'react-native-worklets';
 import { createStore, type StoreApi } from 'zustand';
 
-import { useStableHandler } from '@/chat/timeline/use-stable-handler';
 import { playHaptic } from '@/device/haptics';
 import { springs } from '@/ui/motion';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftRow, siblingsOf } from './lift';

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { useStableHandler } from '@/chat/timeline/use-stable-handler';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { Grip } from './use-drag';
 import { TAP_SLOP } from '../scroll-press-guard';

@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { useStore } from 'zustand';
 
-import { useStableHandler } from '@/chat/timeline/use-stable-handler';
 import { putsKeyboardAway } from '@/device/keyboard';
 import { useScrollHold } from '@/device/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
 import { spacing, useTheme } from '@/ui/theme';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { MoreListRow } from './list-rows';
 import { type PageHost, PageHostContext } from './page-host';
