@@ -72,15 +72,6 @@ export function SheetCard({
   return (
     <GestureHandlerRootView style={styles.fill}>
       <Animated.View style={[styles.fill, styles.room, centred && styles.centred, aboveKeyboard]}>
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, scrimStyle]}>
-          <Pressable
-            role="button"
-            aria-label={t('common.close')}
-            disabled={!dismissible}
-            onPress={onClose}
-            style={styles.scrim}
-          />
-        </Animated.View>
         <Animated.View
           onLayout={onCardLayout}
           style={[styles.card, centred ? styles.floating : styles.docked, size, paint, cardStyle]}
@@ -90,6 +81,16 @@ export function SheetCard({
           </GestureDetector>
           {children}
         </Animated.View>
+        {/* Under the card, and behind it for whoever comes by the keyboard or a screen reader. */}
+        <Animated.View style={[StyleSheet.absoluteFill, styles.under, { backgroundColor: colors.overlay }, scrimStyle]}>
+          <Pressable
+            role="button"
+            aria-label={t('common.close')}
+            disabled={!dismissible}
+            onPress={onClose}
+            style={styles.scrim}
+          />
+        </Animated.View>
       </Animated.View>
     </GestureHandlerRootView>
   );
@@ -97,6 +98,7 @@ export function SheetCard({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  under: { zIndex: -1 },
   // A focus ring outside the scrim would be outside the window.
   scrim: { flex: 1, outlineOffset: -4 },
   room: { alignItems: 'center', justifyContent: 'flex-end' },
