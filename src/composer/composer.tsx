@@ -5,6 +5,7 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { growsWithText } from '@/device/growing-input';
+import { hasKeys } from '@/device/keyboard';
 import { usePastedFiles } from '@/device/pasted-files';
 import { useNetworkStore } from '@/shell/network-store';
 import { fadeIn, fadeOut } from '@/ui/motion';
@@ -136,9 +137,12 @@ export function Composer({
     model?.acknowledgeNotice();
 
     const message = composeOutgoing(sent.tokens, sent.text);
-    suspended.current = true;
     draft.setState({ text: '', tokens: [] });
-    input.current?.blur();
+    if (hasKeys()) focus();
+    else {
+      suspended.current = true;
+      input.current?.blur();
+    }
     if (!(await isRefused(() => onSend(message)))) return;
     restoreDraft(draft, message);
     if (input.current) return focus();

@@ -9,6 +9,9 @@ export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
+/** Typing goes on without a keyboard on the screen, which would cover half of it. */
+export const hasKeys = () => false;
+
 export const isKeyboardShown = () => KeyboardController.isVisible();
 
 /** Calls back with the keyboard's height each time that it has come to rest, 0 when it is gone. */

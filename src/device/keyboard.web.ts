@@ -7,6 +7,8 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => child
 
 export { View as KeyboardAvoidingView } from 'react-native';
 
+export const hasKeys = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
+
 export const isKeyboardShown = () => false;
 
 export const onKeyboardChange = (_listener: (height: number) => void) => () => {};
