@@ -40,6 +40,6 @@ export function SendButton({ stops, enabled, onSend, onStop }: SendButtonProps) 
 }
 
 const styles = StyleSheet.create({
-  button: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center', outlineOffset: 2 },
   faint: { opacity: 0.3 },
 });

@@ -103,7 +103,8 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  // The ring of the focus would not show on the fill.
+  frame: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, outlineOffset: 2 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   hidden: { opacity: 0 },
   title: { flexShrink: 1, textAlign: 'center', fontWeight: '600' },
