@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { useSettledScroll } from '@/device/settled-scroll';
 import { useTheme } from '@/ui/theme';
 
@@ -47,7 +48,7 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
         {FILTERS.map((filter) => (
           <View
             key={filter}
-            aria-hidden={filter !== model.filter}
+            {...outOfReach(filter !== model.filter)}
             style={{ width: columnWidth, height: '100%', backgroundColor: colors.background }}
           >
             {(settled || filter === model.filter) && (
