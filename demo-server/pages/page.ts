@@ -11,8 +11,10 @@ export const page = (title: string, content: ReturnType<typeof html>) =>
         <title>${title}</title>
         <style>
           body {
+            background: light-dark(#ffffff, #0e0e10);
+            color: light-dark(#111114, #ededf0);
             font:
-              16px/1.5 system-ui,
+              17px/1.5 system-ui,
               sans-serif;
             margin: 0 auto;
             max-width: 22rem;
@@ -21,20 +23,27 @@ export const page = (title: string, content: ReturnType<typeof html>) =>
           h1 {
             font-size: 1.5rem;
           }
-          label,
           input,
           button {
+            border: 1px solid light-dark(#d4d4dc, #3d3d46);
+            border-radius: 1rem;
             box-sizing: border-box;
             display: block;
             font: inherit;
+            padding: 0.75rem 1rem;
             width: 100%;
           }
           input {
+            background: light-dark(#f4f4f5, #19191d);
             margin: 0.25rem 0 1rem;
-            padding: 0.75rem;
           }
           button {
-            padding: 0.75rem;
+            background: light-dark(#111114, #ededf0);
+            color: light-dark(#ffffff, #0e0e10);
+            font-weight: 600;
+          }
+          [role='alert'] {
+            color: light-dark(#dc2626, #ff5f57);
           }
         </style>
       </head>

@@ -19,7 +19,7 @@ const loginForm = (email: string, problem = '') =>
       <label for="email">Email</label>
       <input id="email" name="email" type="email" autocomplete="username" value="${email}" required />
       <label for="password">Password</label>
-      <input id="password" name="password" type="password" autocomplete="current-password" required />
+      <input id="password" name="password" type="password" autocomplete="current-password" required autofocus />
       <p role="alert">${problem}</p>
       <button>Sign in</button>
     </form>`,
