@@ -44,7 +44,8 @@ export function SearchSheet<Entry>({
   const list = useRef<ScrollView>(null);
   const [query, setQuery] = useState('');
   const [shown, setShown] = useState(PAGE);
-  // The list keeps the greatest height that it has had, so that the field doesn't jump as matches become fewer.
+  // Once loaded, the list keeps the greatest height that it has had, so that the field doesn't jump as matches become
+  // fewer.
   const [height, setHeight] = useState(0);
   const [wasVisible, setWasVisible] = useState(visible);
   const matches = filter(query);
@@ -83,7 +84,7 @@ export function SearchSheet<Entry>({
       <ScrollView
         ref={list}
         style={height > 0 && { flexBasis: height }}
-        onLayout={({ nativeEvent }) => setHeight(Math.max(height, nativeEvent.layout.height))}
+        onLayout={({ nativeEvent }) => !loading && setHeight(Math.max(height, nativeEvent.layout.height))}
         onScroll={showMore}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"

@@ -15,10 +15,13 @@ interface CentreLaneProps {
 }
 
 export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
-  const cut = useAnimatedStyle(() => ({ width: centre.get() }));
+  // The first title of all shows before it has told its width.
+  const cut = useAnimatedStyle(() => ({ width: centre.get() || '100%' }));
   return (
     <Animated.View style={[styles.cut, cut]}>
-      <View style={[styles.lane, room > 0 && { width: room, marginLeft: -room / 2 }]}>
+      <View
+        style={[styles.lane, room > 0 ? { left: '50%', width: room, marginLeft: -room / 2 } : { left: 0, right: 0 }]}
+      >
         <View
           style={room > 0 && { maxWidth: room }}
           onLayout={({ nativeEvent }) => {
@@ -35,5 +38,5 @@ export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps)
 
 const styles = StyleSheet.create({
   cut: { height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
-  lane: { position: 'absolute', left: '50%', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
+  lane: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
 });
