@@ -33,6 +33,8 @@ const NOTHING_PINNED = new Set<string>();
 const server = createApp('dist/web');
 /** The lists of single bases that were asked for: their limits and offsets. */
 let historyQueries: string[] = [];
+/** What the server has said of the home arrives after this. */
+let homeArrives: Promise<void> | undefined;
 
 beforeAll(async () => {
   initI18n();
@@ -46,7 +48,9 @@ beforeAll(async () => {
         if (pathname.endsWith('/chat/history')) {
           historyQueries.push(`${searchParams.get('limit')} from ${searchParams.get('offset') ?? 0}`);
         }
-        return serve(request);
+        const answer = await serve(request);
+        if (pathname.endsWith('/home')) await homeArrives;
+        return answer;
       },
     }),
   );
@@ -70,6 +74,8 @@ afterEach(() => {
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={cache}>{children}</QueryClientProvider>
 );
+
+const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 'all') {
   const { result, unmount } = renderHook(() => useHomeTab(spaceId, tab, NOTHING_PINNED), { wrapper });
@@ -186,12 +192,21 @@ test('a chat that is read loses its dot in every list before they are read again
   await act(() => screen.current());
   expect(getChat(unread.id)!.readTime).toBe('');
 
+  // A list that was written before the chat was read arrives after it.
+  let arrive = () => {};
+  homeArrives = new Promise((resolve) => (arrive = resolve));
+  const refreshed = cache.invalidateQueries({ queryKey: queryKeys.spaceHomeAll });
+  await pause();
+
   AppState.currentState = 'active';
   await act(() => screen.current());
-  await waitFor(() => {
-    const shown = [group(stock.id).chats.find(({ id }) => id === unread.id), pinned.current.data![0]];
-    expect(shown).toMatchObject(Array(2).fill({ unread: false, state: 'idle' }));
-  });
+  const shown = () => [group(stock.id).chats.find(({ id }) => id === unread.id), pinned.current.data![0]];
+  const withoutDots = Array(2).fill({ unread: false, state: 'idle' });
+  await waitFor(() => expect(shown()).toMatchObject(withoutDots));
+  arrive();
+  await act(() => refreshed);
+  await pause();
+  expect(shown()).toMatchObject(withoutDots);
 });
 
 test('the first space only stands in until the latest visit is known', async () => {

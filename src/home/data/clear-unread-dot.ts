@@ -23,4 +23,10 @@ export function clearUnreadDot(cache: QueryClient, baseId: string, chatId: strin
     (recent) => recent && { ...recent, pages: recent.pages.map((page) => ({ ...page, list: page.list.map(clear) })) },
   );
   cache.setQueryData<HomeChat[]>(queryKeys.pinnedChats, (chats) => chats?.map(clear));
+
+  // A list that is on its way may be from before, and would bring the dot back.
+  const { chatHistory, routineRunsAll, spaceHomeAll, recentChatsAll, pinnedChats } = queryKeys;
+  for (const queryKey of [chatHistory(baseId), routineRunsAll, spaceHomeAll, recentChatsAll, pinnedChats]) {
+    void cache.refetchQueries({ queryKey, fetchStatus: 'fetching' });
+  }
 }
