@@ -6,9 +6,11 @@ const DEVICE_TIME_ZONE = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export interface OutgoingContext {
   baseId: string;
-  user: { id: string; name?: string; email?: string };
+  user?: { id: string; name?: string; email?: string };
   timeZone: string;
-  context: Pick<IChatContext, 'activeTab' | 'selectedElements'>;
+  /** What the user has open, where a client knows it. */
+  context?: Pick<IChatContext, 'activeTab' | 'selectedElements'>;
+  now?: Date;
 }
 
 export interface OutgoingMessage extends Omit<OutgoingContext, 'timeZone'> {
@@ -17,12 +19,15 @@ export interface OutgoingMessage extends Omit<OutgoingContext, 'timeZone'> {
   text: string;
 }
 
-/** Takes over what the agent needs and nothing else that the given records may hold. */
-export function buildContextPart({ baseId, user, timeZone, context }: OutgoingContext) {
-  const { id, name, email } = user;
-  const { activeTab, selectedElements } = context;
-  const time = new Date().toISOString();
-  const data: IDataContextPartData = { baseId, user: { id, name, email }, time, timeZone, activeTab, selectedElements };
+/** Tells the agent who writes from where, and when; nothing else that the given records may hold. */
+export function buildContextPart({ baseId, user, timeZone, context, now = new Date() }: OutgoingContext) {
+  const data: IDataContextPartData = {
+    baseId,
+    ...(user && { user: { id: user.id, name: user.name, email: user.email } }),
+    time: now.toISOString(),
+    timeZone,
+    ...(context && { activeTab: context.activeTab, selectedElements: context.selectedElements }),
+  };
   return { type: 'data-context' as const, data };
 }
 
