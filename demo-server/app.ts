@@ -19,8 +19,11 @@ import { preparationAnswers } from './chat/preparation';
 import { sandboxAnswers, sandboxFiles } from './chat/sandbox';
 import { seedChats } from './chat/seed';
 import { streamAnswers } from './chat/stream';
+import { composioAnswers } from './composio-integration/toolkits';
+import { credentialAnswers } from './credential/credentials';
 import { faultSwitches, meetFaults } from './faults';
 import { notificationAnswers } from './notification/notifications';
+import { connectPages } from './pages/connect-service';
 import { providerPages } from './pages/provider-sign-in';
 import { signInPages } from './pages/sign-in';
 import { pinAnswers } from './pin/pin-list';
@@ -33,6 +36,7 @@ import { spaceHomeAnswers } from './space-home/home';
 import { tableAnswers } from './table/tables';
 import { lastVisitAnswers } from './user/last-visits';
 import { avatarFiles, profileAnswers } from './user/profile';
+import { userIntegrationAnswers } from './user-integration/integrations';
 
 const answers = [
   ...publicSettingAnswers,
@@ -60,6 +64,9 @@ const answers = [
   ...managementAnswers,
   ...sandboxAnswers,
   ...preparationAnswers,
+  ...userIntegrationAnswers,
+  ...composioAnswers,
+  ...credentialAnswers,
 ];
 
 seedChats();
@@ -80,6 +87,7 @@ export const createApp = (clientFolder: string) =>
     .route('/', sandboxFiles)
     .route('/', fileStorage)
     .route('/', providerPages)
+    .route('/', connectPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)
     .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))

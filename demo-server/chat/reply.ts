@@ -15,12 +15,15 @@ interface IToolCall {
   toolCallId: string;
   state: 'input-available' | 'output-available' | 'output-error' | 'output-denied';
   input: Record<string, unknown>;
-  callProviderMetadata?: { pi: { gateId: string } };
+  callProviderMetadata?: { pi: { gateId: string; timeoutMs?: number; expiresAt?: number } };
 }
+
+/** What the user has answered, by question or as the outcome of a request. */
+export type Answers = Record<string, unknown>;
 
 interface IGate {
   call: IToolCall;
-  close: (isAnswered: boolean) => void;
+  close: (answers?: Answers) => void;
 }
 
 /** What the agent does for one prompt, step by step. */
@@ -117,26 +120,39 @@ export class Reply {
     return call.toolCallId;
   }
 
-  /** Asks the user and waits. False when they said something else instead of answering. */
-  async ask(toolName: string, input: IToolCall['input']): Promise<boolean> {
-    const call = await this.beginCall(toolName, input, getRandomString(16));
+  /** Asks the user and waits. Nothing when they said something else instead, or let the time run out. */
+  async ask(toolName: string, input: IToolCall['input'], timeoutMs?: number): Promise<Answers | undefined> {
+    const deadline = timeoutMs && { timeoutMs, expiresAt: Date.now() + timeoutMs };
+    const call = await this.beginCall(toolName, input, { gateId: getRandomString(16), ...deadline });
     this.isHurried = false;
-    const isAnswered = await new Promise<boolean>((close) => (this.gate = { call, close }));
+    const timeout = timeoutMs && setTimeout(() => this.expire(call, timeoutMs), timeoutMs).unref();
+    const answers = await new Promise<Answers | undefined>((close) => (this.gate = { call, close }));
+    if (timeout) clearTimeout(timeout);
     this.startStep();
-    return isAnswered;
+    return answers;
   }
 
   /** False when the call does not wait for an answer. */
   answer({ toolCallId, gateId, output, updatedInput }: IUpdateToolOutputRo): boolean {
-    const { call, close } = this.gate ?? {};
+    const { call } = this.gate ?? {};
     const isMeant = call?.toolCallId === toolCallId && (!gateId || gateId === call.callProviderMetadata?.pi.gateId);
-    if (!isMeant || !close) return false;
-    this.gate = undefined;
+    if (!isMeant) return false;
     call.input = { ...call.input, ...updatedInput };
     this.announceCall(call);
-    this.endCall(call, { output: output ?? { answers: updatedInput?.answers ?? {} } });
-    close(true);
+    const answers = (updatedInput?.answers ?? output ?? {}) as Answers;
+    this.closeGate(output ?? { answers }, answers);
     return true;
+  }
+
+  private expire(call: IToolCall, timeoutMs: number) {
+    if (this.gate?.call === call) this.closeGate({ answers: {}, cancelled: true, timedOut: true, timeoutMs });
+  }
+
+  private closeGate(output: unknown, answers?: Answers) {
+    const { call, close } = this.gate!;
+    this.gate = undefined;
+    this.endCall(call, { output });
+    close(answers);
   }
 
   /** The agent hears of it at its next step, at once when it waits for the user. */
@@ -148,7 +164,7 @@ export class Reply {
     call.state = 'output-denied';
     this.stream.push({ type: 'tool-output-denied', toolCallId: call.toolCallId });
     this.store();
-    close(false);
+    close();
   }
 
   stop() {
@@ -183,10 +199,14 @@ export class Reply {
     }
   }
 
-  private async beginCall(toolName: string, input: IToolCall['input'], gateId?: string) {
+  private async beginCall(
+    toolName: string,
+    input: IToolCall['input'],
+    pi?: NonNullable<IToolCall['callProviderMetadata']>['pi'],
+  ) {
     const toolCallId = `call_${getRandomString(16)}`;
     const call: IToolCall = { type: `tool-${toolName}`, toolCallId, state: 'input-available', input };
-    if (gateId) call.callProviderMetadata = { pi: { gateId } };
+    if (pi) call.callProviderMetadata = { pi };
     await this.takeTime();
     this.stream.push({ type: 'tool-input-start', toolCallId, toolName });
     this.completePart = () => {

@@ -1,6 +1,15 @@
 import { ChatErrorCode } from '@/api/ai/chat-error-code';
 
-import { askEverything, askForConnection, askForCredential, askForSheet, askQuestions } from './gate-scripts';
+import {
+  askBriefly,
+  askEverything,
+  askForAccount,
+  askForConnection,
+  askForCredential,
+  askForSheet,
+  askManyQuestions,
+  askQuestions,
+} from './gate-scripts';
 import { ReplyError, type Script } from './reply';
 import { useEveryTool } from './tool-scripts';
 
@@ -54,7 +63,10 @@ const scripts: [RegExp, Script][] = [
       await askEverything(reply, prompt);
     },
   ],
+  [/\bmany questions\b/i, askManyQuestions],
+  [/\bquick question\b/i, askBriefly],
   [/\bquestions?\b/i, askQuestions],
+  [/\baccount\b/i, askForAccount],
   [/\bconnect\b/i, askForConnection],
   [/\bsheet\b/i, askForSheet],
   [/\b(credential|secret)\b/i, askForCredential],

@@ -1,0 +1,28 @@
+import type { IntegrationSource } from '@/api/composio-integration/integration-source';
+import { getRandomString } from '@/core/random';
+
+/** An account at an outside service that a user has connected. */
+export interface IAccount {
+  id: string;
+  userId: string;
+  /** The provider or toolkit. */
+  service: string;
+  source: IntegrationSource;
+  name: string;
+  connectedTime: string;
+}
+
+const accounts: IAccount[] = [];
+
+export const listAccounts = (userId: string, source?: IntegrationSource) =>
+  accounts.filter((account) => account.userId === userId && (!source || account.source === source));
+
+/** With the id of an account that is there already, that one is renewed. */
+export function connectAccount({ id, ...account }: Omit<IAccount, 'id' | 'connectedTime'> & { id?: string }): IAccount {
+  const connectedTime = new Date().toISOString();
+  const known = accounts.find((other) => other.id === id && other.userId === account.userId);
+  if (known) return Object.assign(known, { connectedTime });
+  const added = { ...account, id: `uin${getRandomString(16)}`, connectedTime };
+  accounts.push(added);
+  return added;
+}
