@@ -1,71 +1,157 @@
-import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { type ReactElement, useState } from 'react';
+import { ScrollView, View } from 'react-native';
 
+import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
+import { CredentialType } from '@/api/credential/credential-type';
+import type { IMyCredentialsVo } from '@/api/credential/get-my-credentials';
+import { AskQuestionForm } from '@/chat/gates/ask-question-form';
+import { readCredentialRequest } from '@/chat/gates/credential-request';
+import { CredentialRequestCardContent } from '@/chat/gates/credential-request-card-content';
+import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
+import { IntegrationConnectCardContent } from '@/chat/gates/integration-connect-card';
+import type { AskQuestion } from '@/chat-core/gates/ask-question';
+import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
+import { queryClient } from '@/shell/query-client';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
-import { GateCard } from '@/ui/gate-card';
-import { ListRow } from '@/ui/list-row';
-import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 
-const quarters = Array.from(
-  { length: 24 },
-  (_, index) => `Quarter ${4 - (index % 4)}, ${2026 - Math.floor(index / 4)}`,
-);
 const KEYBOARD = 340;
 
-/** The card in the composer's place, with a stand-in for the keyboard under it. */
+/** The cards in the composer's place, with a stand-in for the keyboard under them. */
 export function GateCardPage() {
   const { colors } = useTheme();
-  const [answers, setAnswers] = useState<string[]>();
+  const [shown, setShown] = useState<string>();
   const [keyboard, setKeyboard] = useState(false);
+  const close = () => setShown(undefined);
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background }}>
-      <View style={{ flex: 1, minHeight: 0, padding: spacing.lg, gap: spacing.md }}>
-        <Button variant="secondary" title="Ask a short question" onPress={() => setAnswers(quarters.slice(0, 3))} />
-        <Button variant="secondary" title="Ask a long question" onPress={() => setAnswers(quarters)} />
-        <Button variant="secondary" title="Take the keyboard's room" onPress={() => setKeyboard(!keyboard)} />
+    <QueryClientProvider client={queryClient}>
+      <View style={{ flex: 1, backgroundColor: colors.background }}>
+        <ScrollView style={{ flex: 1, minHeight: 0 }} contentContainerStyle={{ padding: spacing.lg, gap: spacing.sm }}>
+          {Object.keys(cards).map((name) => (
+            <Button key={name} size="sm" variant="secondary" title={name} onPress={() => setShown(name)} />
+          ))}
+          <Button size="sm" title="Take the keyboard's room" onPress={() => setKeyboard(!keyboard)} />
+        </ScrollView>
+        <CardSwitch id={shown ?? 'none'} direction="up" sheet={shown !== undefined} style={{ flexShrink: 1 }}>
+          {shown ? cards[shown](close) : undefined}
+        </CardSwitch>
+        {keyboard && <View style={{ height: KEYBOARD, backgroundColor: colors.surfaceRaised }} />}
       </View>
-      <CardSwitch
-        id={answers ? `question ${answers.length}` : 'composer'}
-        direction="up"
-        sheet={answers !== undefined}
-        style={{ flexShrink: 1 }}
-      >
-        {answers ? (
-          <GateCard
-            header={
-              <Button
-                size="sm"
-                variant="ghost"
-                title="Skip"
-                onPress={() => setAnswers(undefined)}
-                style={{ alignSelf: 'flex-start', marginLeft: -spacing.md }}
-              />
-            }
-          >
-            <Text role="heading" style={{ color: colors.text, fontSize: fontSize.title, fontWeight: '600' }}>
-              Which quarter should the report cover?
-            </Text>
-            <View style={{ marginHorizontal: -spacing.lg }}>
-              {answers.map((answer) => (
-                <ListRow key={answer} title={answer} onPress={() => setAnswers(undefined)} />
-              ))}
-            </View>
-          </GateCard>
-        ) : (
-          <View
-            style={{
-              margin: spacing.lg,
-              padding: spacing.lg,
-              borderRadius: radius.xl,
-              backgroundColor: colors.surface,
-            }}
-          >
-            <Text style={{ color: colors.textSecondary, fontSize: fontSize.body }}>Here the composer stands.</Text>
-          </View>
-        )}
-      </CardSwitch>
-      {keyboard && <View style={{ height: KEYBOARD, backgroundColor: colors.surfaceRaised }} />}
-    </View>
+    </QueryClientProvider>
   );
 }
+
+const quarters = Array.from({ length: 24 }, (_, at) => `Quarter ${4 - (at % 4)}, ${2026 - Math.floor(at / 4)}`);
+
+const question = (members: Partial<AskQuestion>, ...labels: string[]): AskQuestion => ({
+  question: 'Which quarter should the report cover?',
+  options: labels.map((label) => ({ label })),
+  ...members,
+});
+
+const askWith = (timeoutMs: number, ...questions: AskQuestion[]) =>
+  function ask(close: () => void) {
+    const deadline = timeoutMs ? { timeoutMs, expiresAt: Date.now() + timeoutMs } : undefined;
+    const pending = { toolCallId: 'call', questions, deadline };
+    return <AskQuestionForm pending={pending} submitting={false} onSubmit={close} />;
+  };
+
+const grant = (alias: string, owner: string, members: Partial<ICredentialGrantVo> = {}) =>
+  ({
+    id: `grant-${alias}`,
+    alias,
+    credentialType: 'secret',
+    credentialId: 'secret',
+    credential: { name: alias, missing: false },
+    owner: { id: owner, name: owner, avatar: null, inSpace: true, isMe: owner === 'Mira' },
+    ...members,
+  }) as ICredentialGrantVo;
+
+const accounts = (count: number) =>
+  Array.from({ length: count }, (_, at) => ({ id: `${at}`, name: `team-${at + 1}@orvane.example`, provider: 'slack' }));
+
+function Credential({ input, mine, grants, close }: CredentialProps) {
+  const [typeNewValue, setTypeNewValue] = useState(false);
+  const [value, setValue] = useState('');
+  const request = { resourceType: 'automation', resourceId: 'wfl1', ...input } as RequestCredentialInput;
+  const known = { secrets: [], connections: [], ...mine } as IMyCredentialsVo;
+  return (
+    <CredentialRequestCardContent
+      {...readCredentialRequest(request, { grants, mine: known, typeNewValue })}
+      {...{ typeNewValue, setTypeNewValue, value, setValue }}
+      provider={input.provider}
+      loading={false}
+      busy={false}
+      submitting={false}
+      bind={close}
+      answerWithGrant={close}
+      saveSecret={close}
+      onCancel={close}
+      onConnect={close}
+    />
+  );
+}
+
+interface CredentialProps {
+  input: Partial<RequestCredentialInput>;
+  mine?: object;
+  grants?: ICredentialGrantVo[];
+  close: () => void;
+}
+
+const secret = { credentialType: CredentialType.Secret, alias: 'MAIL_API_KEY' };
+const slack = { credentialType: CredentialType.Connection, provider: 'slack', alias: 'TEAM_CHAT' };
+
+const cards: Record<string, (close: () => void) => ReactElement> = {
+  'A short question': askWith(60_000, question({}, ...quarters.slice(0, 3))),
+  'Several questions': askWith(
+    0,
+    question({ header: 'Period' }, ...quarters),
+    question({ header: 'Regions', question: 'For which regions?', multiSelect: true }, 'North', 'South', 'Überall'),
+    question({ question: 'What is its title?' }),
+  ),
+  'Connect a service': (close) => (
+    <IntegrationConnectCardContent
+      provider="slack"
+      label="Slack"
+      reconnect={false}
+      missed={false}
+      busy={false}
+      submitting={false}
+      onCancel={close}
+      onConnect={close}
+    />
+  ),
+  'Connect it again, in vain': (close) => (
+    <IntegrationConnectCardContent
+      provider="notion"
+      label="Notion"
+      reason="To read the meeting notes of the last three months"
+      reconnect
+      missed
+      busy={false}
+      submitting={false}
+      onCancel={close}
+      onConnect={close}
+    />
+  ),
+  'Pick a spreadsheet': (close) => (
+    <GoogleSheetPickCard
+      gate={{ toolCallId: 'call', input: {}, chat: { baseId: 'bse1', chatId: 'cht1' } }}
+      onResolve={async () => close()}
+    />
+  ),
+  'A new secret': (close) => <Credential input={secret} close={close} />,
+  'A stored secret': (close) => (
+    <Credential input={secret} mine={{ secrets: [{ id: 's1', key: secret.alias }] }} close={close} />
+  ),
+  'My own grant': (close) => <Credential input={secret} grants={[grant(secret.alias, 'Mira')]} close={close} />,
+  "Somebody else's grant": (close) => (
+    <Credential input={secret} grants={[grant(secret.alias, 'Jonas Lindqvist')]} close={close} />
+  ),
+  'An account to connect': (close) => <Credential input={slack} close={close} />,
+  'One account': (close) => <Credential input={slack} mine={{ connections: accounts(1) }} close={close} />,
+  'Many accounts': (close) => <Credential input={slack} mine={{ connections: accounts(9) }} close={close} />,
+};

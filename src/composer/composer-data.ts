@@ -23,12 +23,13 @@ export const sandboxAgentConfigQuery = queryOptions({
 export const useModelOptions = () =>
   useQuery({ ...sandboxAgentConfigQuery, select: ({ defaultEffort, enabled }) => ({ defaultEffort, enabled }) });
 
-export const useIntegrations = () =>
-  useQuery({
-    queryKey: queryKeys.userIntegrations,
-    queryFn: async () => (await getUserIntegrationList()).data,
-    staleTime: 60_000,
-  });
+export const userIntegrationsQuery = queryOptions({
+  queryKey: queryKeys.userIntegrations,
+  queryFn: async () => (await getUserIntegrationList()).data,
+  staleTime: 60_000,
+});
+
+export const useIntegrations = () => useQuery(userIntegrationsQuery);
 
 export const useArtifacts = (enabled: boolean) =>
   useQuery({

@@ -1,9 +1,10 @@
-import { type ComponentProps, useId } from 'react';
+import { type ComponentProps, type Ref, useId } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { fontSize, radius, spacing, useTheme } from './theme';
 
 interface TextFieldProps extends ComponentProps<typeof TextInput> {
+  ref?: Ref<TextInput>;
   label?: string;
   error?: string;
 }

@@ -95,6 +95,7 @@ export function ChatPanel({
         composerPlaceholder={composerPlaceholder ?? t('chatBar.continue')}
         session={session}
         baseId={baseId}
+        hidesGates={!active}
         draft={kept.draft}
         onTextChange={(text) => {
           kept.onTextChange(text);

@@ -15,10 +15,12 @@ interface SessionViewProps
     Pick<ViewProps, 'principal' | 'shared' | 'assistantName' | 'turnDividers' | 'onOpenPath' | 'onClear'> {
   session: ChatSession;
   baseId: string;
+  /** Shows no card for what the agent waits for. */
+  hidesGates?: boolean;
 }
 
 /** The conversation of a session, with all that can be done in it. */
-export function SessionView({ session, onOpenPath, ...view }: SessionViewProps) {
+export function SessionView({ session, onOpenPath, hidesGates, ...view }: SessionViewProps) {
   const { messages, openSandboxPath } = session;
   const onLinkPress = useChatLinkHandler({ openPath: onOpenPath, openSandboxPath });
   const resolveResourceName = useResourceNames(view.baseId, messages);
@@ -47,6 +49,13 @@ export function SessionView({ session, onOpenPath, ...view }: SessionViewProps) 
       onFeedback={session.feedback}
       onOpenFile={session.openFile}
       onLoadOlder={session.loadOlder}
+      pendingQuestion={session.pendingQuestion}
+      answering={session.answering}
+      onAnswer={hidesGates ? undefined : session.answer}
+      pendingConnect={session.pendingConnect}
+      pendingCredential={session.pendingCredential}
+      pendingGoogleSheetPick={session.pendingGoogleSheetPick}
+      onResolveGate={hidesGates ? undefined : session.resolveGate}
     />
   );
 }

@@ -137,7 +137,7 @@ export class SessionActions {
     const question = findPendingAskQuestion(thread.messages.at(-1));
     if (!question) return;
     const { toolCallId, gateId, questions } = question;
-    this.store.setState({ answering: true });
+    this.store.setState({ answering: true, error: undefined });
     try {
       await thread.submitToolOutput({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
     } catch (error) {

@@ -17,16 +17,16 @@ import { BottomStack } from './bottom-stack';
 import { ChatFrame, type ChatPlace } from './chat-frame';
 import { ClosingBlocks } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
-import type { Gate } from './gate-presentation';
 import type { MessageHost } from './message-item';
 import type { Senders } from './message-sender';
 import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
 import { type AgentPrincipal, useTurnHost } from './use-turn-host';
+import { chooseGate, type GateHost } from '../gates/choose-gate';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
 
-interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, ChatPlace {
+interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, ChatPlace, GateHost {
   /** Oldest first. */
   messages: ChatUIMessage[];
   status: ChatStatus;
@@ -47,7 +47,6 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
   turnDividers?: ReadonlyMap<string, string>;
   readOnly?: boolean;
   emptyState?: ReactNode;
-  gate?: Gate;
   composerPlaceholder?: string;
   /** "rejected" and a failure bring the message back into the composer. */
   onSend: (message: string) => unknown;
@@ -92,6 +91,17 @@ export function ChatView(props: ChatViewProps) {
       }),
   );
 
+  const { onAnswer } = props;
+  const gate = chooseGate({
+    ...props,
+    onAnswer:
+      onAnswer &&
+      ((answers) => {
+        setStartedAt(Date.now());
+        onAnswer(answers);
+      }),
+  });
+
   const awaiting = busy && last?.role === 'user';
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
   const host = useTurnHost({ ...props, baseId, onRetry: retry, streamingId, startedAt });
@@ -123,7 +133,7 @@ export function ChatView(props: ChatViewProps) {
           userId={host.user?.id}
           dividers={props.turnDividers}
           wasLoading={wasLoading}
-          showsJump={!props.gate}
+          showsJump={!gate}
           hasOlder={props.hasOlder ?? false}
           loadingOlder={props.loadingOlder ?? false}
           onLoadOlder={props.onLoadOlder}
@@ -161,7 +171,7 @@ export function ChatView(props: ChatViewProps) {
           queue={queue}
           shared={props.shared}
           senders={props.senders}
-          gate={props.gate}
+          gate={gate}
           onSend={send}
           onStop={props.onStop}
           onClear={props.onClear}

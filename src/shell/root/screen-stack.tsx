@@ -65,6 +65,7 @@ export function ScreenStack() {
                 <Stack.Screen name="(auth)/web-login" />
               </Stack.Protected>
               <Stack.Screen name="auth/callback" />
+              <Stack.Screen name="integrations/callback" />
             </Stack>
           </ColumnWidthProvider>
         </View>

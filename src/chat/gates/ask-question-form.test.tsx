@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { AskQuestion } from '@/chat-core/gates/ask-question';
+import { initI18n } from '@/shell/i18n/i18n';
+
+import { AskQuestionForm } from './ask-question-form';
+
+jest.mock('@/device/key-value-store');
+
+beforeAll(initI18n);
+
+const ask = (question: string, multiSelect?: boolean): AskQuestion => ({
+  question,
+  options: [{ label: `${question}: yes` }, { label: `${question}: no` }],
+  multiSelect,
+});
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+/** Each page has such a row. */
+const pressOther = (page: number) =>
+  fireEvent.press(screen.getAllByText('Other…', { includeHiddenElements: true })[page]);
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Type your answer'), text);
+const page = () => screen.getByText(/^\d \/ \d$/).props.children;
+
+function open(...questions: AskQuestion[]) {
+  const onSubmit = jest.fn();
+  const draw = (submitting: boolean) => (
+    <AskQuestionForm pending={{ toolCallId: 'c1', questions }} submitting={submitting} onSubmit={onSubmit} />
+  );
+  const { rerender, UNSAFE_root: root } = render(draw(false));
+  // The pages are drawn once the card has a width.
+  const viewport = root.findAll(({ props }) => props.onLayout && typeof props.onLayout === 'function').at(-1)!;
+  act(() => viewport.props.onLayout({ nativeEvent: { layout: { width: 380, height: 0 } } }));
+  return { onSubmit, setSubmitting: (submitting: boolean) => rerender(draw(submitting)) };
+}
+
+test('one question is answered with one press', () => {
+  const { onSubmit } = open(ask('Begin'));
+  press('Begin: yes');
+  expect(onSubmit.mock.calls).toEqual([[[{ selected: 'Begin: yes', custom: null }]]]);
+});
+
+test('several are answered one after the other, and none is left out', () => {
+  const { onSubmit } = open(ask('Size'), ask('Colours', true), ask('Shape'));
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  press('Colours: no');
+  press('Colours: yes');
+  fireEvent.press(button('Submit'));
+  press('Shape: no');
+  expect([page(), onSubmit.mock.calls]).toEqual(['1 / 3', []]);
+
+  fireEvent.press(button('Skip'));
+  fireEvent.press(button('Submit'));
+  fireEvent.press(button('Skip'));
+  expect(onSubmit.mock.calls).toEqual([
+    [
+      [
+        { selected: null, custom: null },
+        { selected: ['Colours: no', 'Colours: yes'], custom: null },
+        { selected: null, custom: null },
+      ],
+    ],
+  ]);
+});
+
+test('words of one’s own take the place of an option, until they are taken back', () => {
+  const { onSubmit } = open(ask('Size'), ask('Shape'));
+  pressOther(0);
+  type('  ');
+  expect(button('Next').props.accessibilityState.disabled).toBe(true);
+  type('Huge');
+  fireEvent.press(button('Next'));
+  expect([page(), screen.queryByRole('button', { name: 'Next' })]).toEqual(['2 / 2', null]);
+
+  // Back on the first page the words are still there.
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  expect(screen.getByLabelText('Type your answer').props.value).toBe('Huge');
+  press('Size: no');
+  press('Shape: no');
+  expect(onSubmit.mock.lastCall[0][0]).toEqual({ selected: 'Size: no', custom: null });
+});
+
+test('while the answers are on their way, nothing changes them', () => {
+  const { onSubmit, setSubmitting } = open(ask('Size'), ask('Colours', true));
+  press('Size: yes');
+  press('Colours: yes');
+  setSubmitting(true);
+  press('Colours: no');
+  fireEvent.press(button('Skip'));
+  fireEvent.press(button('Submit'));
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  expect([page(), onSubmit.mock.calls]).toEqual(['2 / 2', []]);
+
+  // The sending has failed: all is as it was.
+  setSubmitting(false);
+  fireEvent.press(button('Submit'));
+  expect(onSubmit.mock.lastCall[0][1]).toEqual({ selected: ['Colours: yes'], custom: null });
+});

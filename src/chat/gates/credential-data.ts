@@ -1,0 +1,44 @@
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+
+import { createGrant } from '@/api/credential/create-grant';
+import { createSecret } from '@/api/credential/create-secret';
+import type { CredentialResourceType } from '@/api/credential/credential-type';
+import { getMyCredentials } from '@/api/credential/get-my-credentials';
+import { getResourceCredentials } from '@/api/credential/get-resource-credentials';
+
+export const credentialKeys = {
+  all: ['credential'],
+  mine: ['credential', 'mine'],
+  resource: (type: string, id = '') => ['credential', 'resource', type, id],
+};
+
+const myCredentialsQuery = queryOptions({
+  queryKey: credentialKeys.mine,
+  queryFn: async () => (await getMyCredentials()).data,
+  staleTime: 30_000,
+});
+
+/** The secrets and connections of the user, without their values. */
+export const useMyCredentials = (enabled = true) => useQuery({ ...myCredentialsQuery, enabled });
+
+/** What is granted to a resource, by whom and under which alias. */
+export const useResourceCredentials = (type: `${CredentialResourceType}`, id?: string) =>
+  useQuery({
+    queryKey: credentialKeys.resource(type, id),
+    queryFn: async () => (await getResourceCredentials(type, id!)).data,
+    staleTime: 10_000,
+    enabled: Boolean(id),
+  });
+
+/** Plain calls: the query cache would keep what a mutation was called with, and that may be a secret. */
+export function useBindCredential() {
+  const cache = useQueryClient();
+  const bind =
+    <Body, Answer>(call: (body: Body) => Promise<{ data: Answer }>) =>
+    async (body: Body) => {
+      const { data } = await call(body);
+      void cache.invalidateQueries({ queryKey: credentialKeys.all });
+      return data;
+    };
+  return { grant: bind(createGrant), secret: bind(createSecret) };
+}

@@ -1,0 +1,194 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
+
+import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
+import { providerDisplayName } from '@/api/credential/provider-name';
+import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { Button } from '@/ui/button';
+import { Centered } from '@/ui/centered';
+import { Icon } from '@/ui/icon';
+import { ListRow } from '@/ui/list-row';
+import { TextField } from '@/ui/text-field';
+import { fontSize, useTheme } from '@/ui/theme';
+
+import type { CredentialRequest } from './credential-request';
+import { GateActionButton } from './gate-action-button';
+import { GateRequest } from './gate-request';
+import { GateToolbar } from './gate-toolbar';
+
+interface CredentialRequestCardContentProps extends Omit<CredentialRequest, 'grantAlias'> {
+  provider?: string;
+  /** It is not known yet what the user has and what has been granted. */
+  loading: boolean;
+  busy: boolean;
+  submitting: boolean;
+  typeNewValue: boolean;
+  setTypeNewValue: (typeNewValue: boolean) => void;
+  value: string;
+  setValue: (value: string) => void;
+  /** Grants a credential of the user. */
+  bind: (credentialId: string) => void;
+  answerWithGrant: (grant: ICredentialGrantVo) => void;
+  saveSecret: () => void;
+  onCancel: () => void;
+  onConnect: () => void;
+  children?: ReactNode;
+}
+
+export function CredentialRequestCardContent(props: CredentialRequestCardContentProps) {
+  const { view, label, provider, holder, submitting, typeNewValue, children } = props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const isRetyping = typeNewValue && view === 'typeSecret';
+  return (
+    <>
+      <GateRequest
+        toolbar={
+          <GateToolbar
+            left={
+              <GateActionButton
+                title={t(isRetyping ? 'common.back' : 'chat.connect.skip')}
+                disabled={submitting}
+                onPress={() => {
+                  Keyboard.dismiss();
+                  if (isRetyping) props.setTypeNewValue(false);
+                  else props.onCancel();
+                }}
+              />
+            }
+          >
+            <Text role="heading" style={[styles.heading, { color: colors.text }]}>
+              {t('chat.credential.title')}
+            </Text>
+          </GateToolbar>
+        }
+        logo={
+          provider ? (
+            <ServiceLogo service={{ slug: provider, name: label }} size={48} />
+          ) : (
+            <Icon name="key" size={48} color={colors.textSecondary} />
+          )
+        }
+        title={label}
+        texts={[
+          t('chat.credential.defaultReason'),
+          ...(view === 'mine' && holder ? [t('chat.credential.alreadyMine', { alias: holder.alias })] : []),
+        ]}
+      >
+        {props.loading ? <Centered loading /> : <Actions {...props} />}
+      </GateRequest>
+      {children}
+    </>
+  );
+}
+
+function Actions(props: CredentialRequestCardContentProps) {
+  const { holder, holderOther, useOwn, busy, answerWithGrant } = props;
+  const { t } = useTranslation();
+  return (
+    <>
+      <OwnActions {...props} />
+      {holder && holderOther && !useOwn && (
+        <Button
+          variant="ghost"
+          title={t('chat.credential.useTheirs', { name: holder.owner.name })}
+          disabled={busy}
+          onPress={() => answerWithGrant(holder)}
+        />
+      )}
+    </>
+  );
+}
+
+/** What the user can do with credentials of their own. */
+function OwnActions(props: CredentialRequestCardContentProps) {
+  const { view, alias, label, mode, holder, mySecret, connections, busy, submitting, value, bind } = props;
+  const { t } = useTranslation();
+  const grantButton = (id: string, name = '') => (
+    <Button
+      // Without a name a blank is left at the end.
+      title={t(`chat.credential.${mode}Mine`, { name }).trim()}
+      loading={submitting}
+      disabled={busy}
+      onPress={() => bind(id)}
+    />
+  );
+
+  switch (view) {
+    case 'typeSecret':
+      return (
+        <>
+          <TextField
+            aria-label={t('chat.credential.secretPlaceholder', { alias })}
+            placeholder={t('chat.credential.secretPlaceholder', { alias })}
+            value={value}
+            onChangeText={props.setValue}
+            secureTextEntry
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+          />
+          <Button
+            title={t('chat.credential.save')}
+            loading={submitting}
+            disabled={busy || !value.trim()}
+            onPress={props.saveSecret}
+          />
+        </>
+      );
+    case 'mine':
+      return (
+        <Button
+          title={t('chat.credential.useIt')}
+          loading={submitting}
+          disabled={busy}
+          onPress={() => holder && props.answerWithGrant(holder)}
+        />
+      );
+    case 'useSecret':
+      return (
+        <>
+          {mySecret && grantButton(mySecret.id)}
+          <Button
+            variant="secondary"
+            title={t('chat.credential.newValue')}
+            disabled={busy}
+            onPress={() => props.setTypeNewValue(true)}
+          />
+        </>
+      );
+    case 'grantConnection':
+      if (connections.length === 1) return grantButton(connections[0].id, connections[0].name);
+      return (
+        <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
+          {connections.map(({ id, name, provider, source }) => (
+            <ListRow
+              key={id}
+              compact
+              title={name}
+              subtitle={providerDisplayName(provider)}
+              leading={
+                <ServiceLogo service={{ slug: provider, name: providerDisplayName(provider), source }} size={20} />
+              }
+              onPress={() => !busy && bind(id)}
+            />
+          ))}
+        </ScrollView>
+      );
+    default:
+      return (
+        <Button
+          title={t('chat.credential.connectNew', { name: label })}
+          loading={busy}
+          disabled={view === 'pickProvider'}
+          onPress={props.onConnect}
+        />
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  heading: { textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
+  list: { maxHeight: 220, flexGrow: 0 },
+});

@@ -1,0 +1,55 @@
+import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
+import { CredentialType } from '@/api/credential/credential-type';
+import type { IMyCredentialsVo } from '@/api/credential/get-my-credentials';
+import { defaultAliasForProvider, providerDisplayName } from '@/api/credential/provider-name';
+import { isSameService } from '@/chat-core/connectors/connectable-service';
+import {
+  chooseCredentialView,
+  findGrantHolder,
+  pickGrantAlias,
+  pickGrantMode,
+} from '@/chat-core/gates/credential-grant';
+import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
+
+interface Known {
+  grants?: ICredentialGrantVo[];
+  mine?: IMyCredentialsVo;
+  /** The user does not want the value that they have stored. */
+  typeNewValue: boolean;
+}
+
+/** What a request comes to, beside what the user has and what the resource has been granted. */
+export function readCredentialRequest(
+  { credentialType, provider, alias: named, useOwn = false }: RequestCredentialInput,
+  { grants = [], mine = { secrets: [], connections: [] }, typeNewValue }: Known,
+) {
+  const isConnection = credentialType === CredentialType.Connection;
+  const alias = named || defaultAliasForProvider(provider ?? 'credential');
+  const holder = findGrantHolder(grants, alias, Boolean(named), credentialType, provider);
+  const holderOther = holder?.owner.isMe === false;
+  const aliasTaken = grants.some((grant) => grant !== holder && grant.alias === alias);
+  const mode = pickGrantMode({ holderOther, useOwn, aliasTaken });
+  const mySecret = mine.secrets.find(({ key }) => key === alias);
+  const connections = mine.connections.filter((own) => !provider || isSameService(own.provider, provider));
+  return {
+    alias,
+    label: isConnection && provider ? providerDisplayName(provider) : alias,
+    holder,
+    holderOther,
+    useOwn,
+    mode,
+    grantAlias: pickGrantAlias(holder, alias, mode, grants),
+    mySecret,
+    connections,
+    view: chooseCredentialView({
+      holderMine: holder?.owner.isMe === true,
+      isConnection,
+      hasSecret: mySecret !== undefined,
+      typeNewValue,
+      provider: provider !== undefined,
+      connections: connections.length,
+    }),
+  };
+}
+
+export type CredentialRequest = ReturnType<typeof readCredentialRequest>;

@@ -1,0 +1,14 @@
+/** What a card tells the agent about its request. */
+export type GateOutcome =
+  | { status: 'connected'; provider: string; integrationId?: string }
+  | {
+      status: 'granted';
+      alias: string;
+      credentialId: string;
+      grantId?: string;
+      provider?: string;
+      /** The credential is the user's own. */
+      ownedByMe: boolean;
+    }
+  | { status: 'cancelled'; provider?: string; alias?: string }
+  | { status: 'failed'; provider?: string; error: string };

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { GateCard } from '@/ui/gate-card';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+interface GateRequestProps {
+  toolbar: ReactNode;
+  logo: ReactNode;
+  title: string;
+  /** One paragraph each. */
+  texts: string[];
+  /** Why the last attempt came to nothing. */
+  problem?: string;
+  /** What the user can do. */
+  children: ReactNode;
+}
+
+/** The card for one thing that the agent asks for. */
+export function GateRequest({ toolbar, logo, title, texts, problem, children }: GateRequestProps) {
+  const { colors } = useTheme();
+  return (
+    <GateCard header={toolbar} contentContainerStyle={styles.body}>
+      {logo}
+      <Text role="heading" style={[styles.title, { color: colors.text }]}>
+        {title}
+      </Text>
+      {texts.map((text) => (
+        <Text key={text} style={[styles.text, { color: colors.textSecondary }]}>
+          {text}
+        </Text>
+      ))}
+      <Text aria-live="polite" style={[styles.text, !problem && styles.none, { color: colors.danger }]}>
+        {problem}
+      </Text>
+      <View style={styles.actions}>{children}</View>
+    </GateCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center' },
+  title: { fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },
+  text: { fontSize: fontSize.small, lineHeight: 21, textAlign: 'center' },
+  none: { position: 'absolute' },
+  actions: { width: '100%', maxWidth: 480, gap: spacing.sm, marginTop: spacing.xs },
+});

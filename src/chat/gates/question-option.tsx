@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+
+import { onKeys } from '@/device/key-presses';
+import { radius, spacing, useTheme } from '@/ui/theme';
+
+interface QuestionOptionProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+  selected: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** A row of a question that can be picked. */
+export function QuestionOption({ selected, disabled, onPress, children, ...pressable }: QuestionOptionProps) {
+  const { colors } = useTheme();
+  const backgroundColor = selected ? colors.surfaceRaised : 'transparent';
+  return (
+    <Pressable
+      {...pressable}
+      {...(!disabled && onKeys({ ' ': onPress }))}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, { borderColor: colors.border, backgroundColor, opacity: pressed ? 0.7 : 1 }]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 48,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.md,
+  },
+});

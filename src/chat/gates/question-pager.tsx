@@ -1,0 +1,128 @@
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+
+import { spacing } from '@/ui/theme';
+
+const SETTLE_MS = 120;
+/** The pages reach over the card's padding, so that a swipe moves over its full width. */
+const OVERHANG = spacing.sm;
+
+interface QuestionPagerProps {
+  index: number;
+  /** A swipe has come to rest on another page. */
+  onIndexChange: (page: number) => void;
+  disabled?: boolean;
+  children: ReactNode;
+}
+
+/** Pages side by side, as high as the current one. */
+export function QuestionPager({ index, onIndexChange, disabled = false, children }: QuestionPagerProps) {
+  const still = useReducedMotion();
+  const pages = Children.toArray(children);
+  const [width, setWidth] = useState(0);
+  const [sizes, setSizes] = useState<Record<number, { width: number; height: number }>>({});
+  const scroller = useRef<ScrollView>(null);
+  const track = useRef({ width: 0, offset: 0, dragging: false, timer: undefined as unknown as NodeJS.Timeout });
+  const size = sizes[index];
+
+  useEffect(() => {
+    const place = track.current;
+    if (!width) return;
+    clearTimeout(place.timer);
+    const target = index * width;
+    const resized = place.width !== width;
+    place.width = width;
+    if (resized) place.dragging = false;
+    if (resized || Math.abs(place.offset - target) > 1) {
+      scroller.current?.scrollTo({ x: target, animated: !resized && !still });
+    }
+    if (resized) place.offset = target;
+  }, [index, width, still]);
+
+  const settle = () => {
+    const place = track.current;
+    if (!width || disabled || place.dragging) return;
+    const page = Math.max(0, Math.min(Math.round(place.offset / width), pages.length - 1));
+    const target = page * width;
+    if (Math.abs(place.offset - target) > 1) scroller.current?.scrollTo({ x: target, animated: false });
+    place.offset = target;
+    if (page !== index) onIndexChange(page);
+  };
+  // The timer has to find the page and the state of its own time, not of the scroll event before it.
+  const latest = useRef(settle);
+  useEffect(() => {
+    latest.current = settle;
+  });
+  useEffect(() => {
+    const place = track.current;
+    return () => clearTimeout(place.timer);
+  }, []);
+
+  const settleSoon = () => {
+    clearTimeout(track.current.timer);
+    track.current.timer = setTimeout(() => latest.current(), SETTLE_MS);
+  };
+  /** False for an event from before a resize. */
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (Math.abs(nativeEvent.layoutMeasurement.width - width) > 1) return false;
+    track.current.offset = nativeEvent.contentOffset.x;
+    return true;
+  };
+
+  return (
+    <View style={styles.viewport} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && (
+        <ScrollView
+          ref={scroller}
+          horizontal
+          pagingEnabled
+          scrollEnabled={pages.length > 1 && !disabled}
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          onScrollBeginDrag={() => {
+            track.current.dragging = true;
+            clearTimeout(track.current.timer);
+          }}
+          onScroll={(event) => {
+            if (follow(event) && !track.current.dragging) settleSoon();
+          }}
+          onScrollEndDrag={(event) => {
+            track.current.dragging = false;
+            if (follow(event)) settleSoon();
+          }}
+          onMomentumScrollEnd={(event) => {
+            if (!follow(event)) return;
+            clearTimeout(track.current.timer);
+            settle();
+          }}
+          style={size?.width === width && { height: size.height }}
+          contentContainerStyle={styles.row}
+        >
+          {pages.map((page, at) => (
+            <View
+              key={at}
+              aria-hidden={at !== index}
+              importantForAccessibility={at === index ? 'auto' : 'no-hide-descendants'}
+              onLayout={({ nativeEvent }) => {
+                const height = Math.ceil(nativeEvent.layout.height);
+                setSizes((known) => ({ ...known, [at]: { width, height } }));
+              }}
+              style={{ width, paddingHorizontal: OVERHANG, pointerEvents: at === index ? 'auto' : 'none' }}
+            >
+              {page}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  viewport: { marginHorizontal: -OVERHANG },
+  row: { alignItems: 'flex-start' },
+});

@@ -1,0 +1,53 @@
+import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
+import { createState } from '@/shell/session/proof-key';
+
+import {
+  answersSession,
+  getIntegrationReturnUrl,
+  INTEGRATION_RETURN_PATH,
+  type IntegrationReturn,
+  parseIntegrationReturn,
+} from './integration-return';
+
+const DEEP_LINK_WAIT_MS = 1500;
+
+interface Session {
+  state: string;
+  provider: string;
+  result?: IntegrationReturn;
+}
+
+let pending: Session | undefined;
+
+function readReturn(url: string, session: Session): IntegrationReturn | undefined {
+  const answer = parseIntegrationReturn(url);
+  return answer && answersSession(answer, session) ? answer : undefined;
+}
+
+/** Takes a link that has reached the app as the answer to the session that waits. */
+export function completeConnectFromUrl(url: string): boolean {
+  const answer = pending && readReturn(url, pending);
+  if (!pending || !answer) return false;
+  pending.result = answer;
+  return true;
+}
+
+/** Opens a page in the system's browser and waits for what it answers; nothing when the user left it. */
+export async function runConnectSession(
+  provider: string,
+  buildUrl: (returnUrl: string) => string | Promise<string>,
+): Promise<IntegrationReturn | undefined> {
+  const session: Session = { state: createState(), provider };
+  pending = session;
+  try {
+    const page = await buildUrl(getIntegrationReturnUrl(session.state));
+    // Without its query, for a page may put its answer before the state.
+    const link = await openAuthBrowser(page, getAppUrl(INTEGRATION_RETURN_PATH));
+    if (link) return readReturn(link, session) ?? session.result;
+    // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
+    await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
+    return session.result;
+  } finally {
+    if (pending === session) pending = undefined;
+  }
+}

@@ -1,0 +1,44 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+
+import type { IComposioToolkitListVo } from '@/api/composio-integration/get-composio-toolkits';
+import { getComposioToolkits } from '@/api/composio-integration/get-composio-toolkits';
+import type { IGetUserIntegrationList } from '@/api/user-integration/get-user-integration-list';
+import { type ConnectableService, connectedFirst, mergeServices } from '@/chat-core/connectors/connectable-service';
+import { usePublicSetting } from '@/home/data/use-public-setting';
+
+import { userIntegrationsQuery } from '../composer-data';
+
+export const composioToolkitsQueryKey = ['composio-toolkits'];
+
+export const composioToolkitsQuery = queryOptions({
+  queryKey: composioToolkitsQueryKey,
+  queryFn: async () => (await getComposioToolkits()).data,
+  staleTime: 5 * 60_000,
+  retry: false,
+});
+
+/** Those of the server itself, then those of the integration service; what the user has connected comes first. */
+function listServices(
+  providers: string[] = [],
+  { toolkits }: IComposioToolkitListVo = { toolkits: [] },
+  { integrations }: IGetUserIntegrationList = { integrations: [] },
+): ConnectableService[] {
+  const connected = integrations.filter(({ hasSecret }) => hasSecret).map(({ provider }) => provider);
+  return connectedFirst(mergeServices(providers, toolkits, new Set(connected)));
+}
+
+/** The outside services that the user can connect. */
+export function useConnectableServices(enabled: boolean) {
+  const setting = usePublicSetting();
+  const toolkits = useQuery({ ...composioToolkitsQuery, enabled });
+  const integrations = useQuery({ ...userIntegrationsQuery, staleTime: 0, enabled });
+  return {
+    services: listServices(setting.data?.availableIntegrationProviders, toolkits.data, integrations.data),
+    isLoading: integrations.isLoading || toolkits.isLoading,
+    isReady: !setting.isLoading && !integrations.isLoading && !toolkits.isLoading,
+    refetch: async () => {
+      const [offered, known, own] = await Promise.all([setting.refetch(), toolkits.refetch(), integrations.refetch()]);
+      return listServices(offered.data?.availableIntegrationProviders, known.data, own.data);
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { composioLogoUrl } from '@/api/credential/composio-slug';
+
+export type LogoResult = { kind: 'svg'; svg: string } | { kind: 'bitmap'; uri: string } | { kind: 'none' };
+
+const NONE: LogoResult = { kind: 'none' };
+const PERCENT_COLOUR = /rgb\(\s*([\d.]+)%\s*,\s*([\d.]+)%\s*,\s*([\d.]+)%\s*\)/g;
+
+/** The drawing library reads no colours in percent. */
+export const readableSvg = (text: string): string =>
+  text.replace(
+    PERCENT_COLOUR,
+    (_, ...[red, green, blue]: string[]) =>
+      `rgb(${[red, green, blue].map((part) => Math.round((Math.min(Number(part), 100) / 100) * 255)).join()})`,
+  );
+
+async function readLogo(uri: string): Promise<LogoResult> {
+  const response = await fetch(uri);
+  if (!response.ok) return NONE;
+  const type = response.headers.get('content-type') ?? '';
+  if (!type.includes('svg')) return type.startsWith('image/') ? { kind: 'bitmap', uri } : NONE;
+  const text = await response.text();
+  return text.includes('<svg') ? { kind: 'svg', svg: readableSvg(text) } : NONE;
+}
+
+const logos = new Map<string, Promise<LogoResult>>();
+
+/** Asks once for each logo, and again only when the logo service could not be reached. */
+export function fetchLogo(logo: { slug: string; isDark: boolean }): Promise<LogoResult> {
+  const uri = composioLogoUrl(logo);
+  const known = logos.get(uri);
+  if (known) return known;
+  const asked = readLogo(uri).catch(() => {
+    logos.delete(uri);
+    return NONE;
+  });
+  logos.set(uri, asked);
+  return asked;
+}

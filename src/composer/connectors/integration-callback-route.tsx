@@ -1,0 +1,31 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+import { getAppUrl } from '@/device/auth-browser';
+import { useGoBack } from '@/shell/use-go-back';
+
+import { completeConnectFromUrl } from './connect-session';
+import { INTEGRATION_RETURN_PATH } from './integration-return';
+
+const PARAMETERS = ['status', 'provider', 'integrationId', 'error', 'state'];
+
+/** Where a connect page sends the user back to. */
+export function IntegrationCallbackRoute() {
+  const parameters = useLocalSearchParams();
+  const goBack = useGoBack();
+  const isDone = useRef(false);
+
+  useEffect(() => {
+    if (isDone.current) return;
+    isDone.current = true;
+    const query = new URLSearchParams();
+    for (const name of PARAMETERS) {
+      const value = parameters[name];
+      if (typeof value === 'string' && value) query.append(name, value);
+    }
+    completeConnectFromUrl(`${getAppUrl(INTEGRATION_RETURN_PATH)}?${query}`);
+    goBack();
+  });
+
+  return null;
+}

@@ -1,0 +1,90 @@
+import { Component, type ReactNode, useEffect, useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+
+import { IntegrationSource } from '@/api/composio-integration/integration-source';
+import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
+import { PROVIDER_LOGOS } from '@/ui/logos/provider-logos';
+import { radius, useTheme } from '@/ui/theme';
+
+import { fetchLogo, type LogoResult } from './fetch-logo';
+
+interface ServiceLogoProps {
+  service: Pick<ConnectableService, 'slug' | 'name'> & Partial<ConnectableService>;
+  size?: number;
+}
+
+export function ServiceLogo({ service: { slug, name, source }, size = 24 }: ServiceLogoProps) {
+  const { isDark } = useTheme();
+  const Own = source === IntegrationSource.Composio ? undefined : PROVIDER_LOGOS[slug];
+  if (Own) return <Own size={size} />;
+  return <RemoteServiceLogo key={`${slug} ${isDark}`} slug={slug} name={name} isDark={isDark} size={size} />;
+}
+
+interface RemoteServiceLogoProps {
+  slug: string;
+  name: string;
+  isDark: boolean;
+  size: number;
+}
+
+function RemoteServiceLogo({ slug, name, isDark, size }: RemoteServiceLogoProps) {
+  const [logo, setLogo] = useState<LogoResult>();
+  useEffect(() => {
+    let isShown = true;
+    void fetchLogo({ slug, isDark }).then((result) => isShown && setLogo(result));
+    return () => void (isShown = false);
+  }, [slug, isDark]);
+
+  const letter = <LogoTile size={size} letter={[...name.trim()][0]?.toUpperCase() ?? '?'} />;
+  switch (logo?.kind) {
+    case 'svg':
+      return (
+        <DrawingGuard fallback={letter}>
+          <SvgXml xml={logo.svg} width={size} height={size} fallback={letter} />
+        </DrawingGuard>
+      );
+    case 'bitmap':
+      return (
+        <Image
+          source={{ uri: logo.uri }}
+          resizeMode="contain"
+          onError={() => setLogo({ kind: 'none' })}
+          style={{ width: size, height: size }}
+        />
+      );
+    case 'none':
+      return letter;
+    default:
+      return <LogoTile size={size} />;
+  }
+}
+
+/** Empty while the logo is on its way. */
+function LogoTile({ size, letter }: { size: number; letter?: string }) {
+  const { colors } = useTheme();
+  return (
+    <View
+      aria-hidden
+      style={{
+        width: size,
+        height: size,
+        borderRadius: radius.sm,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.surfaceRaised,
+      }}
+    >
+      <Text allowFontScaling={false} style={{ color: colors.textSecondary, fontSize: 12, fontWeight: '700' }}>
+        {letter}
+      </Text>
+    </View>
+  );
+}
+
+/** What another server has drawn may be more than the library can draw. */
+class DrawingGuard extends Component<{ fallback: ReactNode; children: ReactNode }> {
+  override state = { hasFailed: false };
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+  override render = () => (this.state.hasFailed ? this.props.fallback : this.props.children);
+}

@@ -1,0 +1,1 @@
+export { IntegrationCallbackRoute as default } from '@/composer/connectors/integration-callback-route';
