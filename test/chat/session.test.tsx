@@ -179,6 +179,18 @@ test('the agent goes on with the answers to its questions and requests', async (
   await act(async () => chat().stop());
 });
 
+test('a question is closed once its answer has got through, whatever the connection of the reply does', async () => {
+  const { chat } = await openChat();
+  await begin(chat, 'Ask me a question');
+  await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+  addFault({ path: '/stream', status: 503, times: Infinity });
+  network.breakConnections();
+  await act(async () => chat().answer([{ selected: 'All', custom: null }]));
+  expect([chat().pendingQuestion, chat().answering]).toEqual([undefined, false]);
+  clearFaults();
+  await act(async () => chat().stop());
+});
+
 test('a chat that can not be read says so, and can be read again', async () => {
   const { chatId, chat: before, unmount } = await openChat();
   await act(async () => void (await before().send('Say hello')));

@@ -5,16 +5,27 @@ import {
   findPendingIntegrationConnect,
 } from '@/chat-core/gates/pending-gate';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { isToolPart } from '@/chat-core/messages/tool-part';
 
 import type { ChatPlace } from './chat-place';
 
-/** What the agent waits for. Picking a sheet may need a connection first, and that one leads back to the chat. */
-export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlace) {
-  const sheetPick = findPendingGoogleSheetPick(last);
+/** Without the calls that are still being written: half a request can be neither read nor answered. */
+const withoutHalves = (message: ChatUIMessage): ChatUIMessage => ({
+  ...message,
+  parts: message.parts.filter((part) => !isToolPart(part) || part.state !== 'input-streaming'),
+});
+
+/** What the agent waits for. The server has taken the answer to `answeredCall`, though the reply does not tell yet. */
+export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlace, answeredCall?: string) {
+  const message = last && withoutHalves(last);
+  const unlessAnswered = <Gate extends { toolCallId: string }>(gate?: Gate) =>
+    gate?.toolCallId === answeredCall ? undefined : gate;
+  const sheetPick = unlessAnswered(findPendingGoogleSheetPick(message));
   return {
-    pendingQuestion: findPendingAskQuestion(last),
-    pendingConnect: findPendingIntegrationConnect(last),
-    pendingCredential: findPendingCredentialRequest(last),
+    pendingQuestion: unlessAnswered(findPendingAskQuestion(message)),
+    pendingConnect: unlessAnswered(findPendingIntegrationConnect(message)),
+    pendingCredential: unlessAnswered(findPendingCredentialRequest(message)),
+    // Picking a sheet may need a connection first, and that one leads back to the chat.
     pendingGoogleSheetPick: sheetPick && { ...sheetPick, chat },
   };
 }

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createStore } from 'zustand/vanilla';
 
+import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { classifyChatError } from '@/chat-core/errors/classify-chat-error';
 import { basenameOf, mimeTypeOf } from '@/chat-core/files/file-name';
@@ -40,6 +41,8 @@ interface SessionState {
   error?: ChatErrorInfo;
   /** The answer to a question is on its way. */
   answering: boolean;
+  /** The last request of the agent whose answer has got through. */
+  answeredCall?: string;
 }
 
 const { t } = i18n;
@@ -139,7 +142,7 @@ export class SessionActions {
     const { toolCallId, gateId, questions } = question;
     this.store.setState({ answering: true, error: undefined });
     try {
-      await thread.submitToolOutput({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
+      await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
     } catch (error) {
       this.showError(t('chat.error.title'), String(error));
     } finally {
@@ -149,7 +152,7 @@ export class SessionActions {
 
   /** Rejects when the answer does not get through: the card that gives it says so. */
   resolveGate = async ({ toolCallId, gateId }: PendingGate<unknown>, answers: object): Promise<void> =>
-    this.parts.thread.submitToolOutput({ toolCallId, gateId, updatedInput: { questions: [], answers } });
+    this.answerCall({ toolCallId, gateId, updatedInput: { questions: [], answers } });
 
   feedback = async (messageId: string, type: MessageFeedback, comment?: string): Promise<boolean> => {
     const isSaved = await this.parts.thread.submitFeedback(messageId, type, comment);
@@ -199,6 +202,11 @@ export class SessionActions {
     thread.clearError();
     if (hasFailed) thread.refreshMessages().catch(ignore);
     else if (isUnanswered) this.showError(t('chat.error.connection'), t('chat.error.replyLost'), true);
+  }
+
+  private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
+    await this.parts.thread.submitToolOutput(answer);
+    this.store.setState({ answeredCall: answer.toolCallId });
   }
 
   private explainRejection = (error: unknown): void => {

@@ -79,7 +79,7 @@ function describeLoadFailure({ messagesLoadError, messages }: ChatThreadResult):
 /** One chat as a screen shows it, with everything that the user can do there. */
 export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints) {
   const { endpoints, place, actions, report } = useOpenChat(baseId, chatId, given);
-  const { error, answering } = useStore(actions.store);
+  const { error, answering, answeredCall } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
   const thread = useChatThread({
     endpoints,
@@ -109,7 +109,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     fetchTask: fetchMediaTask,
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
-  const gates = useMemo(() => findPendingGates(last, place), [last, place]);
+  const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
   const retry = useKept({ ...thread.retryState, retryNow: actions.retryNow });
   const recovery: ChatRecovery = useKept({
     active: isRecoveringStream,

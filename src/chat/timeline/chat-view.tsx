@@ -180,7 +180,7 @@ export function ChatView(props: ChatViewProps) {
       }
     >
       {drawContent()}
-      <ReplyNotice busy={busy} replied={last?.role === 'assistant'} />
+      <ReplyNotice busy={busy} replied={last?.role === 'assistant'} waiting={gate !== undefined} />
     </ChatFrame>
   );
 }

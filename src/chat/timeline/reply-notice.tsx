@@ -2,8 +2,15 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
+interface ReplyNoticeProps {
+  busy: boolean;
+  replied: boolean;
+  /** The agent has a question or a request. */
+  waiting: boolean;
+}
+
 /** Tells a screen reader that the reply is there: its text came in too many pieces to be read out one by one. */
-export function ReplyNotice({ busy, replied }: { busy: boolean; replied: boolean }) {
+export function ReplyNotice({ busy, replied, waiting }: ReplyNoticeProps) {
   const { t } = useTranslation();
   const [wasBusy, setWasBusy] = useState(busy);
   const [ended, setEnded] = useState(false);
@@ -13,7 +20,7 @@ export function ReplyNotice({ busy, replied }: { busy: boolean; replied: boolean
   }
   return (
     <Text aria-live="polite" style={styles.hidden}>
-      {ended && t('banner.done')}
+      {waiting ? t('banner.waiting') : ended && t('banner.done')}
     </Text>
   );
 }

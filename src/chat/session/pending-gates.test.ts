@@ -1,0 +1,17 @@
+import type { ChatPart } from '@/chat-core/messages/chat-message';
+
+import { findPendingGates } from './pending-gates';
+
+const connect = (state: string) =>
+  ({ type: 'tool-ConnectIntegration', toolCallId: 'c1', state, input: { provider: 'sl' } }) as ChatPart;
+
+test.each([
+  ['while it is being written', 'input-streaming', undefined, undefined],
+  ['once it is whole', 'input-available', undefined, 'c1'],
+  ['after the answer to another one', 'input-available', 'c0', 'c1'],
+  ['after its answer has got through', 'input-available', 'c1', undefined],
+])('a request %s', (_, state, answeredCall, expected) => {
+  const message = { id: 'a1', role: 'assistant' as const, parts: [connect(state)] };
+  const { pendingConnect } = findPendingGates(message, { baseId: 'bse1', chatId: 'cht1' }, answeredCall);
+  expect(pendingConnect?.toolCallId).toBe(expected);
+});
