@@ -78,6 +78,7 @@ export function TurnList({
     followEnd: reader.followEnd,
     awaitPrompt: () => {
       awaitsPrompt.current = true;
+      reader.awaitPrompt();
     },
   }));
 
@@ -104,9 +105,11 @@ export function TurnList({
     // A message that waited in the queue comes by itself, and pulls nobody away from what they read.
     if (!awaitsPrompt.current && reader.place !== 'end') return 0;
     awaitsPrompt.current = false;
-    reader.letGo();
     return requestAnimationFrame(
-      () => void list.current?.scrollToKey({ key, viewPosition: 0, viewOffset: top, animated: landed }),
+      () =>
+        void reader.goToPrompt(() =>
+          list.current?.scrollToKey({ key, viewPosition: 0, viewOffset: top, animated: landed }),
+        ),
     );
   });
   useEffect(() => {

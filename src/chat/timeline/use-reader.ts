@@ -22,7 +22,7 @@ interface ReaderOptions {
 export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   /** A change of the padding must not take the end out of view. */
   const follows = useRef(false);
-  /** The way to the end that is under way: what is passed on it is no place to be. */
+  /** The way that the list goes by itself: what is passed on it is no place to be. */
   const way = useRef<object>(undefined);
   const offset = useRef(0);
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
@@ -39,14 +39,16 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
     offset.current = scroll;
   });
 
-  const goToEnd = async () => {
+  const travel = async (go: () => Promise<void> | undefined) => {
     const own = {};
     way.current = own;
     setPlace('end');
     setHasLeft(false);
-    await list.current?.scrollToEnd({ animated: true });
+    await go();
     if (way.current === own) way.current = undefined;
   };
+
+  const goToEnd = () => travel(() => list.current?.scrollToEnd({ animated: true }));
 
   const isAtEnd = useEffectEvent(() => (place === 'end' && !hasLeft) || follows.current);
   const keepEnd = useEffectEvent(goToEnd);
@@ -71,10 +73,18 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
       follows.current = true;
       void goToEnd();
     },
-    /** From now on the reader, or a new prompt, says where to go. */
+    /** From now on the reader says where to go. */
     letGo: () => {
       follows.current = false;
       way.current = undefined;
+    },
+    /** A prompt is about to come, and the way to it begins here. */
+    awaitPrompt: () => {
+      way.current = {};
+    },
+    goToPrompt: (go: () => Promise<void> | undefined) => {
+      follows.current = false;
+      return travel(go);
     },
   };
 }
