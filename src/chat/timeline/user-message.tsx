@@ -43,6 +43,7 @@ export function UserMessage(props: UserMessageProps) {
       >
         <MarkerText
           text={text}
+          textStyle={styles.text}
           selectable={false}
           baseId={baseId}
           onOpenPath={onOpenPath}
@@ -106,6 +107,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.xl,
   },
+  text: { fontSize: fontSize.bodyLg, lineHeight: 22 },
   alone: { borderBottomRightRadius: radius.sm },
   besideAvatar: { borderTopRightRadius: radius.sm },
   shared: { flexDirection: 'row', gap: spacing.sm },
