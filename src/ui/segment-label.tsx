@@ -4,6 +4,8 @@ import { Icon } from './icon';
 import type { IconName } from './icon-names';
 
 export const LABEL_GAP = 4;
+/** Larger text would outgrow the control, or be cut off. */
+const MAX_FONT_SCALE = 1.5;
 
 export interface SegmentOption<Value extends string = string> {
   value: Value;
@@ -17,7 +19,6 @@ export interface SegmentLabelLook {
   fontSize: number;
   lineHeight: number;
   fontWeight?: '400' | '600';
-  maxFontScale?: number;
 }
 
 interface SegmentLabelProps extends SegmentLabelLook {
@@ -34,7 +35,6 @@ export function SegmentLabel({
   fontSize,
   lineHeight,
   fontWeight = '600',
-  maxFontScale,
   onWidth,
   onTextWidth,
 }: SegmentLabelProps) {
@@ -47,7 +47,7 @@ export function SegmentLabel({
       )}
       <Text
         numberOfLines={1}
-        maxFontSizeMultiplier={maxFontScale}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         onLayout={onTextWidth && ((event) => onTextWidth(event.nativeEvent.layout.width))}
         style={{ flexShrink: 1, color, fontSize, lineHeight, fontWeight }}
       >

@@ -123,8 +123,6 @@ export function SegmentedControl<Value extends string>({
     color: colors.text,
     fontSize: baseSize,
     lineHeight: baseSize + 4,
-    // In a control of fixed height, large text must not outgrow it.
-    maxFontScale: foldable ? 1.5 : undefined,
   };
 
   return (
