@@ -6,7 +6,7 @@ import { wait } from './wait';
 
 /** What goes wrong with a call, as on a bad network or with a server in trouble. */
 export interface IFault {
-  /** A piece of the call's path, such as "/stream"; without it any call is met. */
+  /** A pattern in the call's path, such as "/stream$"; without it any call is met. */
   path?: string;
   /** Upper-case; any when left out. */
   method?: string;
@@ -38,7 +38,7 @@ export const clearFaults = () => {
 };
 
 function takeFault(path: string, method: string): IFault | undefined {
-  const fault = faults.find((one) => path.includes(one.path ?? '') && method === (one.method ?? method));
+  const fault = faults.find((one) => new RegExp(one.path ?? '').test(path) && method === (one.method ?? method));
   if (fault && --fault.times === 0) faults.splice(faults.indexOf(fault), 1);
   return fault;
 }

@@ -9,6 +9,8 @@ const browser = setUpBrowser();
 
 const BASE = 'bseDemo000000000001';
 const YEAR_OF_QUESTIONS = 'chtDemo000000000060';
+/** Where messages are sent to, and nothing else. */
+const SEND = '/chat/cht\\w+$';
 
 const composer = (page: Page) => page.getByLabel('Message Nuvik');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -33,8 +35,6 @@ async function openChat(query = '') {
   const page = await openHome();
   const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
   await page.goto(`/chat/${BASE}/${chatId}${query}`);
-  // What the client asks for by itself must not meet the faults of a test.
-  await page.waitForLoadState('networkidle');
   return page;
 }
 
@@ -87,7 +87,7 @@ test('a message that the server refuses comes back with its chips', async () => 
   await composer(page).click();
   await pasteImage(page);
   await composer(page).pressSequentially('What is this?');
-  await meet(page, { method: 'POST', path: '/chat/cht', status: 402 });
+  await meet(page, { method: 'POST', path: SEND, status: 402 });
   await send(page);
   await page.getByText('Insufficient credits to chat').waitFor();
   await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'What is this?');
@@ -119,7 +119,7 @@ test('a picture from the library and a table go along with a message', async () 
 
 test('a reply whose connection breaks says so and goes on, with every word once', async () => {
   const page = await openChat();
-  await meet(page, { method: 'POST', path: '/chat/cht', afterEvents: 40 });
+  await meet(page, { method: 'POST', path: SEND, afterEvents: 40 });
   await meet(page, { method: 'GET', path: '/stream', delayMs: 1000, status: 503 });
   await say(page, 'Write 8 paragraphs');
   await page.getByText('Recovering the live reply…').waitFor();
@@ -142,7 +142,7 @@ test('a new chat begins with a card, in the base of choice; a refused first mess
   const prompt = await composer(page).inputValue();
   expect(prompt).not.toBe('');
 
-  await meet(page, { method: 'POST', path: '/chat/cht', status: 402 });
+  await meet(page, { method: 'POST', path: SEND, status: 402 });
   await send(page);
   await page.getByText('Insufficient credits to chat').waitFor();
   await page.getByText("Hi, I'm Nuvik").last().waitFor();
@@ -153,7 +153,8 @@ test('a new chat begins with a card, in the base of choice; a refused first mess
   await send(page);
   await page.getByText('You asked').waitFor();
   expect(created).toEqual([]);
-  await page.getByText(prompt).waitFor();
+  // The agent repeats it.
+  await page.getByText(prompt).first().waitFor();
 });
 
 test('a link may bring a text along, but does not speak for the user', async () => {

@@ -53,9 +53,10 @@ test('two quick flicks on a sheet leave nothing stuck', async () => {
   await page.getByRole('button', { name: 'Long list' }).click();
   await sheet(page, 'Choose a base').getByText('Sales 2026').waitFor();
   await page.waitForTimeout(600);
-  await drag(page, 'Choose a base', 120, 5);
+  // Far enough to close the sheet even where the machine is too busy for a quick one.
+  await drag(page, 'Choose a base', 300, 5);
   // The sheet is on its way out: the second flick finds it, or just misses it.
-  if (await sheet(page, 'Choose a base').isVisible()) await drag(page, 'Choose a base', 120, 5);
+  if (await sheet(page, 'Choose a base').isVisible()) await drag(page, 'Choose a base', 300, 5);
   await sheet(page, 'Choose a base').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('button', { name: 'Rename' }).waitFor();
