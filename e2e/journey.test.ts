@@ -1,0 +1,51 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { layCable } from './cable';
+
+const browser = setUpBrowser();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function ask(page: Page, text: string) {
+  await page.getByLabel('Message Nuvik').fill(text);
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+}
+
+test('a first visit, from the address to the way out', async () => {
+  const cable = await layCable(browser.origin);
+  const page = await browser.open('/', { baseURL: cable.origin });
+
+  await button(page, 'Sign in with email').click();
+  const popup = page.waitForEvent('popup');
+  await button(page, 'Agree and continue').click();
+  const form = await popup;
+  await form.getByLabel('Password').fill('orvane-demo-1');
+  await form.getByRole('button', { name: 'Sign in' }).click();
+
+  await button(page, 'Search chats').click();
+  await page.getByRole('textbox', { name: 'Search chats' }).fill('fehlende');
+  await button(page, 'Fehlende Teile').click();
+  await page.getByText('I have looked at Fehlende Teile').waitFor();
+
+  // Slow enough to be read, and to lose the network, while it is being written.
+  await page.request.put('/demo/pace', { data: 50 });
+  await ask(page, 'What is missing? 4 paragraphs, please');
+  await page.getByText(/^1\./).waitFor();
+  await cable.pull(page);
+  await page.getByText('Connection lost. Please check your network.').waitFor();
+  await page.getByText('Recovering the live reply…').waitFor();
+  await cable.plugIn(page);
+  await page.request.put('/demo/pace', { data: 0 });
+  await page.getByText(/^4\./).waitFor();
+  await button(page, 'Good reply').nth(1).waitFor();
+
+  await page.reload();
+  await page.getByText(/^4\./).waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Settings').click();
+  await button(page, 'Sign out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
+  await button(page, 'Sign in with email').waitFor();
+  cable.close();
+});
