@@ -28,6 +28,12 @@ test('a first visit, from the address to the way out', async () => {
   await button(page, 'Fehlende Teile').click();
   await page.getByText('I have looked at Fehlende Teile').waitFor();
 
+  await ask(page, 'Ask me a question');
+  await page.getByRole('radio', { name: 'Only new ones' }).click();
+  await page.getByRole('checkbox', { name: 'English' }).click();
+  await button(page, 'Submit').click();
+  await page.getByText('I go on with: Only new ones; English.').waitFor();
+
   // Slow enough to be read, and to lose the network, while it is being written.
   await page.request.put('/demo/pace', { data: 50 });
   await ask(page, 'What is missing? 4 paragraphs, please');
@@ -38,7 +44,7 @@ test('a first visit, from the address to the way out', async () => {
   await cable.plugIn(page);
   await page.request.put('/demo/pace', { data: 0 });
   await page.getByText(/^4\./).waitFor();
-  await button(page, 'Good reply').nth(1).waitFor();
+  await button(page, 'Good reply').nth(2).waitFor();
 
   await page.reload();
   await page.getByText(/^4\./).waitFor();
