@@ -21,10 +21,15 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
   const still = useReducedMotion();
   const pages = Children.toArray(children);
   const [width, setWidth] = useState(0);
-  const [sizes, setSizes] = useState<Record<number, { width: number; height: number }>>({});
   const scroller = useRef<ScrollView>(null);
-  const track = useRef({ width: 0, offset: 0, dragging: false, timer: undefined as unknown as NodeJS.Timeout });
-  const size = sizes[index];
+  const track = useRef({
+    width: 0,
+    offset: 0,
+    dragging: false,
+    /** On the way to a page that was not swiped to. */
+    turning: false,
+    timer: undefined as NodeJS.Timeout | undefined,
+  });
 
   useEffect(() => {
     const place = track.current;
@@ -35,6 +40,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
     place.width = width;
     if (resized) place.dragging = false;
     if (resized || Math.abs(place.offset - target) > 1) {
+      place.turning = !resized;
       scroller.current?.scrollTo({ x: target, animated: !resized && !still });
     }
     if (resized) place.offset = target;
@@ -43,7 +49,10 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
   const settle = () => {
     const place = track.current;
     if (!width || disabled || place.dragging) return;
-    const page = Math.max(0, Math.min(Math.round(place.offset / width), pages.length - 1));
+    const nearest = Math.max(0, Math.min(Math.round(place.offset / width), pages.length - 1));
+    // A slow device may pause on the way, and must not turn back there.
+    const page = place.turning ? index : nearest;
+    place.turning = false;
     const target = page * width;
     if (Math.abs(place.offset - target) > 1) scroller.current?.scrollTo({ x: target, animated: false });
     place.offset = target;
@@ -85,6 +94,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
           scrollEventThrottle={16}
           onScrollBeginDrag={() => {
             track.current.dragging = true;
+            track.current.turning = false;
             clearTimeout(track.current.timer);
           }}
           onScroll={(event) => {
@@ -99,7 +109,6 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
             clearTimeout(track.current.timer);
             settle();
           }}
-          style={size?.width === width && { height: size.height }}
           contentContainerStyle={styles.row}
         >
           {pages.map((page, at) => (
@@ -107,11 +116,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
               key={at}
               aria-hidden={at !== index}
               importantForAccessibility={at === index ? 'auto' : 'no-hide-descendants'}
-              onLayout={({ nativeEvent }) => {
-                const height = Math.ceil(nativeEvent.layout.height);
-                setSizes((known) => ({ ...known, [at]: { width, height } }));
-              }}
-              style={{ width, paddingHorizontal: OVERHANG, pointerEvents: at === index ? 'auto' : 'none' }}
+              style={[{ width }, styles.page, at !== index && styles.beside]}
             >
               {page}
             </View>
@@ -125,4 +130,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
 const styles = StyleSheet.create({
   viewport: { marginHorizontal: -OVERHANG },
   row: { alignItems: 'flex-start' },
+  page: { paddingHorizontal: OVERHANG },
+  // Drawn, but without a say in the height.
+  beside: { height: 0, overflow: 'visible', pointerEvents: 'none' },
 });
