@@ -1,7 +1,7 @@
 import type { ChatStatus } from 'ai';
 
-import { isActiveGenerationMessage, needsVisibleRecovery } from './generation-state';
 import type { ChatUIMessage } from './messages/chat-message';
+import { isActiveGenerationMessage, needsVisibleRecovery } from './messages/generation-state';
 
 export interface ActiveMessageRenderState {
   isActiveStreaming: boolean;

@@ -1,7 +1,7 @@
+import { getPiGateId } from './gate';
 import type { ChatUIMessage, ToolPart } from '../messages/chat-message';
 import { isToolPart, isToolPending } from '../messages/tool-part';
-import { extractTaskProgress, type TaskProgressItem } from '../task-progress';
-import { getPiGateId } from './gate';
+import { extractTaskProgress, type TaskProgressItem } from '../tasks/task-progress';
 
 type GateSlot = 'askQuestion' | 'integrationConnect' | 'googleSheetPick' | 'credentialRequest';
 

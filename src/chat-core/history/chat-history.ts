@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 
 import type { IChatMessagesPage, IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
-import { toChatUIMessages } from '../merge-messages';
+import { toChatUIMessages } from './merge-messages';
 import { prependMessages, takeNewestPage, toQueuedRow, withoutSending } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatEndpoints, DoorMessage } from '../transport/chat-endpoints';

@@ -1,8 +1,8 @@
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
-import { isFinalizedGenerationMessage } from '../generation-state';
-import { mergeRefreshedMessages } from '../merge-messages';
+import { mergeRefreshedMessages } from './merge-messages';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import type { DoorMessage } from '../transport/chat-endpoints';
 

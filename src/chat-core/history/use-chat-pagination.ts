@@ -2,8 +2,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
-import { toChatUIMessages } from '../merge-messages';
 import { ChatHistory, type ChatPaginationOptions } from './chat-history';
+import { toChatUIMessages } from './merge-messages';
 import type { DoorMessage } from '../transport/chat-endpoints';
 
 export type ChatPagination = ReturnType<typeof useChatPagination>;

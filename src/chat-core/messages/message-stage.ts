@@ -1,5 +1,5 @@
-import { isRunningGeneration } from '../generation-state';
 import type { ChatPart, ChatUIMessage } from './chat-message';
+import { isRunningGeneration } from './generation-state';
 
 const MESSAGE_STAGES = ['initializing', 'thinking', 'working', 'committing', 'recovering'] as const;
 /** What a running reply is at. */

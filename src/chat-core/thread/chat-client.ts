@@ -8,14 +8,14 @@ import { createStore } from 'zustand/vanilla';
 
 import { HttpErrorCode } from '@/core/http-error';
 
-import { parseStructuredError } from '../errors/structured-error';
-import { isRecoverableStreamTransportError } from '../errors/transport-error';
-import { isFinalizedGenerationMessage } from '../generation-state';
-import { deduplicateMessageSnapshots } from '../merge-messages';
 import { keepSeen } from './keep-seen';
 import { newReply, readReply } from './read-reply';
 import type { DataEvent } from './stream-signals';
+import { parseStructuredError } from '../errors/structured-error';
+import { isRecoverableStreamTransportError } from '../errors/transport-error';
+import { deduplicateMessageSnapshots } from '../history/merge-messages';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import type { DoorMessage } from '../transport/chat-endpoints';
 
 export interface ChatClientState {

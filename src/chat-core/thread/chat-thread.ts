@@ -6,11 +6,6 @@ import { getLastTextContent } from '@/api/chat/last-text-content';
 import { readQueueAck, type QueueAck } from '@/api/chat/queue-ack';
 import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
 
-import type { ChatErrorInfo } from '../errors/chat-error-info';
-import { CREDIT_ERROR_CODES } from '../errors/classify-chat-error';
-import { parseStructuredError } from '../errors/structured-error';
-import { isRecoverableStreamTransportError } from '../errors/transport-error';
-import { hasCompleteFinalizedMetadata, isFinalizedGenerationMessage, needsVisibleRecovery } from '../generation-state';
 import { ChatClient, type ReplyEnd, type ResumePoint } from './chat-client';
 import { prependMessages } from '../history/message-page';
 import type { ChatPagination } from '../history/use-chat-pagination';
@@ -20,8 +15,17 @@ import { isUnfinishedReply, resolveInitialResume } from './initial-resume';
 import { abortPendingCalls, addErrorPart } from './reply-changes';
 import { buildStreamProgressSignature } from './stream-progress';
 import { readQueueChange, readStreamBinding, type DataEvent } from './stream-signals';
+import type { ChatErrorInfo } from '../errors/chat-error-info';
+import { CREDIT_ERROR_CODES } from '../errors/classify-chat-error';
+import { parseStructuredError } from '../errors/structured-error';
+import { isRecoverableStreamTransportError } from '../errors/transport-error';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
+import {
+  hasCompleteFinalizedMetadata,
+  isFinalizedGenerationMessage,
+  needsVisibleRecovery,
+} from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import { addPendingSteers, type PendingSteer } from '../queue/pending-steer';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';

@@ -1,5 +1,5 @@
-import { isActiveGenerationMessage } from '../generation-state';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isActiveGenerationMessage } from '../messages/generation-state';
 
 export interface InitialResume {
   shouldResume: boolean;

@@ -1,5 +1,5 @@
-import { isFinalizedGenerationMessage } from '../generation-state';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 
 const textLength = (part?: ChatPart): number => (part && 'text' in part ? part.text.length : 0);
 

@@ -1,8 +1,8 @@
 import { generateId, readUIMessageStream, type UIMessageChunk } from 'ai';
 
-import { isFinalizedGenerationMessage } from '../generation-state';
 import { isDataEvent, isSignal, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 
 interface ReplyEvents {
   events: ReadableStream<UIMessageChunk>;

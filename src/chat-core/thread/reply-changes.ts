@@ -1,8 +1,8 @@
 import { generateId } from 'ai';
 
 import type { ChatErrorInfo } from '../errors/chat-error-info';
-import { isFinalizedGenerationMessage } from '../generation-state';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { ABORTED, isToolPart } from '../messages/tool-part';
 
 const isPendingCall = (part: ChatPart) =>

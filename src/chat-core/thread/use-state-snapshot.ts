@@ -1,10 +1,10 @@
 import type { ChatStatus } from 'ai';
 import { useEffect, useEffectEvent } from 'react';
 
-import { isFinalizedGenerationMessage } from '../generation-state';
 import { isUnfinishedReply } from './initial-resume';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import { getPartState, isToolPart } from '../messages/tool-part';
 import type { ChatResume } from '../resume/use-chat-resume-controller';

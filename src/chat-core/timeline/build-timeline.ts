@@ -1,12 +1,12 @@
-import { dedupePresentedFiles, type PresentedFile } from '../files/presented-file';
-import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
-import { messageStage, type MessageStage } from '../messages/message-stage';
-import { extractTaskProgress, type TaskProgressItem } from '../task-progress';
 import { collectBlocks } from './message-blocks';
 import { collectResourceCards, type ResourceCards } from './resource-cards';
 import type { TimelineBlock } from './timeline-block';
 import { NO_MEDIA_TASKS, type MediaTasks } from './tool-row';
 import { findUnrenderedParts } from './unrendered-parts';
+import { dedupePresentedFiles, type PresentedFile } from '../files/presented-file';
+import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { messageStage, type MessageStage } from '../messages/message-stage';
+import { extractTaskProgress, type TaskProgressItem } from '../tasks/task-progress';
 
 export interface TimelineOptions {
   /** The message still streams. */

@@ -3,7 +3,7 @@ import { toToolRow, type MediaTasks, type ToolRowInfo } from './tool-row';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { getErrorInfo } from '../messages/data-part';
 import { getToolPartInfo, isToolLikePart } from '../messages/tool-part';
-import { isTaskProgressPart } from '../task-progress';
+import { isTaskProgressPart } from '../tasks/task-progress';
 
 /** These never show here, and neither do the other data parts. */
 const SILENT_TYPES = new Set<string>(['step-start', 'source-url', 'source-document', 'file']);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 
 import { presentedFileForLink } from '@/chat-core/files/presented-file';
-import { isFinalizedGenerationMessage } from '@/chat-core/generation-state';
+import { isFinalizedGenerationMessage } from '@/chat-core/messages/generation-state';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { useMessageTimeline } from '@/chat-core/timeline/use-message-timeline';
 import { spacing } from '@/ui/theme';

@@ -1,7 +1,7 @@
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
 import { deduplicateMessageSnapshots, mergeRefreshedMessages, toChatUIMessages } from './merge-messages';
-import type { ChatUIMessage } from './messages/chat-message';
+import type { ChatUIMessage } from '../messages/chat-message';
 
 const text = { type: 'text', text: 'a' };
 const copy = (id: string, source: string, status = 'running', parts: object[] = [text]) =>

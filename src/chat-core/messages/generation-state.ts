@@ -1,8 +1,8 @@
 import { isActiveGenerationState } from '@/api/chat/generation-state';
 
-import type { ChatPart, ChatUIMessage } from './messages/chat-message';
-import { metadataOf } from './messages/metadata';
-import { getPartState } from './messages/tool-part';
+import type { ChatPart, ChatUIMessage } from './chat-message';
+import { metadataOf } from './metadata';
+import { getPartState } from './tool-part';
 
 const generationOf = (message: ChatUIMessage) => metadataOf(message).generation ?? {};
 

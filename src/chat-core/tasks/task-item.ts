@@ -1,4 +1,4 @@
-import { filledText, isRecord } from './messages/json';
+import { filledText, isRecord } from '../messages/json';
 
 export type TaskStatus = 'pending' | 'in_progress' | 'completed';
 

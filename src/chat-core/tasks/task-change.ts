@@ -1,7 +1,7 @@
-import type { ChatPart } from './messages/chat-message';
-import { filledText, isRecord, tryParseJSON, type JsonRecord } from './messages/json';
-import { getPartState, isToolPart } from './messages/tool-part';
 import { toTaskItem, toTaskStatus, type TaskProgressItem, type TaskStatus } from './task-item';
+import type { ChatPart } from '../messages/chat-message';
+import { filledText, isRecord, tryParseJSON, type JsonRecord } from '../messages/json';
+import { getPartState, isToolPart } from '../messages/tool-part';
 
 export interface TaskPatch {
   content?: string;

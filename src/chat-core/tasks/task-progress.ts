@@ -1,7 +1,7 @@
-import type { ChatPart, ChatUIMessage } from './messages/chat-message';
-import { getToolPartInfo, isToolLikePart, isToolPart, resolveToolName } from './messages/tool-part';
 import { readCreatedTaskId, readTaskChange, type TaskChange, type TaskPatch } from './task-change';
 import type { TaskProgressItem } from './task-item';
+import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { getToolPartInfo, isToolLikePart, isToolPart, resolveToolName } from '../messages/tool-part';
 
 export type { TaskProgressItem } from './task-item';
 

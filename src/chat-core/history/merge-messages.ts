@@ -1,7 +1,7 @@
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
-import { isFinalizedGenerationMessage } from './generation-state';
-import type { ChatUIMessage } from './messages/chat-message';
+import type { ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 
 export const toChatUIMessages = (stored: IStoredChatMessage[]): ChatUIMessage[] =>
   stored.map(({ id, role, parts, createdTime, metadata, feedback, createdBy }) => ({

@@ -1,5 +1,5 @@
-import type { ChatPart } from './messages/chat-message';
 import { extractTaskProgressItemsFromParts, isTaskProgressPart, isTaskProgressSourcePart } from './task-progress';
+import type { ChatPart } from '../messages/chat-message';
 
 type Members = Record<string, unknown>;
 const call = (tool: string, input: unknown, output?: unknown, more?: Members) =>

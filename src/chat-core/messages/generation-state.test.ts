@@ -1,3 +1,4 @@
+import type { ChatUIMessage } from './chat-message';
 import {
   hasReconciledGenerationReceipt,
   isActiveGenerationMessage,
@@ -5,7 +6,6 @@ import {
   isFinalizedGenerationMessage,
   needsVisibleRecovery,
 } from './generation-state';
-import type { ChatUIMessage } from './messages/chat-message';
 
 const reply = (metadata?: unknown, parts: object[] = []) =>
   ({ id: 'a1', role: 'assistant', parts, metadata }) as ChatUIMessage;
