@@ -1,30 +1,50 @@
+import type { Page } from 'playwright-core';
+
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
 
-test('a reply that ends after its chat was left shows on the home, and its banner leads back', async () => {
+/** Opens a chat and asks for something, for which the agent takes its time. */
+async function ask(chat: string, prompt: string, pace: number) {
   const page = await browser.open('about:blank');
   await signIn(page);
-  await page.getByRole('button', { name: 'Fehlende Teile' }).click();
-  await page.request.put('/demo/pace', { data: 200 });
-  await page.getByLabel('Message Nuvik').fill('Write a long answer');
+  await page.request.put('/demo/pace', { data: pace });
+  await page.getByRole('button', { name: chat }).first().click();
+  await page.getByLabel('Message Nuvik').fill(prompt);
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
-  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  await stop(page).waitFor();
+  return page;
+}
+
+const stop = (page: Page) => page.getByRole('button', { name: 'Stop' });
+
+test.each([
+  ['finishes', 'Fehlende Teile', 'Write 3 paragraphs', 'Reply finished'],
+  ['waits', 'Bestellliste für Montag', 'Ask me a question', 'Waiting for your reply'],
+  ['fails', 'Find duplicate customers', 'Make an error', 'Reply failed'],
+])('a reply that %s after its chat was left has a banner that leads back', async (_, chat, prompt, news) => {
+  const page = await ask(chat, prompt, 1000);
   await page.goBack();
-  await page.getByRole('button', { name: 'Fehlende Teile, Generating' }).waitFor();
+  await page.getByRole('button', { name: `${chat}, Generating` }).waitFor();
 
   await page.request.put('/demo/pace', { data: 0 });
-  await page.getByRole('button', { name: 'Fehlende Teile, Reply finished' }).click();
-  await page.waitForURL(/\/chat\/.*name=Fehlende/);
+  // The row of the chat has the same label, but does not show these words.
+  await page
+    .getByRole('button', { name: `${chat}, ${news}` })
+    .filter({ hasText: news })
+    .click();
+  await page.waitForURL((url) => url.searchParams.get('name') === chat);
 });
 
-test('chats are found by name, among those that no list shows yet', async () => {
-  const page = await browser.open('about:blank');
-  await signIn(page);
-  await page.getByRole('button', { name: 'Search chats' }).click();
-  await page.getByRole('heading', { name: 'Recent' }).waitFor();
-  await page.getByRole('textbox', { name: 'Search chats' }).fill('WEEK 1 ');
-  await page.getByRole('button', { name: 'Open tickets, week 1', exact: true }).click();
-  await page.waitForURL(/\/chat\/.*name=Open/);
+test('a reply that ends before the eyes of the user is no news, there or on the home', async () => {
+  const page = await ask('Weekly report for the board', 'Write 3 paragraphs', 5);
+  await stop(page).waitFor({ state: 'detached' });
+  const banner = page.getByRole('button', { name: 'Reply finished' });
+  await page.waitForTimeout(1000);
+  expect(await banner.count()).toBe(0);
+  await page.goBack();
+  await page.getByText('Fehlende Teile').waitFor();
+  await page.waitForTimeout(1000);
+  expect(await banner.count()).toBe(0);
 });

@@ -1,0 +1,142 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+const CUSTOMERS = 'bseDemo000000000001';
+/** The first base of a space that has more than a page of them. Its name is 200 characters long. */
+const PARTNERS = 'bseDemo000000000007';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Opens the home in the space of a base. */
+async function enter(page: Page, baseId = CUSTOMERS) {
+  await page.request.post('/api/auth/signin', { data: { email: 'demo@orvane.example', password: 'orvane-demo-1' } });
+  const { spaceId } = await (await page.request.get(`/api/base/${baseId}`)).json();
+  const visit = { resourceType: 'base', resourceId: baseId, parentResourceId: spaceId };
+  await page.request.post('/api/user/last-visit', { data: visit });
+  await signIn(page);
+}
+
+async function openHome() {
+  const page = await browser.open('about:blank');
+  await enter(page);
+  return page;
+}
+
+/** Notes every place that the row of a chat has on the screen from now on. */
+const watchPlaces = (page: Page, chat: string) =>
+  page.evaluateHandle((label) => {
+    const places = new Set<number | undefined>();
+    const look = () => {
+      places.add(document.querySelector(`[aria-label="${label}"]`)?.getBoundingClientRect().y);
+      requestAnimationFrame(look);
+    };
+    look();
+    return places;
+  }, chat);
+
+test('what was known shows at once, and the news moves nothing', async () => {
+  const page = await openHome();
+  // The cache is written a moment after its last change.
+  await page.waitForTimeout(3500);
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await page.reload();
+  await page.getByText('Find duplicate customers').waitFor();
+  await page.getByRole('tab', { name: 'All' }).waitFor();
+  await page.waitForTimeout(500);
+
+  const places = await watchPlaces(page, 'Fehlende Teile');
+  const { history } = await (await page.request.get(`/api/base/${CUSTOMERS}/chat/history`)).json();
+  const { id } = history.find(({ name }: { name: string }) => name === 'Find duplicate customers');
+  await page.request.patch(`/api/base/${CUSTOMERS}/chat/${id}/rename`, { data: { name: 'Customers, each once' } });
+  answer();
+  await page.getByText('Customers, each once').waitFor();
+  await page.waitForTimeout(500);
+  expect(await places.evaluate(({ size }) => size)).toBe(1);
+});
+
+test('more bases come as the user scrolls, and a name of any length leaves room for what stands beside it', async () => {
+  const page = await browser.open('about:blank');
+  await enter(page, PARTNERS);
+  const { x, width } = (await button(page, /^Open the contents of "Zusammenarbeit/).boundingBox())!;
+  expect(x + width).toBeLessThanOrEqual(412);
+
+  await page.mouse.move(200, 500);
+  while (!(await page.getByText('Plan for Client 14').isVisible())) await page.mouse.wheel(0, 1000);
+});
+
+test('chats are found by name, among those that no list shows yet', async () => {
+  const page = await openHome();
+  await button(page, 'Search chats').click();
+  await page.getByRole('heading', { name: 'Recent' }).waitFor();
+  const field = page.getByRole('textbox', { name: 'Search chats' });
+  await field.fill('no such chat');
+  await page.getByText('Nothing matches').first().waitFor();
+  await field.fill('WEEK 1 ');
+  await button(page, 'Open tickets, week 1').click();
+  await page.waitForURL(/\/chat\/.*name=Open/);
+});
+
+test('a card begins a chat, which the home lists as read; its menu renames, pins, archives and deletes', async () => {
+  const page = await openHome();
+  await button(page, 'New chat').click();
+  await button(page, 'Visit planner for the field team').click();
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  await page.getByText('You asked').waitFor();
+  await button(page, 'Stop').waitFor({ state: 'detached' });
+  await button(page, 'Back').last().click();
+
+  const chooseFor = async (chat: string, action: string) => {
+    await button(page, chat).last().click({ delay: 700 });
+    await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+  };
+  await chooseFor('Build a planner in which the field team…', 'Rename');
+  await page.getByLabel('Chat name').fill('Route of the day');
+  await button(page, 'Save').click();
+  await chooseFor('Route of the day', 'Pin');
+  await button(page, 'Route of the day, Pinned').nth(1).waitFor();
+  await chooseFor('Route of the day, Pinned', 'Archive');
+  await page.getByText('Chat archived').waitFor();
+  await page.getByText('Route of the day').first().waitFor({ state: 'detached' });
+
+  await chooseFor('Fehlende Teile', 'Delete');
+  await page.getByRole('dialog', { name: 'Delete chat' }).getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Chat deleted').waitFor();
+  await button(page, 'Fehlende Teile').waitFor({ state: 'detached' });
+});
+
+test('a page that cannot be read says so and is read again; the others go on', async () => {
+  const page = await browser.open('about:blank');
+  const apps = /\/home\?.*tab=apps/;
+  await page.route(apps, (route) => route.fulfill({ status: 500, json: { message: 'The list is broken' } }));
+  await enter(page);
+  await page.getByRole('tab', { name: 'Apps' }).click();
+  await page.getByText('The list is broken').waitFor();
+  await page.getByRole('tab', { name: 'Routine' }).click();
+  await button(page, /^Morning summary/)
+    .first()
+    .click({ trial: true });
+  await page.getByRole('tab', { name: 'Apps' }).click();
+  await page.unroute(apps);
+  await button(page, 'Retry').click();
+  await button(page, 'Visit planner').click({ trial: true });
+});
+
+test('in a wide window the home stays beside the chat', async () => {
+  const page = await browser.open('about:blank', { viewport: { width: 1280, height: 800 } });
+  await enter(page);
+  for (const chat of ['Bestellliste für Montag', 'Weekly report for the board']) {
+    await page.getByRole('button', { name: chat }).first().click();
+    await page.getByText(`I have looked at ${chat}`).waitFor();
+    // A second tap right after the first opens nothing.
+    await page.waitForTimeout(600);
+  }
+});
