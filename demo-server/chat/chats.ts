@@ -36,6 +36,8 @@ export interface IChat {
   replies: Map<string, Reply>;
 }
 
+export const UNNAMED = 'New chat';
+
 const chats = new Map<string, IChat>();
 
 /** The server's own record of a chat, for tests to compare with what a client shows. */
@@ -49,7 +51,7 @@ export function addChat(chat: NewChat): IChat {
   const createdTime = chat.createdTime ?? new Date().toISOString();
   const added: IChat = {
     id: generateChatId(),
-    name: 'New chat',
+    name: UNNAMED,
     type: ChatType.SandboxAgent,
     createdTime,
     lastModifiedTime: createdTime,

@@ -7,7 +7,7 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { Refusal } from '../router';
-import type { IChat } from './chats';
+import { type IChat, UNNAMED } from './chats';
 import { Reply } from './reply';
 import { chooseScript } from './scripts';
 
@@ -26,6 +26,15 @@ export interface IPost {
 const isRunning = ({ reply }: IChat) => reply !== undefined && !reply.isOver;
 
 const textOf = ({ parts }: Pick<IStoredChatMessage, 'parts'>) => getLastTextContent(parts as Part[]);
+
+/** The first words of a message, without what is attached to it. */
+function nameAfter(text: string): string {
+  const words = text
+    .replace(/@\w+\[.*?\]\(.*?\)/g, '')
+    .replace(/\s+/g, ' ')
+    .trim();
+  return words.length > 40 ? `${words.slice(0, 40).trim()}…` : words;
+}
 
 const answerWith = (type: `data-${string}`, data: object): Events =>
   new ReadableStream<UIMessageChunk>({
@@ -130,6 +139,7 @@ export function post(chat: IChat, { message: { id, parts }, userId, isSteering, 
   chat.queue = chat.queue.filter((waiting) => waiting.id !== id);
   chat.isQueuePaused = false;
   chat.messages.push(stored);
+  if (chat.name === UNNAMED) chat.name = nameAfter(textOf(stored)) || UNNAMED;
   return startReply(chat, stored).stream.read();
 }
 
