@@ -17,6 +17,7 @@ import { useChatPresence } from '../page/use-chat-presence';
 import { SessionView } from '../panel/session-view';
 import { useHandedDraft } from '../panel/use-handed-draft';
 import { useKeptDraft } from '../panel/use-kept-draft';
+import { useReadReplies } from '../panel/use-read-replies';
 import { useChatSession } from '../session/use-chat-session';
 
 interface LiveChatProps {
@@ -44,6 +45,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
 
   useChatPresence(chatId);
+  useReadReplies(baseId, chatId, busy);
   useEffect(() => {
     if (!busy) usePrefs.getState().markChatOpened(chatId);
   }, [busy, chatId]);
