@@ -10,7 +10,7 @@ const CLIENT = gallery ? 'dist/gallery' : 'dist/web';
 
 await main(async () => {
   await installPackages();
-  console.log('Preparing the client…');
+  console.log('Preparing the client (a minute or two, unless it is unchanged)…');
   await bundle('web', CLIENT, gallery ? { ORVANE_ROUTES: 'gallery/routes' } : {});
   const env = { ...process.env, CLIENT };
   const server = spawn(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { stdio: 'inherit', env });
