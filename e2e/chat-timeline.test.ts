@@ -121,7 +121,8 @@ test('a question takes the place of the composer, which keeps its text', async (
   const { page, composer } = await open('turns=2');
   await composer.fill('Half a thought');
   await page.getByRole('button', { name: 'Ask' }).tap();
-  await page.getByRole('button', { name: 'The last one' }).tap();
+  await page.getByRole('radio', { name: '信息最完整的' }).tap();
+  await page.getByRole('radio', { name: '保留并标记' }).tap();
   await composer.waitFor();
   expect(await composer.inputValue()).toBe('Half a thought');
 });
