@@ -2,13 +2,28 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-/** The schema library brings its messages in fifty languages, and the client shows none of them. */
-const isSchemaMessages = (from, name) => from.includes('/node_modules/zod/') && name.endsWith('/locales/index.js');
+/** What libraries bring along for things that the client does not do, each with the library that asks for it. */
+const UNUSED = [
+  // Messages in fifty languages.
+  ['zod', /\/locales\/index\.js$/],
+  // Schemas of the last generation.
+  ['@ai-sdk/provider-utils', /^zod\/v3$/],
+  // Talking to a model without our server, and measuring that.
+  ['ai', /^(@ai-sdk\/gateway|@opentelemetry\/api)$/],
+  // Recording the screen.
+  ['@sentry/browser', /^@sentry-internal\/replay/],
+  // A font of icons for the system's own tabs.
+  ['expo-router', /^expo-symbols$/],
+];
+
+const isUnused = (from, name) =>
+  UNUSED.some(([library, part]) => from.includes(`/node_modules/${library}/`) && part.test(name));
 
 config.resolver.resolveRequest = (context, name, platform) =>
-  isSchemaMessages(context.originModulePath, name)
+  isUnused(context.originModulePath, name)
     ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+    : // Both names stand for the same schemas, and would load them twice.
+      context.resolveRequest(context, name === 'zod/v4' ? 'zod' : name, platform);
 
 // A module is evaluated when it is first used, not when the client starts.
 config.transformer.getTransformOptions = async () => ({

@@ -1,9 +1,12 @@
-import { bundle } from './lib/bundle.mjs';
+import { bundle, bytecodeSize } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { installPackages } from './lib/install.mjs';
 import { generateNativeProject } from './lib/native-project.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
+
+/** How many MB of bytecode the Android client may have. */
+const MOST_BYTECODE = 10;
 
 const results = [];
 
@@ -38,6 +41,11 @@ await main(async () => {
   };
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));
+    const size = bytecodeSize('dist/android');
+    await check(`its bytecode: ${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`, () => {
+      if (!size || size > MOST_BYTECODE)
+        throw new Complaint('The source map beside it in dist/android tells what it is made of.');
+    });
     await check('browser client', () => bundle('web', 'dist/web'));
     await check('design system gallery', () => bundle('web', 'dist/gallery', { ORVANE_ROUTES: 'gallery/routes' }));
   };

@@ -14,16 +14,10 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  '.env',
 ];
 
-const ENVIRONMENT = {
-  CI: '1',
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  // Without these the icon set alone is larger than the rest of the client.
-  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-  EXPO_UNSTABLE_TREE_SHAKING: '1',
-};
+const ENVIRONMENT = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 function* filesIn(path) {
   if (!existsSync(path)) return;
@@ -62,7 +56,9 @@ export async function bundle(platform, folder, env = {}) {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
   rmSync(folder, { recursive: true, force: true });
   try {
-    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder], {
+    // A release keeps the map of its code apart, and so the size is that of a release. The browser gets none.
+    const maps = platform === 'android' ? ['--source-maps'] : [];
+    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder, ...maps], {
       env: { ...ENVIRONMENT, ...env },
     });
   } catch ({ output }) {
@@ -72,3 +68,8 @@ export async function bundle(platform, folder, env = {}) {
   writeFileSync(stamp, current);
   return true;
 }
+
+/** How much bytecode the Android client in `folder` has, in MB. */
+export const bytecodeSize = (folder) =>
+  [...filesIn(folder)].filter((file) => file.endsWith('.hbc')).reduce((sum, file) => sum + statSync(file).size, 0) /
+  1e6;
