@@ -25,7 +25,12 @@ export async function openAuthBrowser(url: string, returnUrl: string): Promise<s
     const receive = ({ source, origin, data }: MessageEvent) => {
       if (source === popup && origin === window.location.origin && String(data).startsWith(returnUrl)) finish(data);
     };
-    const timer = setInterval(() => popup.closed && finish(), CLOSED_CHECK_MS);
+    const timer = setInterval(() => {
+      if (!popup.closed) return;
+      clearInterval(timer);
+      // It closes itself once it has sent the result, which may still be on its way.
+      setTimeout(finish, CLOSED_CHECK_MS);
+    }, CLOSED_CHECK_MS);
     window.addEventListener('message', receive);
   });
 }
