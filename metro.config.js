@@ -1,3 +1,12 @@
+const {
+  environmentVariableSerializerPlugin,
+  serverPreludeSerializerPlugin,
+} = require('@expo/metro-config/build/serializer/environmentVariableSerializerPlugin');
+const {
+  reconcileTransformSerializerPlugin,
+} = require('@expo/metro-config/build/serializer/reconcileTransformSerializerPlugin');
+const { treeShakeSerializer } = require('@expo/metro-config/build/serializer/treeShakeSerializerPlugin');
+const { withSerializerPlugins } = require('@expo/metro-config/build/serializer/withExpoSerializers');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -30,4 +39,19 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-module.exports = config;
+/** Modules that do something on loading are kept by now. They can wait for their first use like all others. */
+const forgetSideEffects = (...bundle) => {
+  const [, , graph] = bundle;
+  for (const module of graph.dependencies.values()) module.sideEffects = false;
+  return bundle;
+};
+
+// Expo's own steps, with one more before the last.
+config.serializer.customSerializer = null;
+module.exports = withSerializerPlugins(config, [
+  serverPreludeSerializerPlugin,
+  environmentVariableSerializerPlugin,
+  treeShakeSerializer,
+  forgetSideEffects,
+  reconcileTransformSerializerPlugin,
+]);

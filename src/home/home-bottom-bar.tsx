@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { ProgressiveBlur } from '@/ui/chrome/progressive-blur';
 import { useKeyboardShown } from '@/ui/keyboard-shown';
+import { Later } from '@/ui/later';
 import { gateCardBottomPadding } from '@/ui/layout';
 import { control, spacing } from '@/ui/theme';
 
@@ -29,19 +30,24 @@ export function HomeBottomBar({ columnWidth, query, onQueryChange, ...action }: 
   const { searching, progress } = action;
   const paddingBottom = gateCardBottomPadding(bottom, keyboardShown);
   const height = control.fab + paddingBottom;
+  const width = Math.max(0, columnWidth - 2 * spacing.lg - spacing.md - control.fab);
   return (
     <ChromeBottom>
       {searching && (
         <ProgressiveBlur edge="bottom" height={height + spacing.xl} washStart={height / 2} washLength={height} />
       )}
       <View style={[styles.bar, { paddingBottom }]}>
-        <HomeSearchField
-          active={searching}
-          width={Math.max(0, columnWidth - 2 * spacing.lg - spacing.md - control.fab)}
-          progress={progress}
-          value={query}
-          onChangeText={onQueryChange}
-        />
+        <View style={{ width }}>
+          <Later>
+            <HomeSearchField
+              active={searching}
+              width={width}
+              progress={progress}
+              value={query}
+              onChangeText={onQueryChange}
+            />
+          </Later>
+        </View>
         <HomeSearchAction {...action} />
       </View>
     </ChromeBottom>

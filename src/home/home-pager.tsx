@@ -4,12 +4,12 @@ import { ScrollView, View } from 'react-native';
 import { outOfReach } from '@/device/out-of-reach';
 import { useSettledScroll } from '@/device/settled-scroll';
 import { useTheme } from '@/ui/theme';
+import { useSettled } from '@/ui/use-settled';
 
 import { ChatList, type PageInsets } from './list/chat-list';
 import { FILTERS } from './model/home-filter';
 import type { HomeModel } from './model/home-model';
 import { scrollReports, usePressGuard } from './use-press-guard';
-import { useSettled } from './use-settled';
 
 interface HomePagerProps {
   model: HomeModel;

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from '@/device/keyboard';
 import { CompletionBanner } from '@/home/completion/completion-banner';
 import { PushProvider } from '@/home/push/push-provider';
+import { Later } from '@/ui/later';
 
 import { hydrateDrafts } from '../drafts';
 import { initI18n } from '../i18n/i18n';
@@ -34,8 +35,10 @@ export const RootLayout = wrapRoot(function RootLayout() {
               <AnalyticsProvider>
                 <AnalyticsBridge />
                 <RootNavigator />
-                <NetworkStatus />
-                <CompletionBanner />
+                <Later>
+                  <NetworkStatus />
+                  <CompletionBanner />
+                </Later>
               </AnalyticsProvider>
             </PushProvider>
           </SessionProvider>

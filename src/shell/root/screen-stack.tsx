@@ -7,6 +7,7 @@ import { FilePreviewModal } from '@/composer/files/file-preview-modal';
 import { StatusBar } from '@/device/status-bar';
 import { useTapRouting } from '@/home/push/use-tap-routing';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
+import { Later } from '@/ui/later';
 import { ColumnWidthProvider, leftColumnFor, useLayoutClass } from '@/ui/layout';
 import { useTheme } from '@/ui/theme';
 
@@ -73,8 +74,10 @@ export function ScreenStack() {
       <View style={[StyleSheet.absoluteFill, { left: offset, right }]} pointerEvents="box-none">
         <ChromeHost />
       </View>
-      <FilePreviewModal />
-      <SelectTextSheet />
+      <Later>
+        <FilePreviewModal />
+        <SelectTextSheet />
+      </Later>
       {signedIn && <AiConsentGate />}
     </ThemeProvider>
   );
