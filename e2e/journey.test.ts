@@ -43,11 +43,11 @@ test('a first visit, from the address to the way out', async () => {
   await page.getByText('Recovering the live reply…').waitFor();
   await cable.plugIn(page);
   await page.request.put('/demo/pace', { data: 0 });
-  await page.getByText(/^4\./).waitFor();
+  await page.getByText('4.', { exact: true }).waitFor();
   await button(page, 'Good reply').nth(2).waitFor();
 
   await page.reload();
-  await page.getByText(/^4\./).waitFor();
+  await page.getByText('4.', { exact: true }).waitFor();
   await button(page, 'Back').click();
   await button(page, 'Settings').click();
   await button(page, 'Sign out').click();
