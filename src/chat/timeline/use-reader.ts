@@ -29,16 +29,9 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   const [hasLeft, setHasLeft] = useState(false);
 
   const noticePlace = useStableHandler(() => {
-<<<<<<< Updated upstream
     // The list tells of a move a moment later, when the chat may have been left.
     if (!list.current || !landed || way.current) return;
     const { distanceFromEnd, scroll } = list.current.getState();
-=======
-    // A list that goes away still tells of its rows.
-    const state = list.current?.getState();
-    if (!state || !landed || way.current) return;
-    const { distanceFromEnd, scroll } = state;
->>>>>>> Stashed changes
     const newPlace = distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end';
     const leaves = distanceFromEnd > EDGE && (hasLeft || scroll < offset.current);
     // Even a state that stays the same can cost a second look at the list, at each update of a reply.
