@@ -37,7 +37,7 @@ test('a first visit, from the address to the way out', async () => {
   // Slow enough to be read, and to lose the network, while it is being written.
   await page.request.put('/demo/pace', { data: 50 });
   await ask(page, 'What is missing? 4 paragraphs, please');
-  await page.getByText(/^1\./).waitFor();
+  await page.getByText('1.', { exact: true }).waitFor();
   await cable.pull(page);
   await page.getByText('Connection lost. Please check your network.').waitFor();
   await page.getByText('Recovering the live reply…').waitFor();
