@@ -90,16 +90,7 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
       header={
         <View style={styles.header}>
           <GateToolbar
-            left={
-              <GateActionButton
-                title={t('chat.ask.skip')}
-                disabled={submitting}
-                onPress={() => {
-                  Keyboard.dismiss();
-                  form.skip();
-                }}
-              />
-            }
+            left={<GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />}
             right={
               (question.multiSelect || form.customOpen) && (
                 <GateActionButton
@@ -107,10 +98,7 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
                   title={t(question.multiSelect ? 'chat.ask.submit' : 'chat.ask.next')}
                   loading={submitting && form.isLast}
                   disabled={submitting || !(question.multiSelect ? form.handled : form.custom.trim())}
-                  onPress={() => {
-                    Keyboard.dismiss();
-                    form.next();
-                  }}
+                  onPress={form.next}
                 />
               )
             }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { providerDisplayName } from '@/api/credential/provider-name';
@@ -10,12 +10,10 @@ import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icon';
 import { ListRow } from '@/ui/list-row';
 import { TextField } from '@/ui/text-field';
-import { fontSize, useTheme } from '@/ui/theme';
+import { useTheme } from '@/ui/theme';
 
 import type { CredentialRequest } from './credential-request';
-import { GateActionButton } from './gate-action-button';
 import { GateRequest } from './gate-request';
-import { GateToolbar } from './gate-toolbar';
 
 interface CredentialRequestCardContentProps extends Omit<CredentialRequest, 'grantAlias'> {
   provider?: string;
@@ -44,25 +42,10 @@ export function CredentialRequestCardContent(props: CredentialRequestCardContent
   return (
     <>
       <GateRequest
-        toolbar={
-          <GateToolbar
-            left={
-              <GateActionButton
-                title={t(isRetyping ? 'common.back' : 'chat.connect.skip')}
-                disabled={submitting}
-                onPress={() => {
-                  Keyboard.dismiss();
-                  if (isRetyping) props.setTypeNewValue(false);
-                  else props.onCancel();
-                }}
-              />
-            }
-          >
-            <Text role="heading" style={[styles.heading, { color: colors.text }]}>
-              {t('chat.credential.title')}
-            </Text>
-          </GateToolbar>
-        }
+        heading={t('chat.credential.title')}
+        exit={t(isRetyping ? 'common.back' : 'chat.connect.skip')}
+        onExit={() => (isRetyping ? props.setTypeNewValue(false) : props.onCancel())}
+        submitting={submitting}
         logo={
           provider ? (
             <ServiceLogo service={{ slug: provider, name: label }} size={48} />
@@ -189,6 +172,5 @@ function OwnActions(props: CredentialRequestCardContentProps) {
 }
 
 const styles = StyleSheet.create({
-  heading: { textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
   list: { maxHeight: 220, flexGrow: 0 },
 });

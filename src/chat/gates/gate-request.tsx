@@ -4,8 +4,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { GateCard } from '@/ui/gate-card';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
+import { GateActionButton } from './gate-action-button';
+import { GateToolbar } from './gate-toolbar';
+
 interface GateRequestProps {
-  toolbar: ReactNode;
+  /** Stands above the card's own title. */
+  heading?: string;
+  /** The name of the way out. */
+  exit: string;
+  onExit: () => void;
+  submitting: boolean;
   logo: ReactNode;
   title: string;
   /** One paragraph each. */
@@ -17,8 +25,18 @@ interface GateRequestProps {
 }
 
 /** The card for one thing that the agent asks for. */
-export function GateRequest({ toolbar, logo, title, texts, problem, children }: GateRequestProps) {
+export function GateRequest(props: GateRequestProps) {
+  const { heading, exit, onExit, submitting, logo, title, texts, problem, children } = props;
   const { colors } = useTheme();
+  const toolbar = (
+    <GateToolbar left={<GateActionButton title={exit} disabled={submitting} onPress={onExit} />}>
+      {heading !== undefined && (
+        <Text role="heading" style={[styles.heading, { color: colors.text }]}>
+          {heading}
+        </Text>
+      )}
+    </GateToolbar>
+  );
   return (
     <GateCard header={toolbar} contentContainerStyle={styles.body}>
       {logo}
@@ -39,6 +57,7 @@ export function GateRequest({ toolbar, logo, title, texts, problem, children }: 
 }
 
 const styles = StyleSheet.create({
+  heading: { textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
   body: { alignItems: 'center' },
   title: { fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },
   text: { fontSize: fontSize.small, lineHeight: 21, textAlign: 'center' },

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard } from 'react-native';
 
 import { providerDisplayName } from '@/api/credential/provider-name';
 import type { ConnectIntegrationInput, PendingGate } from '@/chat-core/gates/pending-gate';
@@ -8,10 +7,8 @@ import { CredentialSheet } from '@/composer/connectors/credential-sheet';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { Button } from '@/ui/button';
 
-import { GateActionButton } from './gate-action-button';
 import type { GateOutcome } from './gate-outcome';
 import { GateRequest } from './gate-request';
-import { GateToolbar } from './gate-toolbar';
 import { useResolve } from './use-resolve';
 import { useServiceConnection } from './use-service-connection';
 
@@ -98,20 +95,9 @@ export function IntegrationConnectCardContent({
   return (
     <>
       <GateRequest
-        toolbar={
-          <GateToolbar
-            left={
-              <GateActionButton
-                title={t(missed ? 'chat.connect.giveUp' : 'chat.connect.skip')}
-                disabled={submitting}
-                onPress={() => {
-                  Keyboard.dismiss();
-                  onCancel();
-                }}
-              />
-            }
-          />
-        }
+        exit={t(missed ? 'chat.connect.giveUp' : 'chat.connect.skip')}
+        onExit={onCancel}
+        submitting={submitting}
         logo={<ServiceLogo service={{ slug: provider, name: label }} size={48} />}
         title={t(reconnect ? 'chat.connect.reconnectTitle' : 'chat.connect.title', { provider: label })}
         texts={[reason ?? t('chat.connect.defaultReason', { provider: label })]}
