@@ -2,7 +2,7 @@ import { chromium } from 'playwright-core';
 
 import { measureChat } from './measure-chat';
 import { addChats, measureScroll } from './measure-home';
-import { measureStart } from './measure-start';
+import { measureStarts } from './measure-start';
 import { measureTimeline } from './measure-timeline';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
@@ -10,29 +10,38 @@ import { signIn } from '../e2e/sign-in';
 const PHONE = { viewport: { width: 412, height: 915 } };
 
 async function main() {
-  const [client, empty, gallery] = [
-    await startServer('dist/web'),
-    await startServer('dist/empty'),
-    await startServer('dist/gallery'),
-  ];
+  const servers = await Promise.all(
+    ['dist/empty', 'dist/plain', 'dist/web', 'dist/web', 'dist/gallery'].map((client) => startServer(client)),
+  );
+  const [empty, plain, client, busy, gallery] = servers;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 
-  const baseline = await measureStart(await browser.newPage(PHONE), empty.origin, 'Empty');
-  const page = await browser.newPage({ ...PHONE, baseURL: client.origin });
-  await signIn(page);
+  const home = await browser.newPage({ ...PHONE, baseURL: client.origin });
+  await signIn(home);
+  const fullHome = await browser.newPage({ ...PHONE, baseURL: busy.origin });
+  await signIn(fullHome);
+  await addChats(fullHome, 2000);
+  await fullHome.reload();
   // The cache is written a moment after its last change.
-  await page.waitForTimeout(4000);
-  const start = await measureStart(page, client.origin, 'Weekly report for the board');
+  await fullHome.waitForTimeout(4000);
 
-  console.log(`cold start from the stored cache: ${start.toFixed(0)} ms, ${(start / baseline).toFixed(2)} times`);
-  console.log(`an empty app:                     ${baseline.toFixed(0)} ms`);
+  const text = 'Weekly report for the board';
+  const [nothing, picture, start, full] = await measureStarts([
+    { page: await browser.newPage(PHONE), url: empty.origin, text: 'Empty' },
+    { page: await browser.newPage(PHONE), url: plain.origin, text: 'Chat 14' },
+    { page: home, url: client.origin, text },
+    { page: fullHome, url: busy.origin, text },
+  ]);
+  console.log(`cold start from the stored cache:          ${start.toFixed(0)} ms`);
+  console.log(`the same with 2,000 chats more:            ${full.toFixed(0)} ms, ${(full / start).toFixed(2)} times`);
+  console.log(
+    `an app that draws such a list, no more:    ${picture.toFixed(0)} ms, the client takes ${(start / picture).toFixed(2)} times`,
+  );
+  console.log(
+    `an empty app:                              ${nothing.toFixed(0)} ms, the client takes ${(start / nothing).toFixed(2)} times`,
+  );
 
-  await addChats(page, 2000);
-  await page.reload();
-  await page.waitForTimeout(4000);
-  const full = await measureStart(page, client.origin, 'Weekly report for the board');
-  console.log(`the same with 2,000 chats more:   ${full.toFixed(0)} ms, ${(full / start).toFixed(2)} times`);
-  const fresh = await browser.newPage({ ...PHONE, hasTouch: true, baseURL: client.origin });
+  const fresh = await browser.newPage({ ...PHONE, hasTouch: true, baseURL: busy.origin });
   await signIn(fresh);
   const longest = await measureScroll(fresh);
   console.log(`longest task while they scroll:   ${longest ? `${longest} ms` : 'below 50 ms'}`);
@@ -48,7 +57,7 @@ async function main() {
   console.log(`in a chat of one turn:                                      ${chat.short.toFixed(1)} ms`);
   console.log(`while its end is in view:                                   ${chat.inView.toFixed(1)} ms`);
   await browser.close();
-  await Promise.all([client.stop(), empty.stop(), gallery.stop()]);
+  await Promise.all(servers.map((server) => server.stop()));
 }
 
 void main();

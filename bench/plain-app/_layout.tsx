@@ -1,0 +1,4 @@
+import { Stack } from 'expo-router';
+
+const Layout = () => <Stack screenOptions={{ headerShown: false }} />;
+export default Layout;
