@@ -33,7 +33,11 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   // The last ten come with the second page.
   const last = page.getByText('Tagesbestand 60', { exact: true });
   await page.mouse.move(200, 500);
-  while (!(await last.isVisible())) await page.mouse.wheel(0, 2000);
+  while (!(await last.isVisible())) {
+    await page.mouse.wheel(0, 2000);
+    // A browser draws further rows only when it has a moment for them.
+    await page.waitForTimeout(200);
+  }
   await page.mouse.wheel(0, -10_000);
 
   const { x, y } = (await page.getByText('Tagesbestand 1', { exact: true }).boundingBox())!;

@@ -14,6 +14,7 @@ import { Icon } from '@/ui/icon';
 import { ListRow } from '@/ui/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useFirstRows } from '@/ui/use-first-rows';
 
 import { invalidateHome } from './data/cached-chats';
 import { useRecentBases } from './data/use-recent-bases';
@@ -43,6 +44,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   const role = useSpaces().data?.find(({ id }) => id === spaceId)?.role;
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const startStep = useOpening(visible);
+  const firstRows = useFirstRows();
 
   const lastVisitedId = visits?.find(({ resourceId }) => bases.some(({ id }) => id === resourceId))?.resourceId;
   const pick = (base: PickedBase) => runAfterClose(() => onPick(base));
@@ -103,6 +105,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
       <FlatList
         data={bases}
         keyExtractor={({ id }) => id}
+        initialNumToRender={firstRows}
         ListEmptyComponent={noBases}
         renderItem={({ item: base }) => (
           <ListRow

@@ -9,6 +9,7 @@ import { Button } from './button';
 import { Centered } from './centered';
 import { useChromeInsets } from './chrome/chrome-insets';
 import { fontSize, spacing, useTheme } from './theme';
+import { useFirstRows } from './use-first-rows';
 
 interface PagedListProps<Item> {
   items: Item[];
@@ -33,6 +34,7 @@ export function PagedList<Item extends { id: string }>({
 }: PagedListProps<Item>) {
   const { t } = useTranslation();
   const { top, bottom, indicator } = useChromeInsets();
+  const firstRows = useFirstRows();
   const { isPending, error, hasNextPage, isFetchingNextPage, isFetchNextPageError } = pages;
 
   const loadMore = () => {
@@ -47,6 +49,7 @@ export function PagedList<Item extends { id: string }>({
       data={items}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => renderItem(item)}
+      initialNumToRender={firstRows}
       ListHeaderComponent={header}
       ListEmptyComponent={isPending ? <Centered loading /> : (failure ?? empty)}
       ListFooterComponent={items.length ? <Footer pages={pages} /> : undefined}
