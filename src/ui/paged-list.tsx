@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 
+import { drawWhileScrolling } from '@/device/list-drawing';
 import { getErrorMessage } from '@/shell/error-message';
 
 import { Button } from './button';
@@ -10,6 +11,8 @@ import { Centered } from './centered';
 import { useChromeInsets } from './chrome/chrome-insets';
 import { fontSize, spacing, useTheme } from './theme';
 import { useFirstRows } from './use-first-rows';
+
+drawWhileScrolling();
 
 interface PagedListProps<Item> {
   items: Item[];
