@@ -62,11 +62,14 @@ test('the next start finds what was read, but no token and no password', async (
   expect(next.getQueryData(queryKeys.tableViews('tbl'))).toEqual([view]);
 });
 
-test('many changes are one write, and a change of what is not kept is none', async () => {
+test('many changes are one write, and one that brings nothing new to keep is none', async () => {
   for (let i = 0; i < 20; i++) client.setQueryData(queryKeys.spaces, [i]);
   await writeNow();
   expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
   client.setQueryData(queryKeys.notificationUnread, 7);
+  await writeNow();
+  expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
+  client.setQueryData(queryKeys.spaces, [19]);
   await writeNow();
   expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
 });

@@ -23,14 +23,22 @@ interface IStoredCache {
 let waiting: PersistedClient | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let writtenReads = '';
+let writtenContents: unknown[] = [];
 let removals = 0;
 
-/** The cache can hold megabytes of chat pages, so what did not change is neither serialised nor written again. */
-function write() {
+/**
+ * The cache can hold megabytes of chat pages, so what did not change is neither serialised nor written again. Some lists
+ * are read every few seconds and bring nothing new: the times of such reads can wait until the user leaves.
+ */
+function write(leaving: boolean) {
   clearTimeout(timer);
   timer = undefined;
   if (!waiting) return;
   const { clientState, ...client } = waiting;
+  const contents = clientState.queries.flatMap(({ queryHash, state }) => [queryHash, state.data, state.isInvalidated]);
+  const isNew = contents.length !== writtenContents.length || contents.some((one, i) => one !== writtenContents[i]);
+  if (!isNew && !leaving) return;
+  writtenContents = contents;
   waiting = undefined;
   const reads = JSON.stringify(
     clientState.queries.map(({ dehydratedAt, state, ...query }) => ({
@@ -55,7 +63,7 @@ function parse(text: string): PersistedClient {
 export const queryPersister: Persister = {
   persistClient(client) {
     waiting = client;
-    timer ??= setTimeout(write, WRITE_INTERVAL_MS);
+    timer ??= setTimeout(write, WRITE_INTERVAL_MS, false);
   },
 
   async restoreClient() {
@@ -69,13 +77,14 @@ export const queryPersister: Persister = {
     removals += 1;
     waiting = undefined;
     writtenReads = '';
+    writtenContents = [];
     await keyValueStore.removeItem(STORAGE_KEY);
   },
 };
 
 // The system may end an app in the background, where timers no longer run.
 AppState.addEventListener('change', (state) => {
-  if (state !== 'active') write();
+  if (state !== 'active') write(true);
 });
 
 export const clearPersistedQueries = async () => queryPersister.removeClient();
