@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 
@@ -21,9 +21,12 @@ export function Chevron({ direction, size = 14, color, children }: ChevronProps)
   const { colors } = useTheme();
   const target = ANGLES[direction];
   const angle = useSharedValue(target);
+  const last = useRef(target);
 
   // The way to turn depends on where a running turn stands, which only the display thread knows.
   useEffect(() => {
+    if (last.current === target) return;
+    last.current = target;
     scheduleOnUI(() => {
       'worklet';
       angle.set(withSpring(nearestAngle(angle.get(), target), springs.snappy));
