@@ -7,7 +7,7 @@ import { RoutineRunStatus } from '@/api/routine/routine-run-status';
 import { Role } from '@/core/access/role';
 import { BasePickerSheet } from '@/home/base-picker-sheet';
 import { ChatMenuSheet } from '@/home/chat-menu-sheet';
-import { ChatRowBody } from '@/home/chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout } from '@/home/chat-row/chat-row-body';
 import type { ChatRowStatus } from '@/home/chat-row/chat-row-status';
 import type { HomeChat } from '@/home/data/home-chat';
 import { RoutineExamples } from '@/home/routine-example-cards';
@@ -55,7 +55,7 @@ function Rows({ chats, showTime }: { chats: typeof rows; showTime: boolean }) {
   return (
     <View>
       {chats.map(([change, status], index) => (
-        <View key={index} style={{ minHeight: 44, flexDirection: 'row' }}>
+        <View key={index} style={{ ...chatRowLayout, minHeight: 44 }}>
           <ChatRowBody chat={{ ...chat, ...change }} status={status} showTime={showTime} />
         </View>
       ))}

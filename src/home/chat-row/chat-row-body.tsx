@@ -19,15 +19,17 @@ interface ChatRowBodyProps {
   showTime: boolean;
 }
 
+/** How a row has to place what it shows of a chat. */
+export const chatRowLayout = { flexDirection: 'row', alignItems: 'center', gap: spacing.md } as const;
+
 /** What the row of a chat shows, whatever list it is in. */
 export const ChatRowBody = memo(function ChatRowBody({ chat, status, showTime }: ChatRowBodyProps) {
-  const { t } = useTranslation();
   const { colors } = useTheme();
   const stands = status === 'unread' || status === 'failed';
   return (
-    <View style={styles.row}>
+    <>
       <View style={styles.slot}>
-        <KindGlyph chat={chat} />
+        <KindGlyph chat={chat} color={colors.textSecondary} />
         {status && (
           <View style={[styles.badge, { backgroundColor: colors.background }]}>
             <StatusMark status={status} />
@@ -35,16 +37,19 @@ export const ChatRowBody = memo(function ChatRowBody({ chat, status, showTime }:
         )}
       </View>
       <Text numberOfLines={1} style={[styles.title, { color: colors.text, fontWeight: stands ? '600' : '400' }]}>
-        {chat.name || t('chat.untitled')}
+        {chat.name || <Untitled />}
       </Text>
       {showTime && <RowTime chat={chat} />}
-    </View>
+    </>
   );
 });
 
-function KindGlyph({ chat: { isApp, isRoutine } }: { chat: HomeChat }) {
-  const { colors } = useTheme();
-  const look = { size: 20, color: colors.textSecondary };
+function Untitled() {
+  return useTranslation().t('chat.untitled');
+}
+
+function KindGlyph({ chat: { isApp, isRoutine }, color }: { chat: HomeChat; color: string }) {
+  const look = { size: 20, color };
   if (isApp) return <AppChatIcon {...look} />;
   return isRoutine ? <RoutineChatIcon {...look} /> : <Icon name="chat" {...look} />;
 }
@@ -68,7 +73,6 @@ function RowTime({ chat }: { chat: HomeChat }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   slot: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   badge: {
     position: 'absolute',

@@ -10,7 +10,7 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { insertionLine } from './drop';
 import type { Lift } from './lift';
 import type { Grip } from './use-drag';
-import { ChatRowBody } from '../chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { BaseTitle } from '../list/base-header-row';
 import { PageHostContext } from '../list/page-host';
 
@@ -19,12 +19,14 @@ const LINE = 2;
 
 /** Over the list: the row in the user's hand, and where it would go. */
 export function DragLayer({ grip: { store, offset } }: { grip: Grip }) {
+  const lift = useStore(store, (state) => state.lift);
+  return lift && <HeldRow lift={lift} offset={offset} />;
+}
+
+function HeldRow({ lift, offset }: { lift: Lift; offset: Grip['offset'] }) {
   const { colors } = useTheme();
   const { statusOf } = use(PageHostContext)!;
-  const lift = useStore(store, (state) => state.lift);
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-  if (!lift) return null;
-
   const { row, slots, index, target, zone, landing } = lift;
   const ghost = { top: slots[index].y, minHeight: row.height, backgroundColor: colors.surfaceRaised };
   return (
@@ -73,7 +75,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: spacing.sm,
     right: spacing.sm,
-    flexDirection: 'row',
+    ...chatRowLayout,
     paddingHorizontal: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: 10,

@@ -11,6 +11,8 @@ export interface Lift {
   /** The places of the rows that it may change places with, its own included. */
   slots: DragSlot[];
   index: number;
+  /** Where the finger took it. */
+  start: number;
   /** Where a chat is pinned. */
   zone?: { y: number; height: number };
   overZone: boolean;
@@ -20,17 +22,28 @@ export interface Lift {
   landing?: boolean;
 }
 
+const endOf = ({ top, height }: PlacedRow) => top + height;
+
 /** The rows that a row may change places with, itself included. */
 export const siblingsOf = (row: DragRow, rows: PlacedRow[]) =>
   rows.filter((one): one is DragRow & PlacedRow =>
     row.kind === 'base' ? one.kind === 'base' : one.kind === 'chat' && !one.inPinned && one.base.id === row.base.id,
   );
 
-const endOf = ({ top, height }: PlacedRow) => top + height;
+/** The rows that can be taken up: pinned chats stay where they are, and so does a base that is alone. */
+export function liftableRows(rows: PlacedRow[]) {
+  const liftsBases = rows.filter(({ kind }) => kind === 'base').length > 1;
+  return rows.filter(
+    (row): row is Lift['row'] => (row.kind === 'chat' && !row.inPinned) || (row.kind === 'base' && liftsBases),
+  );
+}
 
-/** Takes a row up; `start` is where the first row stands in the frame of the list, and `edge` where its room begins. */
-export function liftRow(key: string, rows: PlacedRow[], start: number, edge: number): Lift | undefined {
-  const row = rows.find((one) => one.key === key) as Lift['row'] | undefined;
+/**
+ * Takes up the row at a height of the list, if it can be. `start` is where the first row stands in the frame of the list,
+ * and `edge` where its room begins.
+ */
+export function liftRow(y: number, rows: PlacedRow[], start: number, edge: number): Lift | undefined {
+  const row = liftableRows(rows).find((one) => y >= one.top && y < endOf(one));
   if (!row) return undefined;
   const siblings = siblingsOf(row, rows);
   const index = siblings.indexOf(row);
@@ -40,12 +53,12 @@ export function liftRow(key: string, rows: PlacedRow[], start: number, edge: num
     return { id: one.key, y: start + one.top, height: end - one.top };
   });
   const zone = row.kind === 'chat' ? { y: edge, height: DROP_ZONE_HEIGHT } : undefined;
-  return { row, slots, index, target: index, zone, overZone: false };
+  return { row, slots, index, start: start + y, target: index, zone, overZone: false };
 }
 
-/** Follows the finger; `y` counts from the upper edge of the row. */
-export function aimLift(lift: Lift, y: number): Lift {
-  const pointer = lift.slots[lift.index].y + y;
+/** Follows the finger, which has moved this far. */
+export function aimLift(lift: Lift, shift: number): Lift {
+  const pointer = lift.start + shift;
   const overZone = isOverDropZone(lift.zone, pointer);
   const target = overZone ? undefined : insertIndexAt(lift.slots, pointer);
   return overZone === lift.overZone && target === lift.target ? lift : { ...lift, overZone, target };

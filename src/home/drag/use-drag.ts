@@ -8,7 +8,7 @@ import { springs } from '@/ui/motion';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { moveRow, restingPlace } from './drop';
-import { aimLift, type Lift, liftRow, siblingsOf } from './lift';
+import { aimLift, type Lift, liftableRows, liftRow, siblingsOf } from './lift';
 import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
@@ -22,16 +22,18 @@ interface Hand {
 
 export const holdsRow = ({ lift }: Hand): boolean => lift !== undefined && !lift.landing;
 
-/** What the gestures of all rows have in common. Heights count from the upper edge of the row. */
+/** What the gesture of a list works with. */
 export interface Grip {
   store: StoreApi<Hand>;
-  /** The row whose gesture has the list: a second finger takes nothing. */
-  holder: SharedValue<string | undefined>;
+  /** Where rows stand that can be taken up, below the upper edge of the first row. */
+  spans: SharedValue<{ top: number; end: number }[]>;
   /** How far the finger has moved. */
   offset: SharedValue<number>;
-  onLift: (key: string) => void;
-  onMove: (y: number) => void;
-  onDrop: (y: number, moved: boolean) => void;
+  /** The row in the air follows the finger. */
+  follows: SharedValue<boolean>;
+  onLift: (y: number) => void;
+  onMove: (shift: number) => void;
+  onDrop: (shift: number, moved: boolean) => void;
   onCancel: () => void;
 }
 
@@ -46,8 +48,9 @@ interface DragOptions {
 /** Lets the user take a chat or a base out of the list and put it elsewhere. */
 export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   const [store] = useState(() => createStore<Hand>(() => ({})));
-  const holder = useSharedValue<string | undefined>(undefined);
+  const spans = useSharedValue<{ top: number; end: number }[]>([]);
   const offset = useSharedValue(0);
+  const follows = useSharedValue(false);
   const pressesFrom = useRef(0);
 
   const [isHeld] = useState(() => () => holdsRow(store.getState()));
@@ -55,18 +58,23 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   const show = (lift?: Lift) => store.setState({ lift });
   const putDown = () => show();
 
-  const onLift = useStableHandler((key: string) => {
-    const lift = liftRow(key, rows, topPadding - place.current.offset, topPadding);
+  useEffect(() => {
+    spans.set(liftableRows(rows).map(({ top, height }) => ({ top, end: top + height })));
+  }, [rows, spans]);
+
+  const onLift = useStableHandler((y: number) => {
+    const lift = liftRow(y, rows, topPadding - place.current.offset, topPadding);
+    // The one before may still be on its way.
+    show(lift);
     if (!lift) return;
     pressesFrom.current = Infinity;
     playHaptic('medium');
-    show(lift);
     model.setDragLocked(true);
   });
 
-  const onMove = useStableHandler((y: number) => {
+  const onMove = useStableHandler((shift: number) => {
     const { lift } = store.getState();
-    if (lift) show(aimLift(lift, y));
+    if (lift && !lift.landing) show(aimLift(lift, shift));
   });
 
   /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
@@ -75,27 +83,25 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     pressesFrom.current = Date.now() + PRESS_BLOCK_MS;
     model.setDragLocked(false);
     show({ ...lift, landing: true });
+    follows.set(false);
     const way = restingPlace(slots, from, index ?? from) - slots[from].y;
     offset.set(withSpring(way, springs.snappy, (finished) => finished && scheduleOnRN(putDown)));
   };
 
   const onCancel = useStableHandler(() => {
     const { lift } = store.getState();
-    if (lift) release(lift);
+    if (lift && !lift.landing) release(lift);
   });
 
   const isGone = !rows.some(({ key }) => key === store.getState().lift?.row.key);
   useEffect(() => {
-    // The row took its gesture along, so nobody else tells the end.
-    if (!isGone || !isHeld()) return;
-    holder.set(undefined);
-    onCancel();
-  }, [isGone, isHeld, holder, onCancel]);
+    if (isGone) onCancel();
+  }, [isGone, onCancel]);
 
-  const onDrop = useStableHandler((y: number, moved: boolean) => {
+  const onDrop = useStableHandler((shift: number, moved: boolean) => {
     const held = store.getState().lift;
-    if (!held) return;
-    const lift = aimLift(held, y);
+    if (!held || held.landing) return;
+    const lift = aimLift(held, shift);
     const { row, index, target, overZone } = lift;
     const siblings = siblingsOf(row, rows);
     // The list may have changed under the finger.
@@ -116,7 +122,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   });
 
   return {
-    grip: { store, holder, offset, onLift, onMove, onDrop, onCancel } satisfies Grip,
+    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel } satisfies Grip,
     isHeld,
     allowsPress: () => Date.now() >= pressesFrom.current,
   };

@@ -1,5 +1,4 @@
 import { use } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
@@ -11,7 +10,6 @@ import { radius, spacing, useTheme } from '@/ui/theme';
 import type { BaseListRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { SectionTitle } from './section-title';
-import { Liftable } from '../drag/liftable';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 /** What the title of a base shows, in the list and in the user's hand. */
@@ -29,12 +27,10 @@ export function BaseTitle({ base, collapsed }: { base: IGetBaseItem; collapsed?:
 
 /** The title of a base, which folds it, and the way into it. */
 export function BaseHeaderRow({ row }: { row: BaseListRow }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const { guarded, grip, toggleBase, openTree } = use(PageHostContext)!;
+  const { t, colors, guarded, toggleBase, openTree } = use(PageHostContext)!;
   const { base, collapsed } = row;
 
-  const header = (
+  return (
     <View style={styles.row}>
       <Pressable
         role="button"
@@ -59,13 +55,6 @@ export function BaseHeaderRow({ row }: { row: BaseListRow }) {
         />
       )}
     </View>
-  );
-  return grip ? (
-    <Liftable rowKey={row.key} grip={grip}>
-      {header}
-    </Liftable>
-  ) : (
-    header
   );
 }
 

@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { RefreshControl, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { putsKeyboardAway } from '@/device/keyboard';
@@ -12,8 +14,8 @@ import type { MoreListRow } from './list-rows';
 import { type PageHost, PageHostContext } from './page-host';
 import { PagePlaceholder } from './page-placeholder';
 import type { PlacedRow } from './place-rows';
+import { useNewRows } from './row-motion';
 import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
-import { useGlide } from './use-glide';
 import { usePageRows } from './use-page-rows';
 import { chatRowStatus } from '../chat-row/chat-row-status';
 import { DragLayer } from '../drag/drag-layer';
@@ -48,6 +50,7 @@ const NO_ROWS: PlacedRow[] = [];
 
 /** One page of the home: the chats, the apps or the routine runs of a space, by base. */
 export function ChatList({ model, filter, active, insets, pressGuard }: ChatListProps) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   const place = useRef(AT_START);
   const toggleCollapsed = usePrefs((prefs) => prefs.toggleBaseCollapsed);
@@ -67,15 +70,22 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { grip, isHeld, allowsPress } = useDrag({ rows, place, topPadding, model });
   const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
-  const glide = useGlide(rows, place);
+  const heldKey = useStore(grip.store, ({ lift }) => lift?.row.key);
+  const isNew = useNewRows(rows);
+  const moves = showsAll && !searching;
+  const glides = !useReducedMotion() && moves;
 
   const host: PageHost = {
+    t,
+    colors,
     filter,
     statusOf: (chat) => chatRowStatus(chat, liveIds, isUnread),
     guarded: (action) => (event) => {
       if (allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },
-    ...(showsAll && !searching && { grip, glide }),
+    moves,
+    glides,
+    isNew,
     toggleBase: searching ? undefined : ({ id }) => toggleCollapsed(id),
     showMore: useStableHandler((row: MoreListRow) => {
       page.expand(row.base);
@@ -111,6 +121,10 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           // What a search finds begins at the top.
           key={recommends ? 'recommended' : searching ? 'found' : 'all'}
           rows={rows}
+          topPadding={topPadding}
+          grip={moves ? grip : undefined}
+          // On its way to its new place it is all in the user's view already.
+          held={{ key: heldKey, opacity: isDragging ? 0.3 : 0 }}
           onPlaceChange={onPlaceChange}
           {...putsKeyboardAway}
           {...scrollReports(pressGuard, filter)}

@@ -1,14 +1,12 @@
 import { use } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { control, radius, spacing, useTheme } from '@/ui/theme';
+import { control, radius, spacing } from '@/ui/theme';
 
 import type { ChatListRow } from './list-rows';
 import { PageHostContext } from './page-host';
-import { ChatRowBody } from '../chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
-import { Liftable } from '../drag/liftable';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 const STATUS_TEXTS = {
@@ -20,9 +18,7 @@ const STATUS_TEXTS = {
 
 /** A chat, an app or a run of a routine. */
 export function ChatRow({ row }: { row: ChatListRow }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const { filter, statusOf, guarded, grip, openChat, openMenu, prefetchChat } = use(PageHostContext)!;
+  const { t, colors, filter, statusOf, guarded, moves, openChat, openMenu, prefetchChat } = use(PageHostContext)!;
   const { base, chat, inPinned } = row;
   const status = statusOf(chat);
   const facts = [
@@ -31,34 +27,27 @@ export function ChatRow({ row }: { row: ChatListRow }) {
     status && t(STATUS_TEXTS[status]),
     isCanceledRun(chat) && t('home.canceled'),
   ];
-  const lifts = grip && !inPinned;
 
-  const button = (
+  return (
     <Pressable
       role="button"
       aria-label={facts.filter(Boolean).join(', ') || undefined}
       unstable_pressDelay={ROW_PRESS_DELAY_MS}
-      onPressIn={() => prefetchChat(base, chat)}
+      onPressIn={guarded(() => prefetchChat(base, chat))}
       onPress={guarded(() => openChat(base, chat))}
-      onLongPress={lifts ? undefined : () => openMenu(base, chat)}
+      // The list takes up those that can be moved.
+      onLongPress={moves && !inPinned ? undefined : () => openMenu(base, chat)}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.surfaceRaised }]}
     >
       <ChatRowBody chat={chat} status={status} showTime={filter === 'routines' || chat.isRoutine} />
     </Pressable>
   );
-  return lifts ? (
-    <Liftable rowKey={row.key} grip={grip}>
-      {button}
-    </Liftable>
-  ) : (
-    button
-  );
 }
 
 const styles = StyleSheet.create({
   row: {
+    ...chatRowLayout,
     minHeight: control.button,
-    flexDirection: 'row',
     marginHorizontal: spacing.sm,
     paddingHorizontal: spacing.sm,
     borderRadius: radius.md,

@@ -1,9 +1,8 @@
 import { use } from 'react';
-import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/ui/icon';
-import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { control, fontSize, radius, spacing } from '@/ui/theme';
 
 import type { MoreListRow } from './list-rows';
 import { PageHostContext } from './page-host';
@@ -11,8 +10,7 @@ import { SectionTitle } from './section-title';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 export function PinnedHeader() {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
+  const { t, colors } = use(PageHostContext)!;
   const pin = (
     <View style={styles.slot}>
       <Icon name="pin" size={16} color={colors.muted} />
@@ -26,7 +24,7 @@ export function PinnedHeader() {
 }
 
 export function LoadingRow() {
-  const { colors } = useTheme();
+  const { colors } = use(PageHostContext)!;
   return (
     <View style={[styles.note, styles.centred]}>
       <ActivityIndicator size="small" color={colors.muted} />
@@ -36,9 +34,7 @@ export function LoadingRow() {
 
 /** What stands in a base that has nothing for this page. */
 export function EmptyRow() {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const { filter } = use(PageHostContext)!;
+  const { t, colors, filter } = use(PageHostContext)!;
   const texts = { all: 'sidebar.empty', apps: 'home.noApps', routines: 'home.noRoutines' } as const;
   return (
     <View style={[styles.note, styles.indented]}>
@@ -49,9 +45,7 @@ export function EmptyRow() {
 
 /** Shows more of a base. After a failure it tries again. */
 export function MoreRow({ row }: { row: MoreListRow }) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const { guarded, showMore } = use(PageHostContext)!;
+  const { t, colors, guarded, showMore } = use(PageHostContext)!;
   return (
     <Pressable
       role="button"

@@ -1,11 +1,12 @@
+import type { TFunction } from 'i18next';
 import { createContext } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
+import type { ThemeColors } from '@/ui/theme';
+
 import type { MoreListRow } from './list-rows';
-import type { Glide } from './use-glide';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeChat } from '../data/home-chat';
-import type { Grip } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
 
@@ -13,15 +14,20 @@ type FromModel = Pick<HomeModel, 'openChat' | 'openMenu' | 'openTree' | 'prefetc
 
 /** What the rows of a page know and can do. */
 export interface PageHost extends FromModel {
+  /** Texts and colours are looked up once for all rows. */
+  t: TFunction;
+  colors: ThemeColors;
   /** Which page it is. */
   filter: HomeFilter;
   statusOf: (chat: HomeChat) => ChatRowStatus | undefined;
   /** Runs an action for a press that is meant, and not for the end of a scroll or of a drag. */
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
-  /** Missing where nothing can be moved. */
-  grip?: Grip;
-  /** Missing where rows keep their order. */
-  glide?: Glide;
+  /** The user may put rows elsewhere. */
+  moves: boolean;
+  /** Rows glide to a new place. */
+  glides: boolean;
+  /** The list has only just got this row. */
+  isNew: (key: string) => boolean;
   /** Missing while a search looks into every base. */
   toggleBase?: (base: BaseRef) => void;
   /** Shows more of a base, or reads again what has failed. */

@@ -1,15 +1,18 @@
-import { memo, use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, use, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { isolated } from '@/device/isolated';
+import { TransitionView } from '@/device/transition-view';
 
 import { BaseHeaderRow } from './base-header-row';
 import { ChatRow } from './chat-row';
-import { GlidingRow } from './gliding-row';
 import type { ListRow } from './list-rows';
 import { EmptyRow, LoadingRow, MoreRow, PinnedHeader } from './note-rows';
 import { PageHostContext } from './page-host';
 import type { PlacedRow } from './place-rows';
+import { appear, glide } from './row-motion';
 
-function RowContent({ row }: { row: ListRow }) {
+function contentOf(row: ListRow) {
   switch (row.kind) {
     case 'pinned':
       return <PinnedHeader />;
@@ -27,26 +30,31 @@ function RowContent({ row }: { row: ListRow }) {
   }
 }
 
+interface RowProps {
+  row: PlacedRow;
+  opacity?: number;
+}
+
 /** Lists build their rows anew for every change, and few of them look different. */
 const isSameRow = (a: PlacedRow, b: PlacedRow) =>
-  (Object.keys({ ...a, ...b }) as (keyof PlacedRow)[]).every((name) => a[name] === b[name]);
+  a === b || (Object.keys({ ...a, ...b }) as (keyof PlacedRow)[]).every((name) => a[name] === b[name]);
 
-/** A row at its place in the list. */
+/** A row at its place in the list. When the order changes it glides to its new one. */
 export const Row = memo(
-  function Row({ row }: { row: PlacedRow }) {
-    const { glide } = use(PageHostContext)!;
+  function Row({ row, opacity }: RowProps) {
+    const { glides, isNew } = use(PageHostContext)!;
     const { key, top, height } = row;
-    const content = <RowContent row={row} />;
-    const place = [styles.row, { top, height }];
-    return glide ? (
-      <GlidingRow rowKey={key} glide={glide} style={place}>
-        {content}
-      </GlidingRow>
-    ) : (
-      <View style={place}>{content}</View>
+    const [appears] = useState(() => glides && isNew(key));
+    const place = { height, opacity, transform: [{ translateY: top }] };
+    return (
+      <TransitionView style={[styles.row, isolated, place, glides && glide, appears && appear]}>
+        {contentOf(row)}
+      </TransitionView>
     );
   },
-  (a, b) => isSameRow(a.row, b.row),
+  (a, b) => a.opacity === b.opacity && isSameRow(a.row, b.row),
 );
 
-const styles = StyleSheet.create({ row: { position: 'absolute', left: 0, right: 0, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  row: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'center' },
+});

@@ -5,7 +5,7 @@ import { BaseIcon } from '@/ui/base-icon';
 import { control, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { RecommendedChat } from './recommendation-sections';
-import { ChatRowBody } from '../chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { chatRowStatus } from '../chat-row/chat-row-status';
 import { SectionTitle } from '../list/section-title';
 import type { HomeModel } from '../model/home-model';
@@ -42,7 +42,9 @@ export function RecommendationRow({ item, actions, pressGuard }: RecommendationR
         role="button"
         aria-label={facts.filter(Boolean).join(', ')}
         unstable_pressDelay={ROW_PRESS_DELAY_MS}
-        onPressIn={() => prefetchChat(base, chat)}
+        onPressIn={({ nativeEvent }) => {
+          if (pressGuard.canPress(nativeEvent)) prefetchChat(base, chat);
+        }}
         onPress={({ nativeEvent }) => {
           if (pressGuard.canPress(nativeEvent)) openChat(base, chat);
         }}
@@ -59,6 +61,6 @@ const styles = StyleSheet.create({
   item: { marginHorizontal: spacing.sm },
   last: { marginBottom: spacing.lg },
   project: { paddingHorizontal: spacing.sm },
-  row: { minHeight: control.button, flexDirection: 'row', paddingHorizontal: spacing.sm, borderRadius: radius.md },
+  row: { ...chatRowLayout, minHeight: control.button, paddingHorizontal: spacing.sm, borderRadius: radius.md },
   separator: { height: StyleSheet.hairlineWidth, marginLeft: spacing.sm + control.icon + spacing.md },
 });

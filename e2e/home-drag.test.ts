@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+const CHATS = ['Fehlende Teile', 'Проверка остатков на складе'];
+
+async function middleOf(page: Page, name: string) {
+  const row = page.getByRole('button', { name }).last();
+  // Only looks whether it stands still.
+  await row.tap({ trial: true });
+  const { x, y, height } = (await row.boundingBox())!;
+  return { x: x + 100, y: y + height / 2 };
+}
+
+/** A finger rests on a row for a moment, takes it along to a height of the screen and lets it go. */
+async function drag(page: Page, name: string, to?: number) {
+  const { x, y } = await middleOf(page, name);
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x, y });
+  await page.waitForTimeout(500);
+  for (let step = 1; to && step <= 5; step++) await touch('touchMove', { x, y: y + ((to - y) * step) / 5 });
+  await touch('touchEnd');
+  // The list takes no press until the row has landed.
+  await page.waitForTimeout(500);
+}
+
+/** Waits until this chat stands above the other one. */
+const isFirst = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name: new RegExp(`^(${CHATS.join('|')})`) })
+    .first()
+    .and(page.getByRole('button', { name }))
+    .waitFor();
+
+test('a chat is held and dragged to another place, and goes back when the server refuses', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await isFirst(page, CHATS[0]);
+  await drag(page, CHATS[0], (await middleOf(page, CHATS[1])).y + 15);
+  await isFirst(page, CHATS[1]);
+
+  await page.request.post('/demo/faults', { data: { path: '/order', status: 503 } });
+  await drag(page, CHATS[0], (await middleOf(page, CHATS[1])).y - 15);
+  await page.getByText('The server is not available').waitFor();
+  await page.getByRole('button', { name: 'OK' }).tap();
+  await isFirst(page, CHATS[1]);
+  await page.reload();
+  await isFirst(page, CHATS[1]);
+});
+
+test('a chat is dragged to the top to pin it, and held to open its menu', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await drag(page, 'Fehlende Teile', 95);
+  await page.getByRole('button', { name: 'Fehlende Teile, Pinned' }).nth(1).waitFor();
+  await drag(page, 'Fehlende Teile');
+  await page.getByRole('dialog').getByRole('button', { name: 'Unpin' }).tap();
+  await page.getByRole('button', { name: 'Fehlende Teile', exact: true }).waitFor();
+});

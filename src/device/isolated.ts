@@ -1,0 +1,4 @@
+import type { ViewStyle } from 'react-native';
+
+/** For a view whose place and size are given: what changes in it has no effect on the views around it. */
+export const isolated: ViewStyle = {};

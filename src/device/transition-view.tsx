@@ -1,0 +1,17 @@
+import Animated, { linear } from 'react-native-reanimated';
+
+/** A view that can go from one style to the next by itself. */
+export const TransitionView = Animated.View;
+
+/** How a property of the style changes: `curve` tells the way that is done, from 0 to 1, at equal steps of time. */
+export const transition = (property: 'transform' | 'opacity', duration: number, curve: number[]) => ({
+  transitionProperty: property,
+  transitionDuration: duration,
+  transitionTimingFunction: linear(...curve),
+});
+
+/** Lets a view come out of nothing. */
+export const fadesIn = (duration: number) => ({
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: duration,
+});
