@@ -3,7 +3,7 @@ import { chromium } from 'playwright-core';
 import { measureChat } from './measure-chat';
 import { addChats, measureScroll } from './measure-home';
 import { measureStarts } from './measure-start';
-import { measureTimeline } from './measure-timeline';
+import { measureTimelines } from './measure-timeline';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
 
@@ -46,7 +46,7 @@ async function main() {
   const longest = await measureScroll(fresh);
   console.log(`longest task while they scroll:   ${longest ? `${longest} ms` : 'below 50 ms'}`);
 
-  const [long, short] = [measureTimeline(400), measureTimeline(1)];
+  const [long, short] = measureTimelines([400, 1]);
   console.log(`timeline of 400 turns while one streams: ${long.toFixed(2)} ms, ${(long / short).toFixed(2)} times`);
   console.log(`timeline of that turn alone:             ${short.toFixed(2)} ms`);
 
@@ -56,6 +56,9 @@ async function main() {
   );
   console.log(`in a chat of one turn:                                      ${chat.short.toFixed(1)} ms`);
   console.log(`while its end is in view:                                   ${chat.inView.toFixed(1)} ms`);
+  console.log(
+    `a letter typed meanwhile shows after ${chat.letter} ms, the slowest of twenty after ${chat.slowLetter} ms`,
+  );
   await browser.close();
   await Promise.all(servers.map((server) => server.stop()));
 }

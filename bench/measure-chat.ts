@@ -39,24 +39,55 @@ async function measureUpdate(browser: Browser, origin: string, query: string, se
 
   const read = await startReading(page);
   const [start, streamed] = [await read(0), await read(WINDOW_MS)];
-  await page.waitForFunction(`performance.getEntriesByName('update').length === ${UPDATES}`);
+  await page.waitForFunction(`performance.getEntriesByName('update').length >= ${UPDATES}`);
   const [silent, end] = [await read(500), await read(WINDOW_MS)];
   await context.close();
   return (streamed.work - start.work - (end.work - silent.work)) / (streamed.updates - start.updates);
+}
+
+const TEXT = 'Please compare them with the leads of last month, too. ';
+const LETTER_MS = 110;
+
+/** How long after each key its letter is drawn, in steps of 8 ms, for a user who writes while a reply streams. */
+async function measureLetters(browser: Browser, origin: string): Promise<number[]> {
+  const context = await browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true });
+  const page = await context.newPage();
+  await page.goto(`${origin}/chat-timeline?turns=20&opens=answering&older=0&head=${LENGTH}&words=${2 * LENGTH}`);
+  await page.getByRole('textbox').tap();
+  await page.waitForTimeout(1000);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(`globalThis.letters = [];
+    new PerformanceObserver((list) => {
+      for (const { name, duration } of list.getEntries()) if (name === 'keydown') letters.push(duration);
+    }).observe({ type: 'event', durationThreshold: 16 })`);
+  await page.getByRole('textbox').pressSequentially(TEXT, { delay: LETTER_MS });
+  await page.waitForTimeout(500);
+  const letters = (await page.evaluate('letters')) as number[];
+  await context.close();
+  return letters;
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
 
 /**
  * Main-thread time in milliseconds that one update of a long reply takes, from its arrival to the drawn frame, with the
- * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply.
+ * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply. And how soon a letter
+ * shows that is typed meanwhile, in half of all cases and in all but one of twenty.
  */
 export async function measureChat(browser: Browser, origin: string) {
-  const [long, short, inView]: number[][] = [[], [], []];
+  const [long, short, inView, letters]: number[][] = [[], [], [], []];
   for (let run = 0; run < RUNS; run++) {
     long.push(await measureUpdate(browser, origin, 'turns=400', true));
     short.push(await measureUpdate(browser, origin, 'turns=1', true));
     inView.push(await measureUpdate(browser, origin, 'turns=1&opens=answering', false));
+    letters.push(...(await measureLetters(browser, origin)));
   }
-  return { long: median(long), short: median(short), inView: median(inView) };
+  return {
+    long: median(long),
+    short: median(short),
+    inView: median(inView),
+    letter: median(letters),
+    slowLetter: letters[Math.floor(letters.length * 0.95)],
+  };
 }

@@ -1,9 +1,9 @@
+import { hasOnlyGrown } from '../src/chat/timeline/has-only-grown';
 import { DEMO_GALLERY } from '../src/chat-core/demo/demo-gallery';
 import type { ChatUIMessage } from '../src/chat-core/messages/chat-message';
-import { groupTurns, type ChatTurn } from '../src/chat-core/messages/turns';
 import { buildTimeline } from '../src/chat-core/timeline/build-timeline';
 
-const UPDATES = 1000;
+const UPDATES = 5000;
 /** Until the compiler has settled. */
 const WARM_UP = 2000;
 
@@ -12,23 +12,26 @@ const makeChat = (turns: number) =>
     DEMO_GALLERY.map((message) => ({ ...structuredClone(message), id: `${message.id}-${turn}` })),
   ).flat();
 
-/** As a screen does, which draws a turn again when it is another object than before. */
-function drawChanges(messages: ChatUIMessage[], drawn: ChatTurn[]): ChatTurn[] {
-  const turns = groupTurns(messages);
-  const changed = turns.filter((turn, index) => turn !== drawn[index]).flatMap((turn) => turn.messages);
-  for (const message of changed) buildTimeline(message, 'bse1', { reasoning: 'trailing' });
-  return turns;
+/** What a screen does when the last reply has grown. */
+function draw(messages: ChatUIMessage[], before: ChatUIMessage[]) {
+  if (!hasOnlyGrown(messages, before)) throw new Error('The whole chat would be drawn');
+  buildTimeline(messages[messages.length - 1], 'bse1', { reasoning: 'trailing' });
 }
 
-/** The median time in milliseconds that the timeline of a chat takes when its last reply has grown. */
-export function measureTimeline(turns: number): number {
-  let messages = makeChat(turns);
-  let drawn = drawChanges(messages, []);
-  const times = Array.from({ length: WARM_UP + UPDATES }, () => {
-    messages = [...messages.slice(0, -1), structuredClone(messages[messages.length - 1])];
-    const start = performance.now();
-    drawn = drawChanges(messages, drawn);
-    return performance.now() - start;
-  });
-  return times.slice(WARM_UP).sort((a, b) => a - b)[UPDATES / 2];
+/**
+ * The median time in milliseconds that the timeline of a chat takes when its last reply has grown, for chats of so many
+ * turns. They take turns, so that whatever else the machine does slows them alike.
+ */
+export function measureTimelines(lengths: number[]): number[] {
+  const chats = lengths.map((turns) => ({ messages: makeChat(turns), times: [] as number[] }));
+  for (let update = 0; update < WARM_UP + UPDATES; update++) {
+    for (const chat of chats) {
+      const before = chat.messages;
+      chat.messages = [...before.slice(0, -1), structuredClone(before[before.length - 1])];
+      const start = performance.now();
+      draw(chat.messages, before);
+      chat.times.push(performance.now() - start);
+    }
+  }
+  return chats.map(({ times }) => times.slice(WARM_UP).sort((a, b) => a - b)[UPDATES / 2]);
 }

@@ -68,7 +68,7 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
   }));
   let oldest = older;
   let count = 0;
-  let timer: ReturnType<typeof setInterval>;
+  let write = () => {};
 
   const answer = (prompt: string, delay = FIRST_WORD_MS) => {
     const id = String(++count);
@@ -80,7 +80,7 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
     let written = content.slice(0, head).join('');
     const start = Date.now() + delay;
     let shown = head;
-    const write = () => {
+    write = () => {
       if (Date.now() < start || shown >= head + updates * WORDS_PER_UPDATE) return;
       performance.mark('update');
       const isFirst = shown === head;
@@ -102,12 +102,11 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
       }));
       if (ended) end();
     };
-    timer = setInterval(write, UPDATE_MS);
     write();
   };
 
   const end = () => {
-    clearInterval(timer);
+    write = () => {};
     store.setState({ status: 'ready' });
     const [next, ...queued] = store.getState().queued;
     if (!next) return;
@@ -118,6 +117,11 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
   if (opens) answer(PROMPTS[3], opens === 'asked' ? 4 * FIRST_WORD_MS : 0);
 
   return Object.assign(store, {
+    /** A page may make several chats before it stands, and only the one that it shows may go on. */
+    open: () => {
+      const timer = setInterval(() => write(), UPDATE_MS);
+      return () => clearInterval(timer);
+    },
     send: async (prompt: string): Promise<SendOutcome> => {
       if (prompt.startsWith('refuse')) return 'rejected';
       if (store.getState().status === 'ready') {

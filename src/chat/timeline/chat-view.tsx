@@ -1,5 +1,5 @@
 import type { ChatStatus } from 'ai';
-import { type ReactNode, useRef, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
@@ -17,11 +17,13 @@ import { BottomStack } from './bottom-stack';
 import { ChatFrame, type ChatPlace } from './chat-frame';
 import { ClosingBlocks } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
+import { createGrowingReply, GrowingReplyContext } from './growing-reply';
 import type { MessageHost } from './message-item';
 import type { Senders } from './message-sender';
 import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
+import { useSteadyMessages } from './use-steady-messages';
 import { type AgentPrincipal, useTurnHost } from './use-turn-host';
 import { chooseGate, type GateHost } from '../gates/choose-gate';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
@@ -58,9 +60,23 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
   onLoadOlder?: () => void;
 }
 
+const isBusy = ({ status, recovery, turnBusy }: ChatViewProps) =>
+  isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || turnBusy);
+
 /** A conversation, from its first turn to the composer. */
 export function ChatView(props: ChatViewProps) {
-  const { baseId = '', status, error, recovery, queue, onRetry, assistantName } = props;
+  const [reply] = useState(createGrowingReply);
+  const messages = useSteadyMessages(props.messages, isBusy(props), reply);
+  return (
+    <GrowingReplyContext value={reply}>
+      <Conversation {...props} messages={messages} />
+    </GrowingReplyContext>
+  );
+}
+
+/** Memoised: while a reply grows, all of this stays as it is. */
+const Conversation = memo(function Conversation(props: ChatViewProps) {
+  const { baseId = '', error, recovery, queue, onRetry, assistantName } = props;
   // What was said into a running reply stands inside that reply.
   const messages = props.messages.filter((message) => !isSteered(message));
   const { loading = false, hosted = false, topInset = 0, bottomInset = 0 } = props;
@@ -76,7 +92,7 @@ export function ChatView(props: ChatViewProps) {
   if (loading && !wasLoading) setWasLoading(true);
 
   const last = messages.at(-1);
-  const busy = isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || props.turnBusy);
+  const busy = isBusy(props);
 
   const send = useStableHandler((message: string) => {
     setStartedAt(Date.now());
@@ -183,4 +199,4 @@ export function ChatView(props: ChatViewProps) {
       <ReplyNotice busy={busy} replied={last?.role === 'assistant'} waiting={gate !== undefined} />
     </ChatFrame>
   );
-}
+});

@@ -1,13 +1,13 @@
-import { useSyncLayout } from '@legendapp/list/react-native';
-import { createContext, use, useLayoutEffect } from 'react';
+import { createContext, use } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'zustand';
 
 import { spacing } from '@/ui/theme';
 
-import { MessageItem, type MessageHost } from './message-item';
+import type { MessageHost } from './message-item';
 import { isForeign, type Sender, type Senders } from './message-sender';
 import { TurnDivider } from './turn-divider';
+import { TurnMessage } from './turn-message';
 import { useSidePadding } from './use-side-padding';
 import type { TurnSlot } from './use-turn-slots';
 
@@ -27,9 +27,6 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
   const { turn, continuesSender, divider, end } = useStore(slot);
   const { messages: host, user, senders, streamingId, startedAt } = use(TurnHostContext);
   const paddingHorizontal = useSidePadding();
-  // Told at once, the list is ready for the new height within the same frame.
-  const tellHeight = useSyncLayout();
-  useLayoutEffect(() => tellHeight(), [turn, tellHeight]);
   return (
     <View
       style={{
@@ -45,7 +42,7 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
           const foreign = Boolean(host.shared) && isForeign(message, user?.id);
           const streaming = message.id === streamingId;
           return (
-            <MessageItem
+            <TurnMessage
               key={message.id}
               {...host}
               message={message}

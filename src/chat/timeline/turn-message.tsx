@@ -1,0 +1,17 @@
+import { useSyncLayout } from '@legendapp/list/react-native';
+import { use, useLayoutEffect } from 'react';
+import { useStore } from 'zustand';
+
+import { GrowingReplyContext } from './growing-reply';
+import { MessageItem, type MessageItemProps } from './message-item';
+
+/** A message of a turn, with what it has grown to since the turn was drawn. */
+export function TurnMessage(props: MessageItemProps) {
+  const message = useStore(use(GrowingReplyContext).store, (growth) =>
+    growth.base === props.message ? growth.message! : props.message,
+  );
+  // Told at once, the list is ready for the new height within the same frame.
+  const tellHeight = useSyncLayout();
+  useLayoutEffect(() => tellHeight(), [message, tellHeight]);
+  return <MessageItem {...props} message={message} />;
+}
