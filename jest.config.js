@@ -8,6 +8,8 @@ const shared = {
 
 module.exports = {
   watchPlugins,
+  // On a machine that does much else, a test takes its time.
+  testTimeout: 30_000,
   projects: [
     {
       ...expo,

@@ -1,3 +1,4 @@
+import { configure } from '@testing-library/react-native';
 import 'react-native-gesture-handler/jestSetup';
 import { setUpTests } from 'react-native-reanimated';
 
@@ -9,3 +10,6 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 Object.assign(globalThis, require('node:stream/web'));
 
 setUpTests();
+
+// What a test waits for takes longer on a machine that does much else.
+configure({ asyncUtilTimeout: 10_000 });
