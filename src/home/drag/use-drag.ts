@@ -93,7 +93,8 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     if (lift && !lift.landing) release(lift);
   });
 
-  const isGone = !rows.some(({ key }) => key === store.getState().lift?.row.key);
+  const held = store.getState().lift?.row.key;
+  const isGone = held !== undefined && !rows.some(({ key }) => key === held);
   useEffect(() => {
     if (isGone) onCancel();
   }, [isGone, onCancel]);

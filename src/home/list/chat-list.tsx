@@ -67,12 +67,12 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const rows = recommends ? NO_ROWS : page.rows;
 
   const topPadding = insets.top + spacing.sm;
-  const { grip, isHeld, allowsPress } = useDrag({ rows, place, topPadding, model });
+  const moves = showsAll && !searching;
+  const { grip, isHeld, allowsPress } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
   const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
   const heldKey = useStore(grip.store, ({ lift }) => lift?.row.key);
   const isNew = useNewRows(rows);
-  const moves = showsAll && !searching;
   const glides = !useReducedMotion() && moves;
 
   const host: PageHost = {
