@@ -1,0 +1,2 @@
+/** The first part of every message. */
+export { buildContextPart } from '@/chat-core/messages/outgoing-parts';
