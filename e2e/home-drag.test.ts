@@ -22,7 +22,7 @@ async function drag(page: Page, name: string, to?: number) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
   await touch('touchStart', { x, y });
-  await page.waitForTimeout(500);
+  await page.getByText(/^Drop here/).waitFor();
   for (let step = 1; to && step <= 5; step++) await touch('touchMove', { x, y: y + ((to - y) * step) / 5 });
   await touch('touchEnd');
   // The list takes no press until the row has landed.
