@@ -35,6 +35,7 @@ export interface Grip {
   onMove: (shift: number) => void;
   onDrop: (shift: number, moved: boolean) => void;
   onCancel: () => void;
+  allowsPress: () => boolean;
 }
 
 interface DragOptions {
@@ -122,9 +123,10 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     }
   });
 
+  const allowsPress = useStableHandler(() => Date.now() >= pressesFrom.current);
+
   return {
-    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel } satisfies Grip,
+    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, allowsPress } satisfies Grip,
     isHeld,
-    allowsPress: () => Date.now() >= pressesFrom.current,
   };
 }

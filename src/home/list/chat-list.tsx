@@ -68,7 +68,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
 
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
-  const { grip, isHeld, allowsPress } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
+  const { grip, isHeld } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
   const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
   const heldKey = useStore(grip.store, ({ lift }) => lift?.row.key);
@@ -81,7 +81,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     filter,
     statusOf: (chat) => chatRowStatus(chat, liveIds, isUnread),
     guarded: (action) => (event) => {
-      if (allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
+      if (grip.allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },
     moves,
     glides,
