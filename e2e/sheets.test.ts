@@ -7,16 +7,21 @@ const browser = setUpBrowser('dist/gallery');
 const open = async () => browser.open('/sheets');
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
+const titleOf = (page: Page, name: string) => sheet(page, name).getByText(name);
+
 /** Takes the sheet by its title and moves it down, in a time that a thumb needs. */
 async function drag(page: Page, title: string, distance: number, steps: number, release = true) {
-  const { x, y } = (await page.getByRole('dialog', { name: title }).getByText(title).boundingBox())!;
+  await pull(page, (await titleOf(page, title).boundingBox())!, distance, steps);
+  if (release) await page.mouse.up();
+}
+
+async function pull(page: Page, { x, y }: { x: number; y: number }, distance: number, steps: number) {
   await page.mouse.move(x + 10, y + 5);
   await page.mouse.down();
   for (let step = 1; step <= steps; step++) {
     await page.mouse.move(x + 10, y + 5 + (distance * step) / steps);
     await page.waitForTimeout(8);
   }
-  if (release) await page.mouse.up();
 }
 
 test('a sheet follows a drag, springs back from a short one and closes after a long one', async () => {
@@ -53,10 +58,13 @@ test('two quick flicks on a sheet leave nothing stuck', async () => {
   await page.getByRole('button', { name: 'Long list' }).click();
   await sheet(page, 'Choose a base').getByText('Sales 2026').waitFor();
   await page.waitForTimeout(600);
-  // Far enough to close the sheet even where the machine is too busy for a quick one.
-  await drag(page, 'Choose a base', 300, 5);
+  const title = (await titleOf(page, 'Choose a base').elementHandle())!;
+  // Far enough to close the sheet where a busy browser joins the first steps to one, which only begins the drag.
+  await drag(page, 'Choose a base', 550, 10);
   // The sheet is on its way out: the second flick finds it, or just misses it.
-  if (await sheet(page, 'Choose a base').isVisible()) await drag(page, 'Choose a base', 300, 5);
+  const place = await title.boundingBox();
+  if (place) await pull(page, place, 300, 5);
+  await page.mouse.up();
   await sheet(page, 'Choose a base').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('button', { name: 'Rename' }).waitFor();
