@@ -107,17 +107,17 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     const { row, index, target, overZone } = lift;
     const siblings = siblingsOf(row, rows);
     // The list may have changed under the finger.
-    const standsAt = siblings.findIndex(({ key }) => key === row.key);
-    const move = standsAt === index && moved && target !== undefined ? moveRow(siblings, index, target) : undefined;
+    const keptPlace = siblings[index]?.key === row.key;
+    const move = keptPlace && moved && target !== undefined ? moveRow(siblings, index, target) : undefined;
     release(lift, move?.index);
 
     if (move) {
       playHaptic('light');
       if (row.kind === 'base') model.reorderProject(row.base, move.anchor);
       else model.reorderRow(row.base, { chatId: row.chat.id, ...move.anchor });
-    } else if (standsAt >= 0 && row.kind === 'chat' && !moved) {
+    } else if (row.kind === 'chat' && !moved) {
       model.openMenu(row.base, row.chat);
-    } else if (standsAt >= 0 && row.kind === 'chat' && overZone) {
+    } else if (row.kind === 'chat' && overZone) {
       playHaptic('success');
       model.pinChat(row.base, row.chat);
     }
