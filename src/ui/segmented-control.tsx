@@ -106,6 +106,14 @@ export function SegmentedControl<Value extends string>({
     transform: [{ translateX: interpolate(fold.get(), [0, 1], [thumbAt.get() * segmentWidth, 0]) }],
   }));
 
+  // Labels side by side have one size: the one at which the longest fits.
+  const fittedSize = Math.min(
+    ...options.map(({ value: option, icon }) => {
+      const room = fitsContent ? 0 : segmentWidth - (icon ? measures.icon + LABEL_GAP : 0);
+      return fitLabelSize(baseSize, widths.textWidths.get(option), room);
+    }),
+  );
+
   const onTrackLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (!foldable) widths.setTrackWidth(nativeEvent.layout.width);
     // Labels laid out while the control was out of sight have told no width.
@@ -154,7 +162,6 @@ export function SegmentedControl<Value extends string>({
       />
       {options.map((option, index) => {
         const isSelected = index === selected;
-        const room = fitsContent ? 0 : segmentWidth - (option.icon ? measures.icon + LABEL_GAP : 0);
         return (
           <Segment
             key={option.value}
@@ -169,7 +176,7 @@ export function SegmentedControl<Value extends string>({
               {...label}
               option={option}
               color={isSelected ? colors.text : colors.muted}
-              fontSize={fitLabelSize(baseSize, widths.textWidths.get(option.value), room)}
+              fontSize={fittedSize}
               fontWeight={boldSelectedOnly && !isSelected ? '400' : '600'}
               onWidth={
                 foldable && !fitsContent ? (measured) => widths.setContentWidth(option.value, measured) : undefined
