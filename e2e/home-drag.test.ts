@@ -15,12 +15,16 @@ async function middleOf(page: Page, name: string) {
   return { x: x + 100, y: y + height / 2 };
 }
 
+async function fingerOn(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+}
+
 /** A finger rests on a row for a moment, takes it along to a height of the screen and lets it go. */
 async function drag(page: Page, name: string, to?: number) {
   const { x, y } = await middleOf(page, name);
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const touch = await fingerOn(page);
   await touch('touchStart', { x, y });
   await page.getByText(/^Drop here/).waitFor();
   for (let step = 1; to && step <= 5; step++) await touch('touchMove', { x, y: y + ((to - y) * step) / 5 });
@@ -61,4 +65,18 @@ test('a chat is dragged to the top to pin it, and held to open its menu', async 
   await drag(page, 'Fehlende Teile');
   await page.getByRole('dialog').getByRole('button', { name: 'Unpin' }).tap();
   await page.getByRole('button', { name: 'Fehlende Teile', exact: true }).waitFor();
+});
+
+test('the menu of a chat that stays where it is outlives the touch that opened it', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  const touch = await fingerOn(page);
+  await touch('touchStart', await middleOf(page, 'Weekly report for the board, Pinned'));
+  const unpin = page.getByRole('dialog').getByRole('button', { name: 'Unpin' });
+  await unpin.waitFor();
+  await touch('touchEnd');
+  // As long as a sheet takes to close.
+  await page.waitForTimeout(500);
+  await unpin.tap();
+  await page.getByText('Pinned', { exact: true }).waitFor({ state: 'detached' });
 });

@@ -16,7 +16,7 @@ interface LiftAreaProps {
 
 /** Holds the rows of a list. One that is held for a moment is taken up. */
 export function LiftArea({ grip, height, children }: LiftAreaProps) {
-  const { spans, offset, follows, onLift, onMove, onDrop, onCancel, allowsPress } = grip;
+  const { spans, offset, follows, onLift, onMove, onDrop, onCancel } = grip;
   const gesture = Gesture.Pan()
     .activateAfterLongPress(LIFT_DELAY_MS)
     .onTouchesDown(({ numberOfTouches, allTouches: [{ y }] }, { fail }) => {
@@ -39,12 +39,7 @@ export function LiftArea({ grip, height, children }: LiftAreaProps) {
     });
   return (
     <GestureDetector gesture={gesture} touchAction="auto">
-      <View
-        collapsable={false}
-        style={{ height }}
-        // A browser would make a click of it, which could fall on the menu that has just opened, and close it.
-        onTouchEnd={(event) => allowsPress() || event.preventDefault()}
-      >
+      <View collapsable={false} style={{ height }}>
         {children}
       </View>
     </GestureDetector>
