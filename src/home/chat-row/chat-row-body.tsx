@@ -6,7 +6,7 @@ import { LiveDot } from '@/chat/timeline/live-dot';
 import { AppChatIcon, RoutineChatIcon } from '@/ui/glyphs';
 import { Icon } from '@/ui/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { fontSize, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 
 import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
 import { useNow } from './use-now';
@@ -17,13 +17,20 @@ interface ChatRowBodyProps {
   chat: HomeChat;
   status?: ChatRowStatus;
   showTime: boolean;
+  /** What the row stands on. */
+  ground?: keyof ThemeColors;
 }
 
 /** How a row has to place what it shows of a chat. */
 export const chatRowLayout = { flexDirection: 'row', alignItems: 'center', gap: spacing.md } as const;
 
 /** What the row of a chat shows, whatever list it is in. */
-export const ChatRowBody = memo(function ChatRowBody({ chat, status, showTime }: ChatRowBodyProps) {
+export const ChatRowBody = memo(function ChatRowBody({
+  chat,
+  status,
+  showTime,
+  ground = 'background',
+}: ChatRowBodyProps) {
   const { colors } = useTheme();
   const stands = status === 'unread' || status === 'failed';
   return (
@@ -31,7 +38,7 @@ export const ChatRowBody = memo(function ChatRowBody({ chat, status, showTime }:
       <View style={styles.slot}>
         <KindGlyph chat={chat} color={colors.textSecondary} />
         {status && (
-          <View style={[styles.badge, { backgroundColor: colors.background }]}>
+          <View style={[styles.badge, { backgroundColor: colors[ground] }]}>
             <StatusMark status={status} />
           </View>
         )}

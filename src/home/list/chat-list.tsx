@@ -7,6 +7,7 @@ import { useStore } from 'zustand';
 import { putsKeyboardAway } from '@/device/keyboard';
 import { useScrollHold } from '@/device/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
+import { useLayoutClass } from '@/ui/layout';
 import { spacing, useTheme } from '@/ui/theme';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
@@ -74,6 +75,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const heldKey = useStore(grip.store, ({ lift }) => lift?.row.key);
   const isNew = useNewRows(rows);
   const glides = !useReducedMotion() && moves;
+  const marksOpenChat = useLayoutClass() === 'regular';
 
   const host: PageHost = {
     t,
@@ -84,6 +86,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
       if (grip.allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },
     moves,
+    marksOpenChat,
     glides,
     isNew,
     toggleBase: searching ? undefined : ({ id }) => toggleCollapsed(id),

@@ -7,6 +7,7 @@ import type { ChatListRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
+import { usePresenceStore } from '../presence-store';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 const STATUS_TEXTS = {
@@ -18,9 +19,11 @@ const STATUS_TEXTS = {
 
 /** A chat, an app or a run of a routine. */
 export function ChatRow({ row }: { row: ChatListRow }) {
-  const { t, colors, filter, statusOf, guarded, moves, openChat, openMenu, prefetchChat } = use(PageHostContext)!;
+  const { t, colors, filter, statusOf, guarded, moves, marksOpenChat, openChat, openMenu, prefetchChat } =
+    use(PageHostContext)!;
   const { base, chat, inPinned } = row;
   const status = statusOf(chat);
+  const isOpen = usePresenceStore(({ chatId }) => marksOpenChat && chatId === chat.id);
   const facts = [
     chat.name,
     chat.pinned && t('home.pinned'),
@@ -32,14 +35,20 @@ export function ChatRow({ row }: { row: ChatListRow }) {
     <Pressable
       role="button"
       aria-label={facts.filter(Boolean).join(', ') || undefined}
+      aria-selected={isOpen}
       unstable_pressDelay={ROW_PRESS_DELAY_MS}
       onPressIn={guarded(() => prefetchChat(base, chat))}
       onPress={guarded(() => openChat(base, chat))}
       // The list takes up those that can be moved.
       onLongPress={moves && !inPinned ? undefined : () => openMenu(base, chat)}
-      style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.surfaceRaised }]}
+      style={({ pressed }) => [styles.row, (pressed || isOpen) && { backgroundColor: colors.surfaceRaised }]}
     >
-      <ChatRowBody chat={chat} status={status} showTime={filter === 'routines' || chat.isRoutine} />
+      <ChatRowBody
+        chat={chat}
+        status={status}
+        showTime={filter === 'routines' || chat.isRoutine}
+        ground={isOpen ? 'surfaceRaised' : undefined}
+      />
     </Pressable>
   );
 }

@@ -24,6 +24,8 @@ export interface PageHost extends FromModel {
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
   /** The user may put rows elsewhere. */
   moves: boolean;
+  /** The list stands beside the chat that is open. */
+  marksOpenChat: boolean;
   /** Rows glide to a new place. */
   glides: boolean;
   /** The list has only just got this row. */
