@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
   leading: { width: control.icon + spacing.xs, alignItems: 'center' },
   menuLeading: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1, gap: 2 },
-  title: { fontSize: fontSize.body },
+  // A text in another script begins where the others do.
+  title: { fontSize: fontSize.body, textAlign: 'left' },
   menuTitle: { lineHeight: 22 },
   trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },

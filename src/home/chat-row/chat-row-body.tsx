@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flex: 1, fontSize: fontSize.body, lineHeight: 24 },
+  // A name in another script begins where the others do.
+  title: { flex: 1, textAlign: 'left', fontSize: fontSize.body, lineHeight: 24 },
   time: { fontSize: fontSize.small, lineHeight: 20 },
 });
