@@ -17,6 +17,7 @@ export const keyValueStore = {
   getItem: (key: string) => inTurn(() => Storage.getItem(key)),
   setItem: (key: string, value: string) => inTurn(() => Storage.setItem(key, value)),
   removeItem: (key: string) => inTurn(() => Storage.removeItem(key)),
+  getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
 /** Small texts that the first frame needs: they are read at once. */

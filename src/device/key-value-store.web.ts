@@ -1,4 +1,4 @@
-import { del, get, set } from 'idb-keyval';
+import { del, get, keys, set } from 'idb-keyval';
 
 const ignoreFailure = () => null;
 
@@ -6,6 +6,7 @@ export const keyValueStore = {
   getItem: (key: string) => get<string>(key).then((value) => value ?? null, ignoreFailure),
   setItem: (key: string, value: string) => set(key, value).catch(ignoreFailure),
   removeItem: (key: string) => del(key).catch(ignoreFailure),
+  getKeys: () => keys<string>().catch(() => []),
 };
 
 // The browser's database answers late; what it reads at once holds a few megabytes only.

@@ -1,32 +1,42 @@
-import { type Query, QueryClient } from '@tanstack/react-query';
+import { type Query, QueryObserver } from '@tanstack/react-query';
 import { persistQueryClientRestore, persistQueryClientSubscribe } from '@tanstack/react-query-persist-client';
 
 import { HttpError, HttpErrorCode } from '@/core/http-error';
 import { keyValueStore } from '@/device/key-value-store';
 
 import { MAX_PERSISTED_PAGE_BYTES, shouldPersistQuery } from './persisted-queries';
+import { queryClient as client } from './query-client';
 import { queryKeys } from './query-keys';
 import { clearPersistedQueries, persistOptions } from './query-persister';
 
 jest.mock('@/device/key-value-store');
 
-const KEY = 'orvane-query-cache';
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-let client: QueryClient;
-let stop: () => void;
+let stop = () => {};
 
-const restored = async (buster = persistOptions.buster) => {
-  const next = new QueryClient();
-  await persistQueryClientRestore({ ...persistOptions, buster, queryClient: next });
-  return next;
-};
+/** What the next start has in the cache: before its first frame, and a moment later. */
+async function restart(buster = persistOptions.buster) {
+  stop();
+  client.clear();
+  const keys = () =>
+    client
+      .getQueryCache()
+      .getAll()
+      .map(({ queryKey }) => queryKey);
+  await persistQueryClientRestore({ ...persistOptions, buster, queryClient: client });
+  const atOnce = keys();
+  await jest.advanceTimersByTimeAsync(1000);
+  return { atOnce, later: keys() };
+}
 const writeNow = () => jest.advanceTimersByTimeAsync(3000);
+const storedText = async () => (await Promise.all((await keyValueStore.getKeys()).map(keyValueStore.getItem))).join();
+const show = (queryKey: readonly unknown[]) =>
+  new QueryObserver(client, { queryKey, staleTime: Infinity }).subscribe(() => {});
 
 beforeEach(async () => {
   jest.useFakeTimers();
   await clearPersistedQueries();
-  client = new QueryClient();
   stop = persistQueryClientSubscribe({ ...persistOptions, queryClient: client });
   jest.mocked(keyValueStore.setItem).mockClear();
 });
@@ -56,20 +66,37 @@ test('the next start finds what was read, but no token and no password', async (
   client.setQueryData(queryKeys.app('bse', 'app1'), { ...app, accessToken: 'secret-token' });
   client.setQueryData(queryKeys.tableViews('tbl'), [{ ...view, shareMeta: { ...view.shareMeta, password: 'secret' } }]);
   await writeNow();
-  expect(await keyValueStore.getItem(KEY)).not.toContain('secret');
-  const next = await restored();
-  expect(next.getQueryData(queryKeys.app('bse', 'app1'))).toEqual(app);
-  expect(next.getQueryData(queryKeys.tableViews('tbl'))).toEqual([view]);
+  expect(await storedText()).not.toContain('secret');
+  await restart();
+  expect(client.getQueryData(queryKeys.app('bse', 'app1'))).toEqual(app);
+  expect(client.getQueryData(queryKeys.tableViews('tbl'))).toEqual([view]);
 });
 
-test('many changes are one write, and one that brings nothing new to keep is none', async () => {
+test('what was on screen is there before the first frame, the other reads after it', async () => {
+  const chat = queryKeys.chatMessages('bse', 'cht');
+  for (const key of [queryKeys.spaces, queryKeys.bases, chat]) client.setQueryData(key, ['read']);
+  const leaveSpaces = show(queryKeys.spaces);
+  const leaveChat = show(chat);
+  await writeNow();
+  leaveChat();
+  client.setQueryData(queryKeys.spaces, ['read again']);
+  await writeNow();
+  client.removeQueries({ queryKey: queryKeys.bases });
+  await writeNow();
+  leaveSpaces();
+  expect(await restart()).toEqual({ atOnce: [queryKeys.spaces], later: [queryKeys.spaces, chat] });
+});
+
+test('many changes are one write, of what has changed alone', async () => {
+  client.setQueryData(queryKeys.bases, ['base']);
   for (let i = 0; i < 20; i++) client.setQueryData(queryKeys.spaces, [i]);
+  await writeNow();
+  jest.mocked(keyValueStore.setItem).mockClear();
+  for (let i = 0; i < 20; i++) client.setQueryData(queryKeys.spaces, [20 + i]);
   await writeNow();
   expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
   client.setQueryData(queryKeys.notificationUnread, 7);
-  await writeNow();
-  expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
-  client.setQueryData(queryKeys.spaces, [19]);
+  client.setQueryData(queryKeys.spaces, [39]);
   await writeNow();
   expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
 });
@@ -80,33 +107,29 @@ test.each([
 ])('a read that fails %s', async (_title, status, expected) => {
   client.setQueryData(queryKeys.spaces, ['space']);
   const error = new HttpError('No', status, HttpErrorCode.NETWORK_ERROR);
-  await client.fetchQuery({ queryKey: queryKeys.spaces, queryFn: () => Promise.reject(error) }).catch(() => {});
+  const queryFn = () => Promise.reject(error);
+  await client.fetchQuery({ queryKey: queryKeys.spaces, queryFn, staleTime: 0, retry: false }).catch(() => {});
   await writeNow();
-  const next = await restored();
-  expect(next.getQueryData(queryKeys.spaces)).toEqual(expected);
-  expect(next.getQueryState(queryKeys.spaces)?.error ?? null).toBeNull();
+  await restart();
+  expect(client.getQueryData(queryKeys.spaces)).toEqual(expected);
+  expect(client.getQueryState(queryKeys.spaces)?.error ?? null).toBeNull();
 });
 
 test('a read that nobody repeated for a week is left out, as is the cache of another version', async () => {
   client.setQueryData(queryKeys.spaces, ['old'], { updatedAt: Date.now() - 7 * DAY_MS });
   client.setQueryData(queryKeys.bases, ['new']);
   await writeNow();
-  const next = await restored();
-  expect(
-    next
-      .getQueryCache()
-      .getAll()
-      .map(({ queryKey }) => queryKey),
-  ).toEqual([queryKeys.bases]);
-  expect((await restored('another')).getQueryCache().getAll()).toEqual([]);
+  expect((await restart()).later).toEqual([queryKeys.bases]);
+  expect((await restart('another')).later).toEqual([]);
+  expect(await storedText()).toBe('');
 });
 
 test('an account that leaves while the cache is restored stays away', async () => {
   client.setQueryData(queryKeys.spaces, ['of the old account']);
   await writeNow();
-  const restoring = restored();
+  const restarting = restart();
   await clearPersistedQueries();
-  expect((await restoring).getQueryCache().getAll()).toEqual([]);
+  expect((await restarting).later).toEqual([]);
   await writeNow();
-  expect(await keyValueStore.getItem(KEY)).toBeNull();
+  expect(await storedText()).toBe('');
 });

@@ -10,4 +10,5 @@ export const keyValueStore = {
   getItem: jest.fn(async (key: string) => startStore.getItem(key)),
   setItem: jest.fn(async (key: string, value: string) => startStore.setItem(key, value)),
   removeItem: jest.fn(async (key: string) => void entries.delete(key)),
+  getKeys: jest.fn(async () => [...entries.keys()]),
 };
