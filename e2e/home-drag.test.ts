@@ -67,6 +67,22 @@ test('a chat is dragged to the top to pin it, and held to open its menu', async 
   await page.getByRole('button', { name: 'Fehlende Teile', exact: true }).waitFor();
 });
 
+test('a chat that another device deletes leaves the hand that holds it', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.getByRole('button', { name: CHATS[0] }).click();
+  await page.waitForURL('**/chat/**');
+  const [, , baseId, chatId] = new URL(page.url()).pathname.split('/');
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  const touch = await fingerOn(page);
+  await touch('touchStart', await middleOf(page, CHATS[0]));
+  await page.getByText('Drop here to pin').waitFor();
+  await page.request.delete(`/api/base/${baseId}/chat/${chatId}/delete`);
+  await page.getByText('Drop here to pin').waitFor({ state: 'detached' });
+  await page.getByText(CHATS[0]).waitFor({ state: 'detached' });
+});
+
 test('the menu of a chat that stays where it is outlives the touch that opened it', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

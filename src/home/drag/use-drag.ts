@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { createStore, type StoreApi } from 'zustand';
+import { createStore, type StoreApi, useStore } from 'zustand';
 
 import { playHaptic } from '@/device/haptics';
 import { springs } from '@/ui/motion';
@@ -94,8 +94,8 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     if (lift && !lift.landing) release(lift);
   });
 
-  const held = store.getState().lift?.row.key;
-  const isGone = held !== undefined && !rows.some(({ key }) => key === held);
+  const heldKey = useStore(store, ({ lift }) => lift?.row.key);
+  const isGone = heldKey !== undefined && !rows.some(({ key }) => key === heldKey);
   useEffect(() => {
     if (isGone) onCancel();
   }, [isGone, onCancel]);
@@ -127,6 +127,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
 
   return {
     grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, allowsPress } satisfies Grip,
+    heldKey,
     isHeld,
   };
 }

@@ -69,10 +69,9 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
 
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
-  const { grip, isHeld } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
+  const { grip, heldKey, isHeld } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
   const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
-  const heldKey = useStore(grip.store, ({ lift }) => lift?.row.key);
   const isNew = useNewRows(rows);
   const glides = !useReducedMotion() && moves;
   const marksOpenChat = useLayoutClass() === 'regular';
