@@ -15,7 +15,7 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type ChatPlace } from './chat-frame';
-import { ClosingBlocks } from './closing-blocks';
+import { ClosingBlocks, isRecovering } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
 import { createGrowingReply, GrowingReplyContext } from './growing-reply';
 import type { MessageHost } from './message-item';
@@ -27,6 +27,7 @@ import { useSteadyMessages } from './use-steady-messages';
 import { type AgentPrincipal, useTurnHost } from './use-turn-host';
 import { chooseGate, type GateHost } from '../gates/choose-gate';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
+import { ReplyRestsContext } from '../tools/stage-row';
 
 interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, ChatPlace, GateHost {
   /** Oldest first. */
@@ -195,7 +196,9 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
         />
       }
     >
-      {drawContent()}
+      <ReplyRestsContext value={gate !== undefined || Boolean(recovery && isRecovering(recovery))}>
+        {drawContent()}
+      </ReplyRestsContext>
       <ReplyNotice busy={busy} replied={last?.role === 'assistant'} waiting={gate !== undefined} />
     </ChatFrame>
   );

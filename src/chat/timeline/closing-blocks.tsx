@@ -24,7 +24,7 @@ interface ClosingBlocksProps {
   onRetry?: () => void;
 }
 
-const isRecovering = ({ active, reconnecting, retry }: ChatRecovery) =>
+export const isRecovering = ({ active, reconnecting, retry }: ChatRecovery) =>
   active || reconnecting || retry.attempt > 0 || retry.giveUp;
 
 /** What stands under the last turn: how its reply goes on. */

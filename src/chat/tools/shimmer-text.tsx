@@ -6,13 +6,18 @@ import { fontSize as fontSizes, useTheme } from '@/ui/theme';
 const shift = (share: number) => ({ transform: [{ translateX: `${share * 100}%` as const }] });
 
 /** From half the text's width before its beginning to as far behind its end. */
-const sweep = (width: number, animationDirection: 'normal' | 'reverse') => ({
-  animationName: { from: shift(-0.5 - width / 2), to: shift(1.5 - width / 2) },
-  animationDuration: 1000,
-  animationTimingFunction: 'linear' as const,
-  animationIterationCount: 'infinite' as const,
-  animationDirection,
-});
+const sweep = (width: number, animationDirection: 'normal' | 'reverse') => {
+  const from = shift(-0.5 - width / 2);
+  return {
+    // Out of sight: a text that fades out may have lost its animation already.
+    ...from,
+    animationName: { from, to: shift(1.5 - width / 2) },
+    animationDuration: 1000,
+    animationTimingFunction: 'linear' as const,
+    animationIterationCount: 'infinite' as const,
+    animationDirection,
+  };
+};
 
 /**
  * The highlight lies in bands, told by their share of the text's width, and so grows paler to both sides. Each band is a
