@@ -130,6 +130,16 @@ test('a reply whose connection breaks says so and goes on, with every word once'
   expect(new Set(text.map((paragraph) => paragraph.slice(2))).size).toBe(1);
 });
 
+test('a reply that the server gives up ends there, with a way to try again', async () => {
+  const page = await openChat();
+  await say(page, 'Make an error');
+  await page.getByText('The reply failed · No workspace is free at the moment').waitFor();
+  await button(page, 'Stop').waitFor({ state: 'detached' });
+  await page.getByText('Connection lost, reconnecting…').waitFor({ state: 'detached' });
+  await button(page, 'Retry').click();
+  await page.getByText('I am starting the workspace for this.').waitFor();
+});
+
 test('a new chat begins with a card, in the base of choice; a refused first message begins it again', async () => {
   const page = await openHome();
   await button(page, 'New chat').last().click();

@@ -7,6 +7,7 @@ import { getMediaTask } from '@/api/ai-generation/get-media-task';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { isBusyStatus } from '@/chat-core/live-reply';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
+import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-state';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
@@ -110,10 +111,12 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
   const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
+  // The engine keeps the error of a reply that the server itself has ended: there is nothing to connect to.
+  const isClosed = last !== undefined && hasReconciledGenerationReceipt(last);
   const retry = useKept({ ...thread.retryState, retryNow: actions.retryNow });
   const recovery: ChatRecovery = useKept({
     active: isRecoveringStream,
-    reconnecting: status === 'error' && !isRecoveringStream && thread.error !== undefined && !isTurnBusy,
+    reconnecting: status === 'error' && !isRecoveringStream && thread.error !== undefined && !isTurnBusy && !isClosed,
     retry,
   });
   const queue: ChatSessionQueue = useKept({
