@@ -11,6 +11,9 @@ import type { ChromeTopRecord } from './chrome-store';
 import { CHROME_CONTROL, CHROME_ROW } from './constants';
 import { Presence } from './presence';
 
+/** Beside large texts a title may be left with less, and would be an empty capsule. */
+const LEAST_TITLE = 60;
+
 interface TopRowProps {
   shown: boolean;
   content: ChromeTopRecord;
@@ -48,7 +51,7 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
               style={[styles.middle, { left: inset, right: inset }]}
               onLayout={widthTo((width) => setRoom(Math.round(width)))}
             >
-              {content.center && (
+              {content.center && (room === 0 || room >= LEAST_TITLE) && (
                 <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
                   {content.center}
                 </CentreLane>
