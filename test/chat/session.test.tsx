@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
 import { useInflight } from '@/chat/session/inflight';
 import { useLiveChats } from '@/chat/session/live-chats';
@@ -146,6 +147,21 @@ test('a broken reply comes back without a word', async () => {
   await pause();
   expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
   expect(drawn.some(({ error }) => error)).toBe(false);
+});
+
+test('a chat in which nothing runs has nothing to retry while the server is down', async () => {
+  const { chatId, chat, unmount } = await openChat();
+  await act(async () => expect(await chat().send('Say hello')).toBe('sent'));
+  await waitFor(() => expect(chat().busy).toBe(false));
+  unmount();
+  const { env } = apiClient.defaults;
+  apiClient.defaults.env = { fetch: () => Promise.reject(new TypeError('Network request failed')) };
+  const again = await openChat(chatId);
+  // The client asks the server again after a second.
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 1500)));
+  apiClient.defaults.env = env;
+  expect(textsOf(again.chat)).toHaveLength(2);
+  expect(again.chat().recovery).toMatchObject({ active: false, reconnecting: false, retry: { attempt: 0 } });
 });
 
 test('a reply that does not come back can be asked for again', async () => {

@@ -8,6 +8,7 @@ import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { isBusyStatus } from '@/chat-core/live-reply';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
 import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-state';
+import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
@@ -113,7 +114,13 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
   // The engine keeps the error of a reply that the server itself has ended: there is nothing to connect to.
   const isClosed = last !== undefined && hasReconciledGenerationReceipt(last);
-  const retry = useKept({ ...thread.retryState, retryNow: actions.retryNow });
+  // Where every reply is whole, there is nothing to retry for the user, whatever the client still asks the server.
+  const missesReply = resolveInitialResume(last).shouldResume;
+  const retry = useKept({
+    ...thread.retryState,
+    ...(!missesReply && { attempt: 0, giveUp: false }),
+    retryNow: actions.retryNow,
+  });
   const recovery: ChatRecovery = useKept({
     active: isRecoveringStream,
     reconnecting: status === 'error' && !isRecoveringStream && thread.error !== undefined && !isTurnBusy && !isClosed,
