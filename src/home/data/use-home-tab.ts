@@ -36,7 +36,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
   // Until the user's spaces are known, there is no home to read.
   const spaces = useSpaces();
   const { isPending, error } = spaceId ? home : spaces;
-  const { groups, expand, expandAll, collapse } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
+  const { groups, collapse, ...reach } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
 
   return {
     groups,
@@ -49,8 +49,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     fetchNext: () => {
       if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
     },
-    expand,
-    expandAll,
+    ...reach,
     refresh: async () => {
       collapse();
       cache.setQueryData<CachedHome>(queryKey, (cached) => cached && firstPage(cached));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent } from 'react';
 
 import type { HomeFilter } from './home-filter';
 import type { useHomeTab } from '../data/use-home-tab';
@@ -7,7 +7,7 @@ const SEARCH_PAGE_LIMIT = 10;
 
 /** Lets a search see further than the lists show: more bases are loaded, and all chats of each. */
 export function useSearchReach(query: string, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
-  const isSearching = query.trim() !== '';
+  const isSearching = useDeferredValue(query.trim() !== '');
   const { hasMore, loadedPages, loadMoreFailed } = tab;
   const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;
   const baseIds = tab.groups.map(({ base }) => base.id).join();
@@ -16,6 +16,9 @@ export function useSearchReach(query: string, filter: HomeFilter, tab: ReturnTyp
   useEffect(() => {
     if (mayLoad) loadPage();
   }, [mayLoad, loadedPages, filter]);
+
+  const begin = useEffectEvent(() => tab.beginSearch());
+  useEffect(() => (isSearching ? begin() : undefined), [isSearching, filter]);
 
   const showAll = useEffectEvent(() => tab.expandAll());
   useEffect(() => {
