@@ -15,11 +15,13 @@ interface ModelChipProps {
 }
 
 /** Names the model that answers and how hard it thinks. */
-export function ModelChip({ choice: { menu, effort }, onPress }: ModelChipProps) {
+export function ModelChip({ choice: { menu, loading, effort }, onPress }: ModelChipProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { data: options } = useModelOptions();
   const model = useModelName(menu);
+  // A name that changes under the finger would be worse than none.
+  if (loading && !menu.selection) return null;
   const level = t(`composer.effortLevel.${shownEffort(effort, options?.defaultEffort)}`);
   return (
     <Pressable
