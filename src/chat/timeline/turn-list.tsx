@@ -151,9 +151,9 @@ export function TurnList({
           scrollEventThrottle={32}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           onReady={() => setLanded(true)}
-          onScroll={reader.noticeScroll}
+          onScroll={reader.noticePlace}
           // A reply that grows out of the view takes the end away from a reader who did not move.
-          onItemSizeChanged={followsEnd ? undefined : reader.noticeGrowth}
+          onItemSizeChanged={followsEnd ? undefined : reader.noticePlace}
           onUserScroll={reader.letGo}
           onStartReached={landed && hasOlder && !loadingOlder ? onLoadOlder : undefined}
           onStartReachedThreshold={0.5}

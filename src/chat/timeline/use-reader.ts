@@ -1,6 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useStableHandler } from '@/ui/use-stable-handler';
 
@@ -29,24 +28,16 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
   const [hasLeft, setHasLeft] = useState(false);
 
-  const noticePlace = (distanceFromEnd: number, scroll: number) => {
+  const noticePlace = useStableHandler(() => {
     // The list tells of a move a moment later, when the chat may have been left.
     if (!list.current || !landed || way.current) return;
+    const { distanceFromEnd, scroll } = list.current.getState();
     const newPlace = distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end';
     const leaves = distanceFromEnd > EDGE && (hasLeft || scroll < offset.current);
     // Even a state that stays the same can cost a second look at the list, at each update of a reply.
     if (newPlace !== place) setPlace(newPlace);
     if (leaves !== hasLeft) setHasLeft(leaves);
     offset.current = scroll;
-  };
-  // Asked for its state, the list would measure the page again, at each line of a reply that is followed.
-  const noticeScroll = useStableHandler(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    noticePlace(contentSize.height - layoutMeasurement.height - contentOffset.y, contentOffset.y);
-  });
-  const noticeGrowth = useStableHandler(() => {
-    const state = list.current?.getState();
-    if (state) noticePlace(state.distanceFromEnd, state.scroll);
   });
 
   const travel = async (go: () => Promise<void> | undefined) => {
@@ -77,8 +68,7 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
     place,
     /** The reader went back, if only by a line: nothing may pull the page to the end again. */
     hasLeft,
-    noticeScroll,
-    noticeGrowth,
+    noticePlace,
     goToEnd,
     followEnd: () => {
       follows.current = true;
