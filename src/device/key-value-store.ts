@@ -20,7 +20,7 @@ export const keyValueStore = {
   getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
-/** Small texts that the first frame needs: they are read at once. */
+/** What the first frame needs: it is read at once. */
 export const startStore = {
   getItem(key: string): string | null {
     try {
@@ -30,4 +30,5 @@ export const startStore = {
     }
   },
   setItem: (key: string, value: string) => void keyValueStore.setItem(key, value),
+  removeItem: (key: string) => void keyValueStore.removeItem(key),
 };

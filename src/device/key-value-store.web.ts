@@ -25,4 +25,11 @@ export const startStore = {
       // Full, or switched off by the user.
     }
   },
+  removeItem(key: string) {
+    try {
+      localStorage.removeItem(key);
+    } catch {
+      // Switched off by the user.
+    }
+  },
 };

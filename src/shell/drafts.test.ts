@@ -15,8 +15,7 @@ const uploading: ComposerToken = {
 /** The client as it starts on a device that holds this text, with somebody signed in. */
 function start(stored?: string, userId = 'usr1') {
   jest.resetModules();
-  const { keyValueStore, startStore } =
-    require('@/device/key-value-store') as typeof import('@/device/key-value-store');
+  const { startStore } = require('@/device/key-value-store') as typeof import('@/device/key-value-store');
   if (stored) startStore.setItem(KEY, stored);
   const drafts = require('./drafts') as typeof import('./drafts');
   const { usePrefs } = require('./prefs') as typeof import('./prefs');
@@ -24,7 +23,7 @@ function start(stored?: string, userId = 'usr1') {
   const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
   usePrefs.getState().setServerUrl('https://one.example');
   signIn(userId);
-  return { ...drafts, signIn, usePrefs, keyValueStore, stored: () => startStore.getItem(KEY) };
+  return { ...drafts, signIn, usePrefs, stored: () => startStore.getItem(KEY) };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -35,12 +34,10 @@ test('a burst of typing is one write, a moment after the last letter, and is the
     first.writeDraft('usr1', 'base:b:c', { text });
     await jest.advanceTimersByTimeAsync(200);
   }
-  expect(first.keyValueStore.setItem).not.toHaveBeenCalled();
+  expect(first.stored()).toBeNull();
   first.writeDraft('usr1', 'base:b:c', { tokens: [marker] });
   await jest.advanceTimersByTimeAsync(250);
-  expect(first.keyValueStore.setItem).toHaveBeenCalledTimes(1);
   const second = start(first.stored()!);
-  await second.hydrateDrafts();
   expect(second.readDraft('usr1', 'base:b:c')).toEqual({ text: 'Hey', tokens: [marker] });
 });
 
@@ -81,31 +78,11 @@ test('the 51st draft takes the place of the oldest', () => {
   expect([readDraft('usr1', 'chat0')?.text, readDraft('usr1', 'chat2')?.text]).toEqual(['changed later', 'x']);
 });
 
-describe('a load', () => {
-  const draft = (text?: string) => ({ text, tokens: [], updatedAt: 1 });
-  const pairs = [
-    ['https://one.example|usr1|a', draft('stored a')],
-    ['https://one.example|usr1|b', draft()],
-    ['https://one.example|usr1|c', draft('stored c')],
-  ];
-
-  test('that ends late leaves what was typed meanwhile', async () => {
-    const { hydrateDrafts, writeDraft, readDraft } = start(JSON.stringify(pairs));
-    const loaded = hydrateDrafts();
-    writeDraft('usr1', 'a', { text: 'typed' });
-    await loaded;
-    expect(['a', 'b', 'c'].map((chat) => readDraft('usr1', chat)?.text)).toEqual(['typed', undefined, 'stored c']);
-  });
-
-  test('does not bring back an account that left meanwhile', async () => {
-    const { hydrateDrafts, clearAllDrafts, readDraft, stored } = start(JSON.stringify(pairs));
-    const loaded = hydrateDrafts();
-    clearAllDrafts();
-    await loaded;
-    expect([readDraft('usr1', 'a'), stored()]).toEqual([undefined, null]);
-  });
-
-  test.each(['[["a", {"text": ', '{}', '[null]'])('of %s raises nothing', async (stored) => {
-    await expect(start(stored).hydrateDrafts()).resolves.toBeUndefined();
-  });
+test.each([
+  ['[["https://one.example|usr1|a", {"text": "typed"}], null]', 'typed'],
+  ['[["https://one.example|usr1|a", {}]]', undefined],
+  ['[["a", {"text": ', undefined],
+  ['{}', undefined],
+])('of %s, what can be read is there', (stored, expected) => {
+  expect(start(stored).readDraft('usr1', 'a')?.text).toBe(expected);
 });

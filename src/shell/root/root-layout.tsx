@@ -1,4 +1,4 @@
-import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { QueryClientProvider } from '@tanstack/react-query';
 import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
@@ -7,20 +7,21 @@ import { CompletionBanner } from '@/home/completion/completion-banner';
 import { PushProvider } from '@/home/push/push-provider';
 import { Later } from '@/ui/later';
 
-import { hydrateDrafts } from '../drafts';
 import { initI18n } from '../i18n/i18n';
 import { NetworkStatus } from '../network/network-status';
 import { queryClient } from '../query-client';
-import { persistOptions } from '../query-persister';
+import { startQueryPersister } from '../query-persister';
 import { RootNavigator } from './root-navigator';
+import { restoreSession } from '../session/bootstrap-session';
 import { SessionProvider } from '../session/session-provider';
 import { AnalyticsBridge } from '../telemetry/analytics-bridge';
 import { AnalyticsProvider } from '../telemetry/analytics-provider';
 import { initCrashReports, wrapRoot } from '../telemetry/crash-reports';
 
-// Opens the device's store, which answers while the first screen is being made.
-void hydrateDrafts();
+// With what is stored on the device, the first frame is the home already.
 initI18n();
+restoreSession();
+startQueryPersister();
 initCrashReports();
 void SplashScreen.preventAutoHideAsync();
 
@@ -29,7 +30,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <KeyboardProvider>
-        <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+        <QueryClientProvider client={queryClient}>
           <SessionProvider>
             <PushProvider>
               <AnalyticsProvider>
@@ -42,7 +43,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
               </AnalyticsProvider>
             </PushProvider>
           </SessionProvider>
-        </PersistQueryClientProvider>
+        </QueryClientProvider>
       </KeyboardProvider>
     </GestureHandlerRootView>
   );
