@@ -29,9 +29,24 @@ export function createApiClient(): AxiosInstance {
   return client;
 }
 
-const defaultClient = createApiClient();
+let defaultClient: AxiosInstance | undefined;
+const preparations: ((client: AxiosInstance) => void)[] = [];
 
-export const getApiClient = () => installedStore()?.getStore() ?? defaultClient;
+function getDefaultClient() {
+  if (!defaultClient) {
+    defaultClient = createApiClient();
+    for (const prepare of preparations) prepare(defaultClient);
+  }
+  return defaultClient;
+}
+
+/** Changes the client that all calls share. It is made for the first of them, so an app that starts does not wait for it. */
+export function prepareApiClient(prepare: (client: AxiosInstance) => void) {
+  if (defaultClient) prepare(defaultClient);
+  else preparations.push(prepare);
+}
+
+export const getApiClient = () => installedStore()?.getStore() ?? getDefaultClient();
 
 export function runWithApiClient<Result>(client: AxiosInstance, work: () => Result): Result {
   const store = installedStore();
@@ -68,8 +83,9 @@ export function configApi({ token, enableUndoRedo, endpoint = 'https://app.orvan
   if (!token) {
     throw new Error(`token is required, visit ${endpoint}/setting/personal-access-token to get one`);
   }
-  defaultClient.defaults.baseURL = `${endpoint}/api`;
-  defaultClient.defaults.headers.common.Authorization = `Bearer ${token}`;
+  const { defaults } = getDefaultClient();
+  defaults.baseURL = `${endpoint}/api`;
+  defaults.headers.common.Authorization = `Bearer ${token}`;
   if (enableUndoRedo) ensureUndoRedoWindowIdHeader();
   return apiClient;
 }

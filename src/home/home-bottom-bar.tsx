@@ -39,13 +39,15 @@ export function HomeBottomBar({ columnWidth, query, onQueryChange, ...action }: 
       <View style={[styles.bar, { paddingBottom }]}>
         <View style={{ width }}>
           <Later>
-            <HomeSearchField
-              active={searching}
-              width={width}
-              progress={progress}
-              value={query}
-              onChangeText={onQueryChange}
-            />
+            {() => (
+              <HomeSearchField
+                active={searching}
+                width={width}
+                progress={progress}
+                value={query}
+                onChangeText={onQueryChange}
+              />
+            )}
           </Later>
         </View>
         <HomeSearchAction {...action} />

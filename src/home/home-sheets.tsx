@@ -29,24 +29,28 @@ export function HomeSheets({ model }: { model: HomeModel }) {
 
   return (
     <Later>
-      <ChatMenuSheet
-        visible={Boolean(menuTarget)}
-        name={chat?.name ?? ''}
-        isApp={chat?.isApp}
-        canManage={chat?.canManage}
-        pinned={chat?.pinned}
-        onClose={() => setMenuTarget(undefined)}
-        onTogglePin={changePin}
-        onArchive={() => archive.mutateAsync(ids)}
-        onRename={(name) => rename.mutateAsync({ ...ids, name })}
-        onDelete={() => remove.mutateAsync(ids)}
-      />
-      <BasePickerSheet
-        visible={pickerOpen}
-        spaceId={spaceId}
-        onClose={() => setPickerOpen(false)}
-        onPick={({ id: baseId }) => router.push({ pathname: '/new', params: { baseId } })}
-      />
+      {() => (
+        <>
+          <ChatMenuSheet
+            visible={Boolean(menuTarget)}
+            name={chat?.name ?? ''}
+            isApp={chat?.isApp}
+            canManage={chat?.canManage}
+            pinned={chat?.pinned}
+            onClose={() => setMenuTarget(undefined)}
+            onTogglePin={changePin}
+            onArchive={() => archive.mutateAsync(ids)}
+            onRename={(name) => rename.mutateAsync({ ...ids, name })}
+            onDelete={() => remove.mutateAsync(ids)}
+          />
+          <BasePickerSheet
+            visible={pickerOpen}
+            spaceId={spaceId}
+            onClose={() => setPickerOpen(false)}
+            onPick={({ id: baseId }) => router.push({ pathname: '/new', params: { baseId } })}
+          />
+        </>
+      )}
     </Later>
   );
 }

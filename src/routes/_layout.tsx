@@ -1,5 +1,3 @@
-export { ErrorBoundary } from 'expo-router';
-
-export { RootLayout as default } from '@/shell/root/root-layout';
+export { RootLayout as default, FailedScreen as ErrorBoundary } from '@/shell/root/root-layout';
 
 export const unstable_settings = { initialRouteName: 'index' };

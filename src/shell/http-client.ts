@@ -1,4 +1,4 @@
-import { apiClient } from '@/api/api-client';
+import { prepareApiClient } from '@/api/api-client';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { getErrorStatus } from './error-message';
@@ -39,26 +39,27 @@ function notifyListeners(error: any) {
 }
 
 /** Points the shared client at a server. */
-export function configureApiClient(serverUrl: string) {
-  const { defaults, interceptors } = apiClient;
-  defaults.baseURL = `${serverUrl}/api`;
-  defaults.withCredentials = true;
-  defaults.timeout = TIMEOUT_MS;
-  Object.assign(defaults.headers.common, CLIENT_HEADERS);
-  if (listening) return;
-  listening = true;
-  interceptors.response.use(undefined, (error) => {
-    notifyListeners(error);
-    return Promise.reject(error);
+export const configureApiClient = (serverUrl: string) =>
+  prepareApiClient(({ defaults, interceptors }) => {
+    defaults.baseURL = `${serverUrl}/api`;
+    defaults.withCredentials = true;
+    defaults.timeout = TIMEOUT_MS;
+    Object.assign(defaults.headers.common, CLIENT_HEADERS);
+    if (listening) return;
+    listening = true;
+    interceptors.response.use(undefined, (error) => {
+      notifyListeners(error);
+      return Promise.reject(error);
+    });
   });
-}
 
-export const setApiLanguage = (language: string) => {
-  apiClient.defaults.headers.common['x-lang'] = language;
-};
+export const setApiLanguage = (language: string) =>
+  prepareApiClient(({ defaults }) => {
+    defaults.headers.common['x-lang'] = language;
+  });
 
-export const setApiRegion = (region?: string) => {
-  const { common } = apiClient.defaults.headers;
-  if (region) common['x-region'] = region;
-  else delete common['x-region'];
-};
+export const setApiRegion = (region?: string) =>
+  prepareApiClient(({ defaults: { headers } }) => {
+    if (region) headers.common['x-region'] = region;
+    else delete headers.common['x-region'];
+  });

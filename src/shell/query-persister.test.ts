@@ -1,5 +1,4 @@
 import { type Query, QueryObserver } from '@tanstack/react-query';
-import { persistQueryClientRestore, persistQueryClientSubscribe } from '@tanstack/react-query-persist-client';
 
 import { HttpError, HttpErrorCode } from '@/core/http-error';
 import { keyValueStore } from '@/device/key-value-store';
@@ -7,7 +6,7 @@ import { keyValueStore } from '@/device/key-value-store';
 import { MAX_PERSISTED_PAGE_BYTES, shouldPersistQuery } from './persisted-queries';
 import { queryClient as client } from './query-client';
 import { queryKeys } from './query-keys';
-import { clearPersistedQueries, persistOptions } from './query-persister';
+import { clearPersistedQueries, persistOptions, startQueryPersister } from './query-persister';
 
 jest.mock('@/device/key-value-store');
 
@@ -16,7 +15,7 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 let stop = () => {};
 
 /** What the next start has in the cache: before its first frame, and a moment later. */
-async function restart(buster = persistOptions.buster) {
+async function restart() {
   stop();
   client.clear();
   const keys = () =>
@@ -24,7 +23,7 @@ async function restart(buster = persistOptions.buster) {
       .getQueryCache()
       .getAll()
       .map(({ queryKey }) => queryKey);
-  await persistQueryClientRestore({ ...persistOptions, buster, queryClient: client });
+  stop = startQueryPersister();
   const atOnce = keys();
   await jest.advanceTimersByTimeAsync(1000);
   return { atOnce, later: keys() };
@@ -37,7 +36,7 @@ const show = (queryKey: readonly unknown[]) =>
 beforeEach(async () => {
   jest.useFakeTimers();
   await clearPersistedQueries();
-  stop = persistQueryClientSubscribe({ ...persistOptions, queryClient: client });
+  stop = startQueryPersister();
   jest.mocked(keyValueStore.setItem).mockClear();
 });
 afterEach(() => {
@@ -120,7 +119,10 @@ test('a read that nobody repeated for a week is left out, as is the cache of ano
   client.setQueryData(queryKeys.bases, ['new']);
   await writeNow();
   expect((await restart()).later).toEqual([queryKeys.bases]);
-  expect((await restart('another')).later).toEqual([]);
+  const { buster } = persistOptions;
+  persistOptions.buster = 'another';
+  expect((await restart()).later).toEqual([]);
+  persistOptions.buster = buster;
   expect(await storedText()).toBe('');
 });
 

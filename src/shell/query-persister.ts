@@ -93,11 +93,19 @@ async function restoreOthers() {
   isRestoring = false;
 }
 
-/** Writes the entries in which something has changed, one after the other: together they can be megabytes. */
-async function write(leaving: boolean) {
+function cancelWrite() {
   clearTimeout(timer);
   timer = undefined;
-  if (isRestoring) return;
+}
+
+function writeSoon() {
+  timer ??= setTimeout(write, WRITE_INTERVAL_MS, false);
+}
+
+/** Writes the entries in which something has changed, one after the other: together they can be megabytes. */
+async function write(leaving: boolean) {
+  cancelWrite();
+  if (isRestoring) return writeSoon();
   const mine = ++turn;
 
   const entries = new Map<string, Reads>([[STORAGE_KEY, []]]);
@@ -125,6 +133,7 @@ async function write(leaving: boolean) {
 }
 
 export async function clearPersistedQueries() {
+  cancelWrite();
   turn += 1;
   isRestoring = false;
   stored.clear();
@@ -142,7 +151,7 @@ export function startQueryPersister() {
   // There may be others all the same, if their removal was cut short.
   else void clearPersistedQueries();
   return queryClient.getQueryCache().subscribe(({ type }) => {
-    if (['added', 'removed', 'updated'].includes(type)) timer ??= setTimeout(write, WRITE_INTERVAL_MS, false);
+    if (['added', 'removed', 'updated'].includes(type)) writeSoon();
   });
 }
 

@@ -4,7 +4,8 @@ import Animated, { LayoutAnimationConfig, useReducedMotion, withSpring, withTimi
 
 import { entersWith, viewTransition } from '@/device/view-transition';
 
-import { type MotionDirection, springs, switchIn, switchOut } from './motion';
+import { type MotionDirection, switchIn, switchOut } from './motion';
+import { springs } from './springs';
 
 interface CardSwitchProps {
   /** Names the child; a new name swaps the old child for the new one. */

@@ -4,7 +4,7 @@ import { scheduleOnUI } from 'react-native-worklets';
 
 import { nearestAngle } from './gesture-geometry';
 import { Icon } from './icon';
-import { springs } from './motion';
+import { springs } from './springs';
 import { useTheme } from './theme';
 
 const ANGLES = { right: 0, down: 90, left: 180, up: 270 };

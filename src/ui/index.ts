@@ -35,3 +35,4 @@ export * from './title-pill';
 export * from './icon-cluster';
 export * from './chrome/index';
 export * from './row-context-menu';
+export * from './springs';

@@ -2,15 +2,8 @@ import { Easing, FadeIn, FadeOut, LinearTransition, withSpring, withTiming } fro
 
 import { viewTransition } from '@/device/view-transition';
 
-export const springs = {
-  snappy: { mass: 1, stiffness: 520, damping: 42, overshootClamping: false, energyThreshold: 0.0001 },
-  card: { mass: 1, stiffness: 320, damping: 32, overshootClamping: false, energyThreshold: 0.0001 },
-  size: { mass: 1, stiffness: 380, damping: 40, overshootClamping: true, energyThreshold: 0.0001 },
-  sheet: { mass: 1, stiffness: 300, damping: 30, overshootClamping: true, energyThreshold: 0.0001 },
-};
+import { FADE_IN_MS, FADE_OUT_MS, springs } from './springs';
 
-export const FADE_IN_MS = 180;
-export const FADE_OUT_MS = 140;
 export const CHROME_TRANSITION = { duration: 220, easing: Easing.bezier(0.42, 0, 0.58, 1) };
 
 export const fadeIn = FadeIn.duration(FADE_IN_MS);

@@ -10,12 +10,12 @@ import Animated, {
 
 import { playHaptic } from '@/device/haptics';
 
-import { springs } from './motion';
 import { Segment, TOUCH_MARGIN } from './segment';
 import { type SegmentSurface, useSegmentFill } from './segment-fill';
 import { LABEL_GAP, SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
 import { SegmentRuler } from './segment-ruler';
 import { useSegmentWidths } from './segment-widths';
+import { springs } from './springs';
 import { fontSize, radius, useTheme } from './theme';
 
 const sizes = {

@@ -13,7 +13,7 @@ import {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { resistedPull, shouldDismiss } from './gesture-geometry';
-import { springs } from './motion';
+import { springs } from './springs';
 
 const CLOSE = { duration: 180, easing: Easing.in(Easing.cubic) };
 const DISMISS_RULE = { fraction: 0.3, minVelocity: 800 };

@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { springs } from './motion';
+import { springs } from './springs';
 import { spacing } from './theme';
 
 const OUT_OF_SIGHT = -1000;

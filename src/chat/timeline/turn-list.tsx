@@ -17,7 +17,8 @@ import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
 import { putsKeyboardAway } from '@/device/keyboard';
 import { Centered } from '@/ui/centered';
-import { FADE_IN_MS, fadeOut } from '@/ui/motion';
+import { fadeOut } from '@/ui/motion';
+import { FADE_IN_MS } from '@/ui/springs';
 import { spacing } from '@/ui/theme';
 
 import { GrowingReplyContext } from './growing-reply';

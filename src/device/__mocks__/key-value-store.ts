@@ -3,7 +3,7 @@ const entries = new Map<string, string>();
 /** Kept in memory: `jest.mock('@/device/key-value-store')`. */
 export const startStore = {
   getItem: (key: string) => entries.get(key) ?? null,
-  setItem: jest.fn((key: string, value: string) => void entries.set(key, value)),
+  setItem: (key: string, value: string) => void entries.set(key, value),
   removeItem: (key: string) => void entries.delete(key),
 };
 

@@ -10,9 +10,6 @@ import type { HistoryList } from './home-chat';
 import { combineLists, homeGroups, listReader, readOnTheirOwn } from './home-group';
 import { refetchWhileLive } from './live-polling';
 
-/** How old a list may be that a search looks into: it has those of all bases. */
-const SEARCHED_FRESH_MS = 300_000;
-
 /**
  * The bases of a tab with what each of them shows. A base's own list is read when the user expands it, and when the page
  * of the home tells nothing of it.
@@ -24,7 +21,6 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   const [wantedCounts, setWantedCounts] = useState(wanted.getState);
   // A search wants all lists at once, which is not to hold up the typing.
   useEffect(() => wanted.subscribe((counts) => startTransition(() => setWantedCounts(counts))), [wanted]);
-  const [searched, setSearched] = useState(false);
 
   const ownList = (baseId: string) => {
     const { queryFn, ...query } = ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]);
@@ -33,7 +29,6 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   const lists = useQueries({
     queries: readOnTheirOwn(projects, wantedCounts).map(({ base }) => ({
       ...ownList(base.id),
-      ...(searched && { staleTime: SEARCHED_FRESH_MS }),
       select: listReader,
       refetchInterval: ({ state }: { state: { data?: HistoryList } }) => refetchWhileLive(state.data?.chats),
     })),
@@ -72,11 +67,7 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
     /** For a search. It gives the function that ends it, and lets go of the lists that nothing else needs. */
     beginSearch: () => {
       const before = wanted.getState();
-      startTransition(() => setSearched(true));
-      return () => {
-        wanted.setState(before, true);
-        startTransition(() => setSearched(false));
-      };
+      return () => wanted.setState(before, true);
     },
     /** Back to the first few rows of every base. */
     collapse: () => wanted.setState({}, true),

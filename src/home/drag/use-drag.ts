@@ -4,7 +4,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { createStore, type StoreApi, useStore } from 'zustand';
 
 import { playHaptic } from '@/device/haptics';
-import { springs } from '@/ui/motion';
+import { springs } from '@/ui/springs';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { moveRow, restingPlace } from './drop';

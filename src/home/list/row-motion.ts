@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { fadesIn, transition } from '@/device/transition-view';
-import { FADE_IN_MS, springs } from '@/ui/motion';
+import { FADE_IN_MS, springs } from '@/ui/springs';
 
 import type { ListRow } from './list-rows';
 

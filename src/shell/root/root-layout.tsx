@@ -1,4 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
+import { ErrorBoundary, type ErrorBoundaryProps } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
@@ -25,6 +26,9 @@ startQueryPersister();
 initCrashReports();
 void SplashScreen.preventAutoHideAsync();
 
+/** The router's own page, which is loaded when it is needed. */
+export const FailedScreen = (props: ErrorBoundaryProps) => <ErrorBoundary {...props} />;
+
 /** What every screen stands in. */
 export const RootLayout = wrapRoot(function RootLayout() {
   return (
@@ -37,8 +41,12 @@ export const RootLayout = wrapRoot(function RootLayout() {
                 <AnalyticsBridge />
                 <RootNavigator />
                 <Later>
-                  <NetworkStatus />
-                  <CompletionBanner />
+                  {() => (
+                    <>
+                      <NetworkStatus />
+                      <CompletionBanner />
+                    </>
+                  )}
                 </Later>
               </AnalyticsProvider>
             </PushProvider>

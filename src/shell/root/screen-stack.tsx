@@ -75,8 +75,12 @@ export function ScreenStack() {
         <ChromeHost />
       </View>
       <Later>
-        <FilePreviewModal />
-        <SelectTextSheet />
+        {() => (
+          <>
+            <FilePreviewModal />
+            <SelectTextSheet />
+          </>
+        )}
       </Later>
       {signedIn && <AiConsentGate />}
     </ThemeProvider>

@@ -11,6 +11,7 @@ import { useNetworkStore } from '../network-store';
 import { usePrefs } from '../prefs';
 import { claimDevice, getClaimedDevice } from '../push-device';
 import { queryClient } from '../query-client';
+import { restoreSession } from './bootstrap-session';
 import { sessionActions } from './session-actions';
 import { SessionProvider } from './session-provider';
 import { useSessionStore } from './session-store';
@@ -77,6 +78,7 @@ async function start(lastUser?: IUserMeVo) {
   usePrefs.getState().setServerUrl(ONE);
   usePrefs.getState().setLastUser(lastUser);
   session().setBootstrapError(undefined);
+  restoreSession();
   ({ unmount } = render(<SessionProvider>{null}</SessionProvider>));
   await wait(0);
   if (lastUser) leaveTraces();

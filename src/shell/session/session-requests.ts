@@ -1,4 +1,4 @@
-import { apiClient } from '@/api/api-client';
+import { prepareApiClient } from '@/api/api-client';
 
 import { useSessionStore } from './session-store';
 
@@ -6,8 +6,10 @@ let requests: AbortController | undefined;
 
 function beginRequests() {
   requests?.abort();
-  requests = new AbortController();
-  apiClient.defaults.signal = requests.signal;
+  const { signal } = (requests = new AbortController());
+  prepareApiClient(({ defaults }) => {
+    defaults.signal = signal;
+  });
 }
 
 beginRequests();

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { FADE_IN_MS, FADE_OUT_MS } from '../motion';
+import { FADE_IN_MS, FADE_OUT_MS } from '../springs';
 import { slotLingers, slotMounted } from './chrome-store';
 
 interface PresenceProps {

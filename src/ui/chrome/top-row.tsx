@@ -4,7 +4,7 @@ import { type SharedValue, withSpring } from 'react-native-reanimated';
 
 import { ControlFrameContext, ControlSurfaceContext } from '../control-contexts';
 import { useLayoutClass } from '../layout';
-import { springs } from '../motion';
+import { springs } from '../springs';
 import { spacing } from '../theme';
 import { CentreLane } from './centre-lane';
 import type { ChromeTopRecord } from './chrome-store';
