@@ -4,8 +4,8 @@ import { useSharedValue, withSpring } from 'react-native-reanimated';
 
 import { ListGroup } from '@/ui/list-group';
 import { ListRow } from '@/ui/list-row';
-import { springs } from '@/ui/springs';
 import { SegmentedControl } from '@/ui/segmented-control';
+import { springs } from '@/ui/springs';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 const appearances = [
