@@ -14,7 +14,6 @@ export interface IRequestFailure {
 
 const unauthorizedListeners = new Set<() => void>();
 const failureListeners = new Set<(failure: IRequestFailure) => void>();
-let listening = false;
 
 function subscribe<Listener>(listeners: Set<Listener>, listener: Listener) {
   listeners.add(listener);
@@ -38,19 +37,20 @@ function notifyListeners(error: any) {
   }
 }
 
+prepareApiClient(({ interceptors }) =>
+  interceptors.response.use(undefined, (error) => {
+    notifyListeners(error);
+    return Promise.reject(error);
+  }),
+);
+
 /** Points the shared client at a server. */
 export const configureApiClient = (serverUrl: string) =>
-  prepareApiClient(({ defaults, interceptors }) => {
+  prepareApiClient(({ defaults }) => {
     defaults.baseURL = `${serverUrl}/api`;
     defaults.withCredentials = true;
     defaults.timeout = TIMEOUT_MS;
     Object.assign(defaults.headers.common, CLIENT_HEADERS);
-    if (listening) return;
-    listening = true;
-    interceptors.response.use(undefined, (error) => {
-      notifyListeners(error);
-      return Promise.reject(error);
-    });
   });
 
 export const setApiLanguage = (language: string) =>

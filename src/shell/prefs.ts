@@ -18,15 +18,5 @@ export const usePrefs = create<IPrefsStore>()((set) => ({
 usePrefs.setState({ ...readStoredPrefs(), hydrated: true });
 usePrefs.subscribe(({ hydrated, ...prefs }) => storePrefs(prefs));
 
-/** Completes with the preferences once the stored ones are in force. */
-export function waitForPrefs(): Promise<IPrefsStore> {
-  return new Promise((resolve) => {
-    const prefs = usePrefs.getState();
-    if (prefs.hydrated) return resolve(prefs);
-    const stop = usePrefs.subscribe((next) => {
-      if (!next.hydrated) return;
-      stop();
-      resolve(next);
-    });
-  });
-}
+/** For callers that cannot know that the preferences are there from the start. */
+export const waitForPrefs = async () => usePrefs.getState();

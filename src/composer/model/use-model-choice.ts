@@ -50,6 +50,7 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
   const [pickedEffort, pickEffort] = useLocalPick(chat.chatId, chat.effort);
   const [acknowledged, setAcknowledged] = useState<string>();
 
+  const cache = useQueryClient();
   const { data: config, isLoading } = useQuery({
     queryKey: queryKeys.aiConfig(baseId ?? ''),
     queryFn: async () => (await getAIConfig(baseId!)).data,
@@ -64,9 +65,13 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
   const localPick = offered(pickedModel) && pickedModel;
   const wanted = localPick ?? chat.model ?? selectedModel;
   // Where nothing was chosen, another base names the default until this one does: mostly it is the same.
-  const others = useQueryClient().getQueriesData<IGetAIConfig>({ queryKey: queryKeys.aiConfig('').slice(0, 1) });
-  const settings = isLoading && !wanted ? others.findLast(([, other]) => other)?.[1] : config;
-  const menu = useMemo(() => buildChatModelMenu(settings, wanted), [settings, wanted]);
+  const isUnknown = isLoading && !wanted;
+  const menu = useMemo(() => {
+    const others = isUnknown
+      ? cache.getQueriesData<IGetAIConfig>({ queryKey: queryKeys.aiConfig('').slice(0, 1) })
+      : [];
+    return buildChatModelMenu(config ?? others.findLast(([, other]) => other)?.[1], wanted);
+  }, [cache, config, isUnknown, wanted]);
 
   const unavailablePick = localPick || offered(chat.model) ? undefined : chat.model;
   const notice = unavailablePick && chat.chatId && !isHosted ? `${chat.chatId}:${unavailablePick}` : undefined;
