@@ -13,9 +13,6 @@ import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
 
-/** The press that ends a drag must not open what lies under the finger. */
-const PRESS_BLOCK_MS = 250;
-
 interface Hand {
   lift?: Lift;
 }
@@ -35,6 +32,8 @@ export interface Grip {
   onMove: (shift: number) => void;
   onDrop: (shift: number, moved: boolean) => void;
   onCancel: () => void;
+  /** A finger or a mouse comes down. */
+  onPressStart: () => void;
   allowsPress: () => boolean;
 }
 
@@ -52,7 +51,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   const spans = useSharedValue<{ top: number; end: number }[]>([]);
   const offset = useSharedValue(0);
   const follows = useSharedValue(false);
-  const pressesFrom = useRef(0);
+  const hasLifted = useRef(false);
 
   const [isHeld] = useState(() => () => holdsRow(store.getState()));
 
@@ -68,7 +67,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     // The one before may still be on its way.
     show(lift);
     if (!lift) return;
-    pressesFrom.current = Infinity;
+    hasLifted.current = true;
     playHaptic('medium');
     model.setDragLocked(true);
   });
@@ -81,7 +80,6 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
   const release = (lift: Lift, index?: number) => {
     const { slots, index: from } = lift;
-    pressesFrom.current = Date.now() + PRESS_BLOCK_MS;
     model.setDragLocked(false);
     show({ ...lift, landing: true });
     follows.set(false);
@@ -123,10 +121,19 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     }
   });
 
-  const allowsPress = useStableHandler(() => Date.now() >= pressesFrom.current);
+  const onPressStart = useStableHandler(() => {
+    if (!isHeld()) hasLifted.current = false;
+  });
+
+  /** The press that ends a drag, however late it is told, must not open what lies under the finger. */
+  const allowsPress = useStableHandler(() => {
+    const allows = !hasLifted.current;
+    onPressStart();
+    return allows;
+  });
 
   return {
-    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, allowsPress } satisfies Grip,
+    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, onPressStart, allowsPress } satisfies Grip,
     heldKey,
     isHeld,
   };

@@ -118,7 +118,14 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const listsBases = rows.some(({ kind }) => kind === 'base');
   return (
     <PageHostContext value={host}>
-      <View ref={frame} style={{ flex: 1 }}>
+      <View
+        ref={frame}
+        style={{ flex: 1 }}
+        onStartShouldSetResponderCapture={() => {
+          grip.onPressStart();
+          return false;
+        }}
+      >
         <RowScroll
           // What a search finds begins at the top.
           key={recommends ? 'recommended' : searching ? 'found' : 'all'}
