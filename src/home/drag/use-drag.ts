@@ -128,6 +128,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   /** The press that ends a drag, however late it is told, must not open what lies under the finger. */
   const allowsPress = useStableHandler(() => {
     const allows = !hasLifted.current;
+    // Keys press without coming down first.
     onPressStart();
     return allows;
   });
