@@ -27,16 +27,26 @@ const compareAsTheyAre = (program) =>
     },
   });
 
-/** What holds up the start in the files of libraries. */
-const QUICKER = [
+/** An animation may end after its element has gone, which must not throw. */
+const removeIfThere = (program, template) =>
+  program.traverse({
+    CallExpression(call) {
+      if (call.node.callee.property?.name !== 'removeChild') return;
+      call.replaceWith(template.expression.ast`${call.node.arguments[0]}.remove()`);
+    },
+  });
+
+/** What has to be otherwise in the files of libraries, for most of them to start sooner. */
+const CHANGED = [
   [/\/(react-native-web\/dist|react-native-screens\/lib\/module)\/index\.js$/, exportWhenUsed],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
+  [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
 ];
 
-const quickerStart = ({ template }) => ({
+const changeLibraries = ({ template }) => ({
   visitor: {
     Program(program, { filename }) {
-      for (const [file, change] of QUICKER) if (file.test(filename)) change(program, template);
+      for (const [file, change] of CHANGED) if (file.test(filename)) change(program, template);
     },
   },
 });
@@ -44,7 +54,7 @@ const quickerStart = ({ template }) => ({
 module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    plugins: [quickerStart],
+    plugins: [changeLibraries],
     // Presets run from last to first, and worklets have to come last.
     presets: [
       ...(isBrowser ? [browserWorklets] : []),
