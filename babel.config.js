@@ -18,6 +18,20 @@ const exportWhenUsed = (program, template) => {
   ];
 };
 
+/** The same for a library that lists its parts in an object. */
+const listWhenUsed = (program, template) =>
+  program.traverse({
+    ObjectProperty(property) {
+      const { key, value } = property.node;
+      const part = property.scope.getBinding(value.name)?.path;
+      if (!part?.isImportDefaultSpecifier()) return;
+      const list = template.expression
+        .ast`{ get ${key.name}() { return require('${part.parent.source.value}').default; } }`;
+      property.replaceWith(list.properties[0]);
+      part.parentPath.remove();
+    },
+  });
+
 /** Routes are compared by the rules of the user's language, which take long to load and make no difference. */
 const compareAsTheyAre = (program) =>
   program.traverse({
@@ -39,6 +53,10 @@ const removeIfThere = (program, template) =>
 /** What has to be otherwise in the files of libraries, for most of them to start sooner. */
 const CHANGED = [
   [/\/(react-native-web\/dist|react-native-screens\/lib\/module)\/index\.js$/, exportWhenUsed],
+  [
+    /\/(react-native-web\/.+\/Animated\/Animated|react-native-gesture-handler\/lib\/module\/web\/Gestures)\.js$/,
+    listWhenUsed,
+  ],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
   [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
 ];

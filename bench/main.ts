@@ -1,5 +1,9 @@
-import { chromium } from 'playwright-core';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
 
+import { printFigures } from './figures';
 import { measureChat } from './measure-chat';
 import { addChats, measureScroll } from './measure-home';
 import { measureStarts } from './measure-start';
@@ -7,60 +11,84 @@ import { measureTimelines } from './measure-timeline';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
 
-const PHONE = { viewport: { width: 412, height: 915 } };
+const executablePath = process.env.CHROMIUM;
+
+/** An app with a server and a browser of its own, which keeps the compiled code as a user's does. */
+async function openApp(client: string) {
+  const server = await startServer(client);
+  const profile = mkdtempSync(join(tmpdir(), 'orvane-bench-'));
+  const browser = await chromium.launchPersistentContext(profile, {
+    executablePath,
+    baseURL: server.origin,
+    viewport: { width: 412, height: 915 },
+    hasTouch: true,
+  });
+  const close = async () => {
+    await browser.close();
+    await server.stop();
+    rmSync(profile, { recursive: true });
+  };
+  return { browser, close };
+}
+
+/** The home with so many chats more than the demo has, all of it stored. */
+async function openHome(page: Page, chats: number) {
+  await signIn(page);
+  await addChats(page, chats);
+  await page.reload();
+  // The cache is written a moment after its last change.
+  await page.waitForTimeout(4000);
+  // What was compiled for the sign-in would stay in place of what a start needs.
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.clearBrowserCache');
+}
+
+async function measureHome() {
+  const apps = await Promise.all(['dist/empty', 'dist/web', 'dist/web'].map(openApp));
+  const [empty, few, many] = apps.map(({ browser }) => browser);
+  const page = await many.newPage();
+  await openHome(await few.newPage(), 0);
+  await openHome(page, 2000);
+  const text = 'Weekly report for the board';
+  const [nothing, start, fullStart] = await measureStarts([
+    { browser: empty, text: 'Empty' },
+    { browser: few, text },
+    { browser: many, text },
+  ]);
+  const longestTask = await measureScroll(page);
+  await Promise.all(apps.map(({ close }) => close()));
+  return [
+    { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.5 },
+    { name: 'the same with 2,000 chats, and with few', value: fullStart, baseline: start, times: 1.1 },
+    { name: 'longest task over 50 ms while they scroll', value: longestTask, most: 50 },
+  ];
+}
+
+async function measureReplies() {
+  const [many, one] = measureTimelines([400, 1]);
+  const server = await startServer('dist/gallery');
+  const browser = await chromium.launch({ executablePath });
+  const { long, short, inView, letter, slowLetter } = await measureChat(browser, server.origin);
+  await browser.close();
+  await server.stop();
+  return [
+    { name: 'building the timeline of 400 turns, and of one', value: many, baseline: one, times: 1.2 },
+    {
+      name: 'an update of a long reply after 400 turns, and after one',
+      value: long,
+      baseline: short,
+      times: 1.2,
+      most: 8,
+    },
+    { name: 'the same while its end is in view', value: inView },
+    { name: 'a letter typed meanwhile shows after', value: letter, most: 50 },
+    { name: 'the slowest of twenty after', value: slowLetter },
+  ];
+}
 
 async function main() {
-  const servers = await Promise.all(
-    ['dist/empty', 'dist/plain', 'dist/web', 'dist/web', 'dist/gallery'].map((client) => startServer(client)),
-  );
-  const [empty, plain, client, busy, gallery] = servers;
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-
-  const home = await browser.newPage({ ...PHONE, baseURL: client.origin });
-  await signIn(home);
-  const fullHome = await browser.newPage({ ...PHONE, baseURL: busy.origin });
-  await signIn(fullHome);
-  await addChats(fullHome, 2000);
-  await fullHome.reload();
-  // The cache is written a moment after its last change.
-  await fullHome.waitForTimeout(4000);
-
-  const text = 'Weekly report for the board';
-  const [nothing, picture, start, full] = await measureStarts([
-    { page: await browser.newPage(PHONE), url: empty.origin, text: 'Empty' },
-    { page: await browser.newPage(PHONE), url: plain.origin, text: 'Chat 14' },
-    { page: home, url: client.origin, text },
-    { page: fullHome, url: busy.origin, text },
-  ]);
-  console.log(`cold start from the stored cache:          ${start.toFixed(0)} ms`);
-  console.log(`the same with 2,000 chats more:            ${full.toFixed(0)} ms, ${(full / start).toFixed(2)} times`);
-  console.log(
-    `an app that draws such a list, no more:    ${picture.toFixed(0)} ms, the client takes ${(start / picture).toFixed(2)} times`,
-  );
-  console.log(
-    `an empty app:                              ${nothing.toFixed(0)} ms, the client takes ${(start / nothing).toFixed(2)} times`,
-  );
-
-  const fresh = await browser.newPage({ ...PHONE, hasTouch: true, baseURL: busy.origin });
-  await signIn(fresh);
-  const longest = await measureScroll(fresh);
-  console.log(`longest task while they scroll:   ${longest ? `${longest} ms` : 'below 50 ms'}`);
-
-  const [long, short] = measureTimelines([400, 1]);
-  console.log(`timeline of 400 turns while one streams: ${long.toFixed(2)} ms, ${(long / short).toFixed(2)} times`);
-  console.log(`timeline of that turn alone:             ${short.toFixed(2)} ms`);
-
-  const chat = await measureChat(browser, gallery.origin);
-  console.log(
-    `an update of a reply of 5,000 words in a chat of 400 turns: ${chat.long.toFixed(1)} ms, ${(chat.long / chat.short).toFixed(2)} times`,
-  );
-  console.log(`in a chat of one turn:                                      ${chat.short.toFixed(1)} ms`);
-  console.log(`while its end is in view:                                   ${chat.inView.toFixed(1)} ms`);
-  console.log(
-    `a letter typed meanwhile shows after ${chat.letter} ms, the slowest of twenty after ${chat.slowLetter} ms`,
-  );
-  await browser.close();
-  await Promise.all(servers.map((server) => server.stop()));
+  const holds = printFigures([...(await measureHome()), ...(await measureReplies())]);
+  process.exitCode = holds ? 0 : 1;
 }
 
 void main();

@@ -1,39 +1,46 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContext } from 'playwright-core';
 
+/** After these starts the browser has the compiled code of what they ran. */
+const WARM_UP = 3;
+const UNTIL_COMPILED = 2500;
 const RUNS = 15;
 
 interface Start {
-  page: Page;
-  url: string;
+  browser: BrowserContext;
   /** Tells that the first screen is there. */
   text: string;
 }
 
-const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
-
-async function slowDown(page: Page, text: string) {
-  const session = await page.context().newCDPSession(page);
+/** Milliseconds from the start of a load until the first screen is drawn, in a tab and process of its own. */
+async function measureStart({ browser, text }: Start, stay: number): Promise<number> {
+  const page = await browser.newPage();
+  const session = await browser.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   // Runs in the page, so it is told as text: the compiler's helpers do not reach there.
   await page.addInitScript(`requestAnimationFrame(function look() {
     if (document.getElementById('root')?.textContent.includes(${JSON.stringify(text)})) console.log('drawn', performance.now());
     else requestAnimationFrame(look);
   })`);
+  const drawn = page.waitForEvent('console', (message) => message.text().startsWith('drawn'));
+  await page.goto('/');
+  const time = Number((await drawn).text().split(' ')[1]);
+  await page.waitForTimeout(stay);
+  await page.close();
+  return time;
 }
 
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
+
 /**
- * Milliseconds from the start of a load until the first screen is drawn, with the processor slowed fourfold. The apps take
- * turns, so that whatever else the machine does slows them alike.
+ * The median start of each app, with the processor slowed fourfold. They take turns, so that whatever else the machine does
+ * slows them alike.
  */
 export async function measureStarts(starts: Start[]): Promise<number[]> {
-  for (const { page, text } of starts) await slowDown(page, text);
   const times = starts.map((): number[] => []);
-  for (let run = 0; run < RUNS; run++) {
-    for (const [index, { page, url }] of starts.entries()) {
-      const drawn = page.waitForEvent('console', (message) => message.text().startsWith('drawn'));
-      await page.goto(url);
-      times[index].push(Number((await drawn).text().split(' ')[1]));
-      await page.goto('about:blank');
+  for (let run = -WARM_UP; run < RUNS; run++) {
+    for (const [index, start] of starts.entries()) {
+      const time = await measureStart(start, run < 0 ? UNTIL_COMPILED : 0);
+      if (run >= 0) times[index].push(time);
     }
   }
   return times.map(median);

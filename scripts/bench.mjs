@@ -7,8 +7,7 @@ import { main } from './lib/run.mjs';
 await main(async () => {
   const env = { ...process.env, CHROMIUM: await provideChromium() };
   await bundle('web', 'dist/web');
-  await bundle('web', 'dist/empty', { ORVANE_ROUTES: 'bench/empty-app' });
-  await bundle('web', 'dist/plain', { ORVANE_ROUTES: 'bench/plain-app' });
+  await bundle('web', 'dist/empty', {}, 'bench/empty-app');
   await bundle('web', 'dist/gallery', { ORVANE_ROUTES: 'gallery/routes' });
   const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'bench/main.ts'], { stdio: 'inherit', env });
   process.exitCode = status ?? 1;

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
 import { Complaint, run } from './run.mjs';
@@ -25,11 +25,11 @@ function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-function fingerprint(platform, env) {
+function fingerprint(platform, env, project) {
   const hash = createHash('sha256').update(platform).update(JSON.stringify(env));
   // An app with routes of its own has its other files beside them.
-  const sources = env.ORVANE_ROUTES ? [...SOURCES, dirname(env.ORVANE_ROUTES)] : SOURCES;
-  for (const file of sources.flatMap((source) => [...filesIn(source)])) {
+  const others = env.ORVANE_ROUTES ? dirname(env.ORVANE_ROUTES) : join(project, 'app');
+  for (const file of [...SOURCES, others].flatMap((source) => [...filesIn(source)])) {
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
   }
   for (const name of Object.keys(process.env)
@@ -49,16 +49,17 @@ function compressScripts(folder) {
   }
 }
 
-/** Builds the client for a platform into `folder`, unless the one there is made of the same sources. */
-export async function bundle(platform, folder, env = {}) {
+/** Builds the client, or the app in `project`, into `folder`, unless the one there is made of the same sources. */
+export async function bundle(platform, folder, env = {}, project = '.') {
   const stamp = join(folder, '.sources');
-  const current = fingerprint(platform, env);
+  const current = fingerprint(platform, env, project);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
   rmSync(folder, { recursive: true, force: true });
   try {
     // A release keeps the map of its code apart, and so the size is that of a release. The browser gets none.
     const maps = platform === 'android' ? ['--source-maps'] : [];
-    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', folder, ...maps], {
+    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', resolve(folder), ...maps], {
+      cwd: project,
       env: { ...ENVIRONMENT, ...env },
     });
   } catch ({ output }) {

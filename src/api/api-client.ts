@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance } from 'axios';
+import { type AxiosInstance, create } from 'axios';
 
 import { generateWindowId } from '@/core/id';
 
@@ -17,7 +17,7 @@ const WINDOW_ID_HEADER = 'X-Window-Id';
 const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[STORE_SLOT];
 
 export function createApiClient(): AxiosInstance {
-  const client = axios.create({
+  const client = create({
     baseURL: '/api',
     // A path that begins with an id begins with "//" while the id is missing, and that would name another host.
     allowAbsoluteUrls: false,

@@ -1,0 +1,28 @@
+interface Figure {
+  name: string;
+  /** What was measured, in milliseconds. */
+  value: number;
+  /** What it is compared with, measured in the same run. */
+  baseline?: number;
+  /** How many times the baseline it may be. */
+  times?: number;
+  /** How much it may be, whatever the baseline is. */
+  most?: number;
+}
+
+const inMs = (value: number | undefined) =>
+  value === undefined || value === Infinity ? '' : `${value.toFixed(value < 20 ? 1 : 0)} ms`;
+
+const printRow = (name: string, ...cells: string[]) =>
+  console.log(name.padEnd(60) + cells.map((cell) => cell.padStart(10)).join(''));
+
+/** Prints each figure beside its baseline and its limit, and tells whether all hold. */
+export function printFigures(figures: Figure[]): boolean {
+  printRow('', 'measured', 'baseline', 'limit');
+  const results = figures.map(({ name, value, baseline, times = Infinity, most = Infinity }) => {
+    const limit = Math.min(most, baseline === undefined ? Infinity : baseline * times);
+    printRow(name, inMs(value), inMs(baseline), inMs(limit), value > limit ? 'too slow' : '');
+    return value <= limit;
+  });
+  return results.every(Boolean);
+}
