@@ -35,7 +35,7 @@ const config: ExpoConfig = {
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
   plugins: [
-    // The gallery and the benchmark's baseline are apps of their own, so that no page of theirs is ever shipped.
+    // The gallery is an app of its own, so that no page of it is ever shipped.
     ['expo-router', { root: env.ORVANE_ROUTES ?? 'src/routes', sitemap: false }],
     [
       'expo-build-properties',

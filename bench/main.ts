@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium, type Page } from 'playwright-core';
+import { type BrowserContext, chromium } from 'playwright-core';
 
 import { printFigures } from './figures';
 import { measureChat } from './measure-chat';
@@ -31,31 +31,32 @@ async function openApp(client: string) {
   return { browser, close };
 }
 
-/** The home with so many chats more than the demo has, all of it stored. */
-async function openHome(page: Page, chats: number) {
+/** Stores the home with so many chats more than the demo has. */
+async function storeHome(browser: BrowserContext, chats: number) {
+  const page = await browser.newPage();
   await signIn(page);
   await addChats(page, chats);
   await page.reload();
   // The cache is written a moment after its last change.
   await page.waitForTimeout(4000);
   // What was compiled for the sign-in would stay in place of what a start needs.
-  const session = await page.context().newCDPSession(page);
+  const session = await browser.newCDPSession(page);
   await session.send('Network.clearBrowserCache');
+  await page.close();
 }
 
 async function measureHome() {
   const apps = await Promise.all(['dist/empty', 'dist/web', 'dist/web'].map(openApp));
   const [empty, few, many] = apps.map(({ browser }) => browser);
-  const page = await many.newPage();
-  await openHome(await few.newPage(), 0);
-  await openHome(page, 2000);
+  await storeHome(few, 0);
+  await storeHome(many, 2000);
   const text = 'Weekly report for the board';
   const [nothing, start, fullStart] = await measureStarts([
     { browser: empty, text: 'Empty' },
     { browser: few, text },
     { browser: many, text },
   ]);
-  const longestTask = await measureScroll(page);
+  const longestTask = await measureScroll(await many.newPage());
   await Promise.all(apps.map(({ close }) => close()));
   return [
     { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.5 },

@@ -29,6 +29,7 @@ async function fling(page: Page, session: CDPSession) {
 
 /** The longest task in milliseconds while a finger flings through all chats, with the processor slowed fourfold. */
 export async function measureScroll(page: Page): Promise<number> {
+  await page.goto('/');
   // A search lists all that it finds, one below the other.
   await page.getByRole('button', { name: 'Search chats' }).click();
   await page.getByRole('textbox', { name: 'Search chats' }).fill('new');
