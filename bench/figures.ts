@@ -11,7 +11,9 @@ interface Figure {
 }
 
 const inMs = (value: number | undefined) =>
-  value === undefined || value === Infinity ? '' : `${value.toFixed(value < 20 ? 1 : 0)} ms`;
+  value === undefined || value === Infinity
+    ? ''
+    : `${value.toLocaleString('en', { maximumSignificantDigits: value < 1 ? 2 : 3 })} ms`;
 
 const printRow = (name: string, ...cells: string[]) =>
   console.log(name.padEnd(60) + cells.map((cell) => cell.padStart(10)).join(''));
