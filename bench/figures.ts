@@ -1,3 +1,7 @@
+/** The value that so large a part of all values stays below; half of them, unless told otherwise. */
+export const quantile = (values: number[], part = 0.5) =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length * part)];
+
 interface Figure {
   name: string;
   /** What was measured, in milliseconds. */

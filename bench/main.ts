@@ -8,6 +8,7 @@ import { measureChat } from './measure-chat';
 import { addChats, measureScroll } from './measure-home';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
+import { PHONE } from '../e2e/browser';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
 
@@ -18,10 +19,9 @@ async function openApp(client: string) {
   const server = await startServer(client);
   const profile = mkdtempSync(join(tmpdir(), 'orvane-bench-'));
   const browser = await chromium.launchPersistentContext(profile, {
+    ...PHONE,
     executablePath,
     baseURL: server.origin,
-    viewport: { width: 412, height: 915 },
-    hasTouch: true,
   });
   const close = async () => {
     await browser.close();

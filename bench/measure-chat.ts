@@ -1,5 +1,8 @@
 import type { Browser, Page } from 'playwright-core';
 
+import { quantile } from './figures';
+import { PHONE } from '../e2e/browser';
+
 /** The length of the reply, in words, when its first update comes. */
 const LENGTH = 5000;
 const UPDATES = 120;
@@ -28,7 +31,7 @@ async function startReading(page: Page) {
 
 /** What one update costs beyond what the page does anyway, such as its animations. */
 async function measureUpdate(browser: Browser, origin: string, query: string, send: boolean): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true });
+  const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?${query}&older=0&head=${LENGTH}&words=${2 * LENGTH}&updates=${UPDATES}`);
   if (send) {
@@ -50,7 +53,7 @@ const LETTER_MS = 110;
 
 /** How long after each key its letter is drawn, in steps of 8 ms, for a user who writes while a reply streams. */
 async function measureLetters(browser: Browser, origin: string): Promise<number[]> {
-  const context = await browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true });
+  const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?turns=20&opens=answering&older=0&head=${LENGTH}&words=${2 * LENGTH}`);
   await page.getByRole('textbox').tap();
@@ -68,8 +71,6 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
   return letters;
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1];
-
 /**
  * Main-thread time in milliseconds that one update of a long reply takes, from its arrival to the drawn frame, with the
  * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply. And how soon a letter
@@ -84,10 +85,10 @@ export async function measureChat(browser: Browser, origin: string) {
     letters.push(...(await measureLetters(browser, origin)));
   }
   return {
-    long: median(long),
-    short: median(short),
-    inView: median(inView),
-    letter: median(letters),
-    slowLetter: letters[Math.floor(letters.length * 0.95)],
+    long: quantile(long),
+    short: quantile(short),
+    inView: quantile(inView),
+    letter: quantile(letters),
+    slowLetter: quantile(letters, 0.95),
   };
 }

@@ -1,5 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 
+import { quantile } from './figures';
+
 /** After these starts the browser has the compiled code of what they ran. */
 const WARM_UP = 3;
 const UNTIL_COMPILED = 2500;
@@ -29,8 +31,6 @@ async function measureStart({ browser, text }: Start, stay: number): Promise<num
   return time;
 }
 
-const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
-
 /**
  * The median start of each app, with the processor slowed fourfold. They take turns, so that whatever else the machine does
  * slows them alike.
@@ -43,5 +43,5 @@ export async function measureStarts(starts: Start[]): Promise<number[]> {
       if (run >= 0) times[index].push(time);
     }
   }
-  return times.map(median);
+  return times.map((values) => quantile(values));
 }

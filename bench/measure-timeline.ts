@@ -1,3 +1,4 @@
+import { quantile } from './figures';
 import { hasOnlyGrown } from '../src/chat/timeline/has-only-grown';
 import { DEMO_GALLERY } from '../src/chat-core/demo/demo-gallery';
 import type { ChatUIMessage } from '../src/chat-core/messages/chat-message';
@@ -33,5 +34,5 @@ export function measureTimelines(lengths: number[]): number[] {
       chat.times.push(performance.now() - start);
     }
   }
-  return chats.map(({ times }) => times.slice(WARM_UP).sort((a, b) => a - b)[UPDATES / 2]);
+  return chats.map(({ times }) => quantile(times.slice(WARM_UP)));
 }
