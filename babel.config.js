@@ -50,6 +50,20 @@ const removeIfThere = (program, template) =>
     },
   });
 
+/** The router begins with a window of no size in a browser, and would draw every screen again when it is measured. */
+const measureFirst = (program, template) =>
+  program.traverse({
+    ObjectProperty({ node }) {
+      if (node.key.name !== 'frame') return;
+      node.value = template.expression.ast`{ ...require('react-native').Dimensions.get('window'), x: 0, y: 0 }`;
+    },
+  });
+
+/** No drawing here is animated by its style, and a table of all that could be takes time. */
+const forgetDrawings = (program) => {
+  for (const { declaration } of program.node.body) if (declaration) declaration.body.body = [];
+};
+
 /** What has to be otherwise in the files of libraries, for most of them to start sooner. */
 const CHANGED = [
   [/\/(react-native-web\/dist|react-native-screens\/lib\/module)\/index\.js$/, exportWhenUsed],
@@ -58,6 +72,8 @@ const CHANGED = [
     listWhenUsed,
   ],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
+  [/\/expo-router\/build\/ExpoRoot\.js$/, measureFirst],
+  [/\/react-native-reanimated\/lib\/module\/css\/svg\/init\.web\.js$/, forgetDrawings],
   [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
 ];
 

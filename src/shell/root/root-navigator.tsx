@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useEffect, useReducer } from 'react';
+import { useEffect } from 'react';
 
 import { ScreenStack } from './screen-stack';
 import { UnreachableScreen } from './unreachable-screen';
@@ -8,10 +8,7 @@ import { useSessionStore } from '../session/session-store';
 /** Decides what the window shows: the splash, the way out of an unreachable server, or the screens. */
 export function RootNavigator() {
   const status = useSessionStore((state) => state.status);
-  // A browser tells the size of its window after the first drawing: screens that were part of it would be drawn twice.
-  const [isMeasured, measured] = useReducer(() => true, false);
-  useEffect(measured, [measured]);
-  const isReady = isMeasured && status !== 'loading';
+  const isReady = status !== 'loading';
 
   useEffect(() => {
     if (isReady) SplashScreen.hide();
