@@ -1,1 +1,3 @@
-export { ArchivedChatsScreen as default } from '@/home/archived/archived-chats-screen';
+import { screen } from '@/shell/root/screens';
+
+export default screen('ArchivedChatsScreen');

@@ -1,1 +1,3 @@
-export { NewChatScreen as default } from '@/chat/new-chat/new-chat-screen';
+import { screen } from '@/shell/root/screens';
+
+export default screen('NewChatScreen');

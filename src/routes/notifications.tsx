@@ -1,1 +1,3 @@
-export { NotificationsScreen as default } from '@/home/notifications/notifications-screen';
+import { screen } from '@/shell/root/screens';
+
+export default screen('NotificationsScreen');

@@ -1,1 +1,3 @@
-export { SettingsScreen as default } from '@/workspace/settings/settings-screen';
+import { screen } from '@/shell/root/screens';
+
+export default screen('SettingsScreen');

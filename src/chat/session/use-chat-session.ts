@@ -13,12 +13,12 @@ import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-cha
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
 import { useModelChoice } from '@/composer/model/use-model-choice';
-import { MESSAGE_PAGE_SIZE, useChatHistory } from '@/home/data/use-chat-history';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/home/data/use-chat-history';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
 import { queryKeys } from '@/shell/query-keys';
 
-import { baseChatEndpoints, HISTORY_CACHE_MS } from './chat-endpoints';
+import { baseChatEndpoints } from './chat-endpoints';
 import { placeOf } from './chat-place';
 import { mapChatError } from './map-chat-error';
 import { mobileChatPlatform } from './mobile-chat-platform';

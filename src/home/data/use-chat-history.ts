@@ -11,6 +11,9 @@ import { HOME_PREVIEW_COUNT } from './home-pages';
 /** Messages per page of a chat. */
 export const MESSAGE_PAGE_SIZE = 6;
 
+/** How long the newest messages of a chat stay in the cache: within a day the chat opens at once. */
+export const HISTORY_CACHE_MS = 24 * 60 * 60 * 1000;
+
 /** The first chats of a base. The others are read only when the open chat is among them. */
 export function useChatHistory(baseId?: string, chatId?: string): { data?: HistoryList } {
   const first = useQuery({ ...ownListQuery('all', baseId ?? '', () => HOME_PREVIEW_COUNT), enabled: Boolean(baseId) });

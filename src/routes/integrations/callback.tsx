@@ -1,1 +1,3 @@
-export { IntegrationCallbackRoute as default } from '@/composer/connectors/integration-callback-route';
+import { screen } from '@/shell/root/screens';
+
+export default screen('IntegrationCallbackRoute');

@@ -1,1 +1,3 @@
-export { ChatScreen as default } from '@/chat/chat-screen';
+import { screen } from '@/shell/root/screens';
+
+export default screen('ChatScreen');
