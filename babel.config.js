@@ -50,6 +50,14 @@ const removeIfThere = (program, template) =>
     },
   });
 
+/** The router draws the first screen in slices, and lets the browser do other things between them. */
+const drawAtOnce = (program) =>
+  program.traverse({
+    CallExpression({ node }) {
+      if (node.callee.property?.name === 'startTransition') node.callee = node.arguments.pop();
+    },
+  });
+
 /** The router begins with a window of no size in a browser, and would draw every screen again when it is measured. */
 const measureFirst = (program, template) =>
   program.traverse({
@@ -72,6 +80,7 @@ const CHANGED = [
     listWhenUsed,
   ],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
+  [/\/expo-router\/build\/renderRootComponent\.js$/, drawAtOnce],
   [/\/expo-router\/build\/ExpoRoot\.js$/, measureFirst],
   [/\/react-native-reanimated\/lib\/module\/css\/svg\/init\.web\.js$/, forgetDrawings],
   [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
