@@ -88,3 +88,14 @@ test('a session that ended on another device ends here with the next call', asyn
   await login(page).waitFor();
   expect(await readStores(page)).not.toMatch(ACCOUNT);
 });
+
+test('what the home does not need comes after it, and is asked for until it is here', async () => {
+  const page = await browser.open('about:blank');
+  let asked = 0;
+  await page.route('**/other-screens*', (route) => (++asked < 3 ? route.abort() : route.continue()));
+  await signIn(page);
+  await home(page).click();
+  await page.getByRole('progressbar').waitFor();
+  await page.getByRole('textbox', { name: 'Message' }).waitFor();
+  expect(asked).toBe(3);
+});

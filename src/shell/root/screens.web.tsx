@@ -4,27 +4,25 @@ import { Centered } from '@/ui/centered';
 
 type Screens = typeof import('./other-screens');
 
-const RETRY_MS = 5000;
+const RETRY_MS = 2000;
 
 let loaded: Screens | undefined;
+let loading: Promise<void> | undefined;
 
 /** They come in a file of their own, so that the home has less to wait for. It is asked for until it is here. */
+async function load(): Promise<void> {
+  while (!loaded) {
+    loaded = await import('./other-screens').catch(() => undefined);
+    if (!loaded) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+  }
+}
+
 function useScreens(): Screens | undefined {
   const [screens, setScreens] = useState(loaded);
   useEffect(() => {
-    if (screens) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const ask = () =>
-      import('./other-screens').then(
-        (file) => {
-          loaded = file;
-          setScreens(file);
-        },
-        () => (timer = setTimeout(ask, RETRY_MS)),
-      );
-    void ask();
-    return () => clearTimeout(timer);
-  }, [screens]);
+    loading ??= load();
+    void loading.then(() => setScreens(loaded));
+  }, []);
   return screens;
 }
 
