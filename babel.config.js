@@ -86,6 +86,18 @@ const CHANGED = [
   [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
 ];
 
+/** Expo would take each component from a file of its own, which loads all that a screen may need before its first frame. */
+const useWhenNeeded = () => ({
+  visitor: {
+    Program(program) {
+      for (const { type, source } of program.node.body) {
+        if (type === 'ImportDeclaration' && source.value === 'react-native')
+          source.value = 'react-native-web/dist/index';
+      }
+    },
+  },
+});
+
 const changeLibraries = ({ template }) => ({
   visitor: {
     Program(program, { filename }) {
@@ -97,7 +109,7 @@ const changeLibraries = ({ template }) => ({
 module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    plugins: [changeLibraries],
+    plugins: [changeLibraries, ...(isBrowser ? [useWhenNeeded] : [])],
     // Presets run from last to first, and worklets have to come last.
     presets: [
       ...(isBrowser ? [browserWorklets] : []),

@@ -8,6 +8,7 @@ const {
 const { treeShakeSerializer } = require('@expo/metro-config/build/serializer/treeShakeSerializerPlugin');
 const { withSerializerPlugins } = require('@expo/metro-config/build/serializer/withExpoSerializers');
 const { getDefaultConfig } = require('expo/metro-config');
+const { join } = require('node:path');
 
 const config = getDefaultConfig(__dirname);
 
@@ -28,11 +29,17 @@ const UNUSED = [
 const isUnused = (from, name) =>
   UNUSED.some(([library, part]) => from.includes(`/node_modules/${library}/`) && part.test(name));
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  isUnused(context.originModulePath, name)
-    ? { type: 'empty' }
-    : // Both names stand for the same schemas, and would load them twice.
-      context.resolveRequest(context, name === 'zod/v4' ? 'zod' : name, platform);
+const BROWSER_SHAPES = join(__dirname, 'src/device/svg.web.tsx');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const from = context.originModulePath;
+  if (isUnused(from, name)) return { type: 'empty' };
+  if (platform === 'web' && name === 'react-native-svg' && from !== BROWSER_SHAPES) {
+    return { type: 'sourceFile', filePath: BROWSER_SHAPES };
+  }
+  // Both names stand for the same schemas, and would load them twice.
+  return context.resolveRequest(context, name === 'zod/v4' ? 'zod' : name, platform);
+};
 
 // A module is evaluated when it is first used, not when the client starts.
 config.transformer.getTransformOptions = async () => ({

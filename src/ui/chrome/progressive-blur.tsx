@@ -1,5 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { LinearGradient } from '@/device/linear-gradient';
 
 import { useTheme } from '../theme';
 import { withAlpha } from '../with-alpha';

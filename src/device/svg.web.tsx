@@ -1,0 +1,26 @@
+import type { CSSProperties, SVGProps } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+// A browser has these elements itself. The library would work out each of their attributes anew, for every icon.
+export const Circle = 'circle';
+export const Defs = 'defs';
+export const Ellipse = 'ellipse';
+export const G = 'g';
+export const Line = 'line';
+export const Path = 'path';
+export const Polygon = 'polygon';
+export const Polyline = 'polyline';
+export const RadialGradient = 'radialGradient';
+export const Rect = 'rect';
+export const Stop = 'stop';
+
+interface SvgProps extends Omit<SVGProps<SVGSVGElement>, 'style'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+export const Svg = ({ style, ...props }: SvgProps) => (
+  <svg {...props} style={StyleSheet.flatten(style) as CSSProperties} />
+);
+
+export default Svg;
+export { SvgXml } from 'react-native-svg';
