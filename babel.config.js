@@ -72,6 +72,26 @@ const forgetDrawings = (program) => {
   for (const { declaration } of program.node.body) if (declaration) declaration.body.body = [];
 };
 
+/** Not every style that a component has is drawn at once. Each becomes a rule of the page when it is. */
+const addStyleWhenDrawn = (program, template) =>
+  program.traverse({
+    CallExpression(call) {
+      const { node, scope } = call;
+      if (node.callee.name === 'compileAndInsertAtomic') call.replaceWith(template.expression.ast`null`);
+      if (node.callee.object?.name !== 'staticStyleMap' || node.callee.property.name !== 'get') return;
+      call.replaceWith(template.expression.ast`${node} ?? (staticStyleMap.has(style) ? addStyle(style) : null)`);
+      call.skip();
+      scope.getProgramParent().path.pushContainer(
+        'body',
+        template.statement.ast`function addStyle(style) {
+          const added = compileAndInsertAtomic(style);
+          staticStyleMap.set(style, added);
+          return added;
+        }`,
+      );
+    },
+  });
+
 /** What has to be otherwise in the files of libraries, for most of them to start sooner. */
 const CHANGED = [
   [/\/(react-native-web\/dist|react-native-screens\/lib\/module)\/index\.js$/, exportWhenUsed],
@@ -79,6 +99,7 @@ const CHANGED = [
     /\/(react-native-web\/.+\/Animated\/Animated|react-native-gesture-handler\/lib\/module\/web\/Gestures)\.js$/,
     listWhenUsed,
   ],
+  [/\/react-native-web\/dist\/exports\/StyleSheet\/index\.js$/, addStyleWhenDrawn],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
   [/\/expo-router\/build\/renderRootComponent\.js$/, drawAtOnce],
   [/\/expo-router\/build\/ExpoRoot\.js$/, measureFirst],

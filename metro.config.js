@@ -53,12 +53,23 @@ const forgetSideEffects = (...bundle) => {
   return bundle;
 };
 
-// Expo's own steps, with one more before the last.
+/**
+ * Exports that may still change make a browser load every module that another takes the default of. Ours and those of the
+ * libraries stay what they are, and so a module loads when its default is first used.
+ */
+const keepExports = (...bundle) => {
+  const { platform, customTransformOptions } = bundle[2].transformOptions;
+  if (platform === 'web') customTransformOptions.liveBindings = 'false';
+  return bundle;
+};
+
+// Expo's own steps, with two more before the last.
 config.serializer.customSerializer = null;
 module.exports = withSerializerPlugins(config, [
   serverPreludeSerializerPlugin,
   environmentVariableSerializerPlugin,
   treeShakeSerializer,
   forgetSideEffects,
+  keepExports,
   reconcileTransformSerializerPlugin,
 ]);
