@@ -92,9 +92,19 @@ const addStyleWhenDrawn = (program, template) =>
     },
   });
 
+/** Every module that takes all of React would get a copy of its own, unless React says that it has a default export. */
+const exportAsModule = (program, template) =>
+  program.node.body.push(
+    template.statement.ast`Object.defineProperties(module.exports, {
+      __esModule: { value: true },
+      default: { value: module.exports },
+    });`,
+  );
+
 /** What has to be otherwise in the files of libraries, for most of them to start sooner. */
 const CHANGED = [
-  [/\/(react-native-web\/dist|react-native-screens\/lib\/module)\/index\.js$/, exportWhenUsed],
+  [/\/react\/index\.js$/, exportAsModule],
+  [/\/react-native-screens\/lib\/module\/index\.js$/, exportWhenUsed],
   [
     /\/(react-native-web\/.+\/Animated\/Animated|react-native-gesture-handler\/lib\/module\/web\/Gestures)\.js$/,
     listWhenUsed,

@@ -1,3 +1,4 @@
+const { template, types } = require('@babel/core');
 const {
   environmentVariableSerializerPlugin,
   serverPreludeSerializerPlugin,
@@ -53,13 +54,38 @@ const forgetSideEffects = (...bundle) => {
   return bundle;
 };
 
+/** What a module only passes on from another is looked up there when it is used, so that the other can wait. */
+const passOnWhenUsed = ({ program }) => {
+  let count = 0;
+  program.body = program.body.flatMap((statement) => {
+    const { type, specifiers, source, loc } = statement;
+    if (type !== 'ExportNamedDeclaration' || !source) return statement;
+    const passedOn = specifiers.flatMap(({ type, local, exported }) => {
+      const name = `_passedOn${count++}`;
+      const id = types.identifier(name);
+      const all = type === 'ExportNamespaceSpecifier';
+      const specifier = all ? types.importNamespaceSpecifier(id) : types.importSpecifier(id, local);
+      return [
+        { ...types.importDeclaration([specifier], source), loc },
+        template.statement
+          .ast`Object.defineProperty(exports, '${exported.name}', { enumerable: true, get: () => ${name} });`,
+      ];
+    });
+    return [...passedOn, template.statement.ast`Object.defineProperty(exports, '__esModule', { value: true });`];
+  });
+};
+
 /**
  * Exports that may still change make a browser load every module that another takes the default of. Ours and those of the
  * libraries stay what they are, and so a module loads when its default is first used.
  */
-const keepExports = (...bundle) => {
-  const { platform, customTransformOptions } = bundle[2].transformOptions;
-  if (platform === 'web') customTransformOptions.liveBindings = 'false';
+const loadWhenUsed = (...bundle) => {
+  const [, , { dependencies, transformOptions }] = bundle;
+  if (transformOptions.platform !== 'web') return bundle;
+  transformOptions.customTransformOptions.liveBindings = 'false';
+  for (const { output } of dependencies.values()) {
+    for (const { data } of output) if (data.ast) passOnWhenUsed(data.ast);
+  }
   return bundle;
 };
 
@@ -70,6 +96,6 @@ module.exports = withSerializerPlugins(config, [
   environmentVariableSerializerPlugin,
   treeShakeSerializer,
   forgetSideEffects,
-  keepExports,
+  loadWhenUsed,
   reconcileTransformSerializerPlugin,
 ]);

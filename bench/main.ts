@@ -5,7 +5,7 @@ import { type BrowserContext, chromium } from 'playwright-core';
 
 import { printFigures } from './figures';
 import { measureChat } from './measure-chat';
-import { addChats, measureScroll } from './measure-home';
+import { addBases, measureScroll } from './measure-home';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
 import { PHONE } from '../e2e/browser';
@@ -31,11 +31,11 @@ async function openApp(client: string) {
   return { browser, close };
 }
 
-/** Stores the home with so many chats more than the demo has. */
-async function storeHome(browser: BrowserContext, chats: number) {
+/** Stores the home with more bases than the demo has. Their chats fill the screen, however many each has. */
+async function storeHome(browser: BrowserContext, bases: number, chats: number) {
   const page = await browser.newPage();
   await signIn(page);
-  await addChats(page, chats);
+  await addBases(page, bases, chats);
   await page.reload();
   // The cache is written a moment after its last change.
   await page.waitForTimeout(4000);
@@ -48,8 +48,8 @@ async function storeHome(browser: BrowserContext, chats: number) {
 async function measureHome() {
   const apps = await Promise.all(['dist/empty', 'dist/web', 'dist/web'].map(openApp));
   const [empty, few, many] = apps.map(({ browser }) => browser);
-  await storeHome(few, 0);
-  await storeHome(many, 2000);
+  await storeHome(few, 4, 5);
+  await storeHome(many, 40, 50);
   const text = 'Weekly report for the board';
   const [nothing, start, fullStart] = await measureStarts([
     { browser: empty, text: 'Empty' },
@@ -60,7 +60,7 @@ async function measureHome() {
   await Promise.all(apps.map(({ close }) => close()));
   return [
     { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.5 },
-    { name: 'the same with 2,000 chats, and with few', value: fullStart, baseline: start, times: 1.1 },
+    { name: 'the same with 2,000 chats, and with 20', value: fullStart, baseline: start, times: 1.1 },
     { name: 'longest task over 50 ms while they scroll', value: longestTask, most: 50 },
   ];
 }

@@ -1,16 +1,15 @@
 import type { CDPSession, Page } from 'playwright-core';
 
-const CHATS_PER_BASE = 50;
 const FLINGS = 20;
 const SPEED = 3;
 
-/** Adds bases full of chats to the space on screen. */
-export async function addChats(page: Page, count: number) {
+/** Adds bases with so many chats each to the space on screen. */
+export async function addBases(page: Page, bases: number, chats: number) {
   const [{ id: spaceId }] = await (await page.request.get('/api/space')).json();
-  for (let base = 0; base < count / CHATS_PER_BASE; base++) {
+  for (let base = 0; base < bases; base++) {
     const { id } = await (await page.request.post('/api/base', { data: { spaceId } })).json();
     const create = () => page.request.post(`/api/base/${id}/chat/create`, { data: {} });
-    await Promise.all(Array.from({ length: CHATS_PER_BASE }, create));
+    await Promise.all(Array.from({ length: chats }, create));
   }
 }
 
