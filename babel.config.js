@@ -1,24 +1,7 @@
 // A browser runs animations where they are written: the copies of their code for the display thread are dead weight.
 const browserWorklets = () => ({ plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] });
 
-/** Whoever wants one part of a large library would have to wait for all: here each is evaluated when it is first used. */
-const exportWhenUsed = (program, template) => {
-  const exportOf = (source, { local, exported }) => template.statement.ast`
-    Object.defineProperty(exports, '${exported.name}', {
-      enumerable: true,
-      get: () => require('${source.value}').${local},
-    });`;
-  program.node.body = [
-    template.statement.ast`Object.defineProperty(exports, '__esModule', { value: true });`,
-    ...program.node.body.flatMap((statement) =>
-      statement.type === 'ExportNamedDeclaration'
-        ? statement.specifiers.map((specifier) => exportOf(statement.source, specifier))
-        : statement,
-    ),
-  ];
-};
-
-/** The same for a library that lists its parts in an object. */
+/** Whoever wants one part of a library that lists them in an object would have to wait for all. */
 const listWhenUsed = (program, template) =>
   program.traverse({
     ObjectProperty(property) {
@@ -73,24 +56,24 @@ const forgetDrawings = (program) => {
 };
 
 /** Not every style that a component has is drawn at once. Each becomes a rule of the page when it is. */
-const addStyleWhenDrawn = (program, template) =>
+const addStyleWhenDrawn = (program, template) => {
   program.traverse({
     CallExpression(call) {
-      const { node, scope } = call;
-      if (node.callee.name === 'compileAndInsertAtomic') call.replaceWith(template.expression.ast`null`);
-      if (node.callee.object?.name !== 'staticStyleMap' || node.callee.property.name !== 'get') return;
-      call.replaceWith(template.expression.ast`${node} ?? (staticStyleMap.has(style) ? addStyle(style) : null)`);
-      call.skip();
-      scope.getProgramParent().path.pushContainer(
-        'body',
-        template.statement.ast`function addStyle(style) {
-          const added = compileAndInsertAtomic(style);
-          staticStyleMap.set(style, added);
-          return added;
-        }`,
-      );
+      const { name, object, property } = call.node.callee;
+      if (name === 'compileAndInsertAtomic') call.replaceWith(template.expression.ast`null`);
+      if (object?.name === 'staticStyleMap' && property.name === 'get') {
+        call.replaceWith(template.expression.ast`addedStyle(style)`);
+      }
     },
   });
+  program.pushContainer(
+    'body',
+    template.statement.ast`function addedStyle(style) {
+      if (staticStyleMap.get(style) === null) staticStyleMap.set(style, compileAndInsertAtomic(style));
+      return staticStyleMap.get(style);
+    }`,
+  );
+};
 
 /** Every module that takes all of React would get a copy of its own, unless React says that it has a default export. */
 const exportAsModule = (program, template) =>
@@ -104,7 +87,6 @@ const exportAsModule = (program, template) =>
 /** What has to be otherwise in the files of libraries, for most of them to start sooner. */
 const CHANGED = [
   [/\/react\/index\.js$/, exportAsModule],
-  [/\/react-native-screens\/lib\/module\/index\.js$/, exportWhenUsed],
   [
     /\/(react-native-web\/.+\/Animated\/Animated|react-native-gesture-handler\/lib\/module\/web\/Gestures)\.js$/,
     listWhenUsed,
@@ -117,18 +99,6 @@ const CHANGED = [
   [/\/react-native-reanimated\/lib\/module\/layoutReanimation\/web\/domUtils\.js$/, removeIfThere],
 ];
 
-/** Expo would take each component from a file of its own, which loads all that a screen may need before its first frame. */
-const useWhenNeeded = () => ({
-  visitor: {
-    Program(program) {
-      for (const { type, source } of program.node.body) {
-        if (type === 'ImportDeclaration' && source.value === 'react-native')
-          source.value = 'react-native-web/dist/index';
-      }
-    },
-  },
-});
-
 const changeLibraries = ({ template }) => ({
   visitor: {
     Program(program, { filename }) {
@@ -140,7 +110,7 @@ const changeLibraries = ({ template }) => ({
 module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    plugins: [changeLibraries, ...(isBrowser ? [useWhenNeeded] : [])],
+    plugins: [changeLibraries],
     // Presets run from last to first, and worklets have to come last.
     presets: [
       ...(isBrowser ? [browserWorklets] : []),

@@ -58,8 +58,8 @@ const forgetSideEffects = (...bundle) => {
 const passOnWhenUsed = ({ program }) => {
   let count = 0;
   program.body = program.body.flatMap((statement) => {
-    const { type, specifiers, source, loc } = statement;
-    if (type !== 'ExportNamedDeclaration' || !source) return statement;
+    const { specifiers, source, loc } = statement;
+    if (statement.type !== 'ExportNamedDeclaration' || !source) return statement;
     const passedOn = specifiers.flatMap(({ type, local, exported }) => {
       const name = `_passedOn${count++}`;
       const id = types.identifier(name);
