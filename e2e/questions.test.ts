@@ -34,6 +34,7 @@ test('questions of the agent are answered in mid-reply; what was being typed is 
   await composer(page).waitFor({ state: 'hidden' });
   await page.getByRole('checkbox', { name: 'Deutsch' }).click();
   await page.getByRole('checkbox', { name: 'Other…' }).click();
+  await page.locator('textarea:focus').waitFor();
   await page.keyboard.type('Suomi');
   // What does not get through can be sent again.
   await page.request.post('/demo/faults', { data: { method: 'PATCH', path: '/tool-output', status: 503 } });
