@@ -126,3 +126,24 @@ test('a question takes the place of the composer, which keeps its text', async (
   await composer.waitFor();
   expect(await composer.inputValue()).toBe('Half a thought');
 });
+
+test('when an answer is whole, the line that told of the work fades below it', async () => {
+  const { page, send } = await open('turns=1&older=0&words=100');
+  await send('First question');
+  const lastPlace = await page
+    .getByText('Working')
+    .first()
+    .evaluate(
+      (stage) =>
+        new Promise<number>((resolve) => {
+          let y = 0;
+          const follow = () => {
+            if (!stage.isConnected) return resolve(y);
+            y = stage.getBoundingClientRect().y;
+            requestAnimationFrame(follow);
+          };
+          follow();
+        }),
+    );
+  expect(lastPlace).toBeGreaterThan(await top(page.getByText('Note what was left out').last()));
+});

@@ -1,14 +1,14 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
-import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { growsWithText } from '@/device/growing-input';
 import { hasKeys } from '@/device/keyboard';
 import { usePastedFiles } from '@/device/pasted-files';
 import { useNetworkStore } from '@/shell/network-store';
-import { fadeIn, fadeOut } from '@/ui/motion';
+import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
@@ -180,11 +180,7 @@ export function Composer({
           <ComposerHeader>{header}</ComposerHeader>
           <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
           <View style={styles.line}>
-            {collapsed && addButton && (
-              <Animated.View entering={fadeIn} exiting={fadeOut}>
-                {addButton}
-              </Animated.View>
-            )}
+            {collapsed && addButton && <FadingView>{addButton}</FadingView>}
             <TextInput
               ref={input}
               multiline
@@ -200,19 +196,15 @@ export function Composer({
               selectionColor={colors.accent}
               style={[styles.input, growsWithText, compact && styles.oneLine, { color: colors.text }]}
             />
-            {collapsed && (
-              <Animated.View entering={fadeIn} exiting={fadeOut}>
-                {sendButton}
-              </Animated.View>
-            )}
+            {collapsed && <FadingView>{sendButton}</FadingView>}
           </View>
           {!collapsed && (
-            <Animated.View entering={fadeIn} exiting={fadeOut} style={styles.toolbar}>
+            <FadingView style={styles.toolbar}>
               {addButton}
               <View style={styles.space} />
               {choice && <ModelChip choice={choice} onPress={() => setSheet({ name: 'model' })} />}
               {sendButton}
-            </Animated.View>
+            </FadingView>
           )}
         </View>
       </LayoutAnimationConfig>

@@ -1,7 +1,8 @@
 import { type ReactElement, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { LayoutAnimationConfig, useReducedMotion, withSpring, withTiming } from 'react-native-reanimated';
+import { LayoutAnimationConfig, useReducedMotion, withSpring, withTiming } from 'react-native-reanimated';
 
+import { ExitView } from '@/device/exit-view';
 import { entersWith, viewTransition } from '@/device/view-transition';
 
 import { type MotionDirection, switchIn, switchOut } from './motion';
@@ -42,14 +43,14 @@ export function CardSwitch({ id, direction, sheet = false, style, children }: Ca
   const { entering, enterStyle } = entersWith(sheet ? rise : switchIn(direction));
   return (
     <LayoutAnimationConfig skipEntering>
-      <Animated.View
+      <ExitView
         key={id}
         entering={entering}
         exiting={sheet ? sink : switchOut(direction)}
         style={[style, firstId === undefined && !still && enterStyle]}
       >
         {children}
-      </Animated.View>
+      </ExitView>
     </LayoutAnimationConfig>
   );
 }

@@ -15,6 +15,7 @@ import Animated from 'react-native-reanimated';
 
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
+import { ExitView } from '@/device/exit-view';
 import { putsKeyboardAway } from '@/device/keyboard';
 import { Centered } from '@/ui/centered';
 import { fadeOut } from '@/ui/motion';
@@ -169,9 +170,9 @@ export function TurnList({
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />
       )}
       {!landed && (
-        <Animated.View exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
+        <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
           <Centered loading={wasLoading} />
-        </Animated.View>
+        </ExitView>
       )}
     </View>
   );

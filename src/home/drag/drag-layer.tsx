@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
+import { ExitView } from '@/device/exit-view';
 import { Icon } from '@/ui/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
@@ -57,14 +58,14 @@ function DropZone({ lift: { row, overZone }, y, height }: { lift: Lift; y: numbe
     backgroundColor: overZone ? colors.surfaceRaised : colors.surface,
   };
   return (
-    <Animated.View
+    <ExitView
       entering={FadeIn.duration(DROP_ZONE_FADE_MS)}
       exiting={FadeOut.duration(DROP_ZONE_FADE_MS)}
       style={[styles.zone, { top: y, height }, look]}
     >
       <Icon name={pinned ? 'pinOff' : 'pin'} size={22} color={color} />
       <Text style={{ color, fontSize: fontSize.small }}>{t(pinned ? 'home.dropToUnpin' : 'home.dropToPin')}</Text>
-    </Animated.View>
+    </ExitView>
   );
 }
 
