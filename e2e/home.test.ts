@@ -63,6 +63,23 @@ test('what was known shows at once, and the news moves nothing', async () => {
   expect(await places.evaluate(({ size }) => size)).toBe(1);
 });
 
+test('a home that comes back is all there', async () => {
+  const page = await openHome();
+  const chat = button(page, 'Fehlende Teile');
+  await chat.waitFor();
+  await page.waitForTimeout(500);
+  await button(page, 'Settings').click();
+  await button(page, 'Back').click();
+  const opacities = await chat.evaluate((row) => {
+    const found = new Set<string>();
+    for (let element: Element | null = row; element; element = element.parentElement) {
+      found.add(getComputedStyle(element).opacity);
+    }
+    return [...found];
+  });
+  expect(opacities).toEqual(['1']);
+});
+
 test('more bases come as the user scrolls, and a name of any length leaves room for what stands beside it', async () => {
   const page = await browser.open('about:blank');
   await enter(page, PARTNERS);

@@ -63,7 +63,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const page = usePageRows({ filter, groups, pinned, basesById, query });
   const { searching } = page;
   // A search that is open and empty shows what the user may be after.
-  const recommends = search.shown && !query.trim();
+  const recommends = search.shown && !searching;
   const recommendations = useSearchRecommendations(spaceId, filter, active && recommends, isUnread);
   const rows = recommends ? NO_ROWS : page.rows;
 
