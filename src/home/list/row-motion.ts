@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import { fadesIn, transition } from '@/device/transition-view';
 import { FADE_IN_MS, springs } from '@/ui/springs';
@@ -15,18 +15,7 @@ const springCurve = Array.from({ length: STEPS + 1 }, (_, step) => {
 });
 
 export const glide = transition('transform', GLIDE_MS, springCurve);
-const appear = fadesIn(FADE_IN_MS);
-
-/** Lets a new row come out of nothing. A browser would repeat that whenever the page comes back, if the style stayed. */
-export function useAppearance(isNew: boolean) {
-  const [appears, setAppears] = useState(isNew);
-  useEffect(() => {
-    if (!appears) return;
-    const timer = setTimeout(() => setAppears(false), FADE_IN_MS);
-    return () => clearTimeout(timer);
-  }, [appears]);
-  return appears && appear;
-}
+export const appear = fadesIn(FADE_IN_MS);
 
 /** Tells of a row that is drawn for the first time whether the list has only just got it, too. */
 export function useNewRows(rows: ListRow[]): (key: string) => boolean {

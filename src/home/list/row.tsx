@@ -1,4 +1,4 @@
-import { memo, use } from 'react';
+import { memo, use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isolated } from '@/device/isolated';
@@ -10,7 +10,7 @@ import type { ListRow } from './list-rows';
 import { EmptyRow, LoadingRow, MoreRow, PinnedHeader } from './note-rows';
 import { PageHostContext } from './page-host';
 import type { PlacedRow } from './place-rows';
-import { glide, useAppearance } from './row-motion';
+import { appear, glide } from './row-motion';
 
 function contentOf(row: ListRow) {
   switch (row.kind) {
@@ -44,10 +44,10 @@ export const Row = memo(
   function Row({ row, opacity }: RowProps) {
     const { glides, isNew } = use(PageHostContext)!;
     const { key, top, height } = row;
-    const appearance = useAppearance(glides && isNew(key));
+    const [appears] = useState(() => glides && isNew(key));
     const place = { height, opacity, transform: [{ translateY: top }] };
     return (
-      <TransitionView style={[styles.row, isolated, place, glides && glide, appearance]}>
+      <TransitionView style={[styles.row, isolated, place, glides && glide, appears && appear]}>
         {contentOf(row)}
       </TransitionView>
     );

@@ -3,6 +3,8 @@ import type { ParamListBase } from 'expo-router/react-navigation';
 import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useSteadyReturn } from '@/device/steady-return';
+
 import { useTheme } from '../theme';
 import { useChromeStore } from './chrome-store';
 import { ChromePageContext } from './page-context';
@@ -37,6 +39,7 @@ export function ChromePage({ children, slot = 'main', bare = false, style }: Chr
   const { colors } = useTheme();
   const id = useRoute().key;
   useLeavingMark(id);
+  const steady = useSteadyReturn();
 
   // The page has to be there before the bars inside it are declared, in their effects.
   useLayoutEffect(() => {
@@ -51,7 +54,9 @@ export function ChromePage({ children, slot = 'main', bare = false, style }: Chr
   const backgroundColor = typeof ownColor === 'string' ? ownColor : colors.background;
   return (
     <ChromePageContext value={{ id, backgroundColor }}>
-      <View style={[{ flex: 1, backgroundColor: colors.background }, style]}>{children}</View>
+      <View {...steady} style={[{ flex: 1, backgroundColor: colors.background }, style]}>
+        {children}
+      </View>
     </ChromePageContext>
   );
 }
