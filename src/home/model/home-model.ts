@@ -54,6 +54,8 @@ export interface HomeModel {
 
   query: string;
   setQuery: (query: string) => void;
+  /** The lists show what the query finds. They follow it a moment later. */
+  isSearching: boolean;
   search: RevealedSearch;
 
   /** Loads more bases, on the pages that have more. */

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { HomeFilter } from './home-filter';
 import type { useHomeTab } from '../data/use-home-tab';
@@ -6,8 +6,7 @@ import type { useHomeTab } from '../data/use-home-tab';
 const SEARCH_PAGE_LIMIT = 10;
 
 /** Lets a search see further than the lists show: more bases are loaded, and all chats of each. */
-export function useSearchReach(query: string, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
-  const isSearching = useDeferredValue(query.trim() !== '');
+export function useSearchReach(isSearching: boolean, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
   const { hasMore, loadedPages, loadMoreFailed } = tab;
   const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;
   const baseIds = tab.groups.map(({ base }) => base.id).join();
