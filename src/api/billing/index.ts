@@ -1,0 +1,2 @@
+export * from './get-row-count-detail';
+export * from './refresh-row-count';

@@ -1,0 +1,2 @@
+export * from './get-onboarding-variant';
+export * from './get-space-layout-variant';

@@ -1,0 +1,3 @@
+export * from './table';
+export * from './get-table-list';
+export * from './create-table';
