@@ -1,11 +1,20 @@
 type PathValue = string | number | boolean | null;
 
+type PathParamName<Template> = Template extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | PathParamName<Rest>
+  : never;
+
+/** A value for every placeholder of a path, as far as the path is known by type. */
+type PathParams<Template extends string> = string extends Template
+  ? Record<string, PathValue>
+  : Record<PathParamName<Template>, PathValue>;
+
 /**
  * Fills the `{name}` placeholders of a path. Ids also come from links and push messages, and an id of dots would climb
  * to another address, escaped or not.
  */
-export function urlBuilder(template: string, params: Record<string, PathValue> = {}): string {
-  return Object.entries(params).reduce((path, [name, value]) => {
+export function urlBuilder<Template extends string>(template: Template, params?: PathParams<Template>): string {
+  return Object.entries<PathValue>(params ?? {}).reduce<string>((path, [name, value]) => {
     const text = String(value);
     if (text === '.' || text === '..') throw new Error(`"${text}" cannot be the ${name} of ${template}`);
     return path.replace(`{${name}}`, () => encodeURIComponent(text));
