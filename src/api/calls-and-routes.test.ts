@@ -1,0 +1,150 @@
+import { dirname, relative } from 'node:path';
+import ts from 'typescript';
+
+import { apiClient } from './api-client';
+
+/**
+ * Each call function and the route record beside it name the same method, path and answer. What a file declares is read
+ * from its types, what a call sends is seen by making it. So this finds every endpoint by itself.
+ */
+
+/** The server does not document these: they have a call, but no route record. */
+const UNDOCUMENTED = [
+  'appChat',
+  'createApp',
+  'deleteQueuedAppChatMessage',
+  'deleteSlot',
+  'getApp',
+  'getAppList',
+  'getAppSummary',
+  'getAppSummaryList',
+  'openNewChat',
+  'resumeAppChatQueue',
+  'sendAdminNotification',
+  'steerAppChat',
+  'stopAppChat',
+  'triggerAppChat',
+  'updateAppToolOutput',
+];
+
+/** Documented otherwise than they are: an upload that storages want as PUT, bytes told as text, an answer read as it streams. */
+const DOCUMENTED_OTHERWISE = ['uploadFile', 'downloadSkill', 'aiGenerateStream'];
+
+const ROOT = dirname(dirname(__dirname));
+const { config } = ts.readConfigFile(`${ROOT}/tsconfig.json`, ts.sys.readFile);
+const { options } = ts.parseJsonConfigFileContent({ ...config, files: [] }, ts.sys, ROOT);
+const files = ts.sys.readDirectory(__dirname, ['.ts'], ['**/*.test.ts', '**/index.ts'], ['*/**/*']);
+const program = ts.createProgram(files, { ...options, types: ['node'] });
+const checker = program.getTypeChecker();
+
+const memberOf = (type: ts.Type | undefined, ...names: string[]) =>
+  names.reduce<ts.Type | undefined>((from, name) => {
+    const symbol = from && checker.getPropertyOfType(from, name);
+    return symbol && checker.getTypeOfSymbol(symbol);
+  }, type);
+
+const literal = (type?: ts.Type) => (type?.isStringLiteral() ? type.value : '(not known to the types)');
+
+function describeRoute(type: ts.Type) {
+  const responses = memberOf(type, 'responses')!;
+  const success = checker.getPropertiesOfType(responses).find(({ name }) => name.startsWith('2'));
+  const content = success && memberOf(responses, success.name, 'content');
+  const [mimeType] = content ? checker.getPropertiesOfType(content) : [];
+  const schema = mimeType && memberOf(content, mimeType.name, 'schema', '_zod');
+  return {
+    method: literal(memberOf(type, 'method')).toUpperCase(),
+    path: literal(memberOf(type, 'path')),
+    /** As it travels, and as the schema reads it; none where the answer is a stream or not documented. */
+    answers: mimeType?.name === 'text/event-stream' ? [] : [memberOf(schema, 'input'), memberOf(schema, 'output')],
+  };
+}
+type Route = ReturnType<typeof describeRoute>;
+
+function routesIn(node: ts.Node): Route[] {
+  if (ts.isCallExpression(node) && node.expression.getText() === 'registerRoute') {
+    return [describeRoute(checker.getTypeAtLocation(node))];
+  }
+  const found: Route[] = [];
+  ts.forEachChild(node, (child) => void found.push(...routesIn(child)));
+  return found;
+}
+
+const BUILT_IN: Record<string, unknown> = { Blob: new Blob(), AbortSignal: new AbortController().signal };
+
+/** A value of the type. A text is its own name, so that the path tells where it went. */
+function sampleOf(type: ts.Type, name: string, depth = 0): unknown {
+  const { Undefined, Null, Any, Unknown, StringLike, NumberLike, BooleanLike } = ts.TypeFlags;
+  const variants = type.isUnion() ? type.types : [type];
+  const one = variants.find(({ flags }) => !(flags & (Undefined | Null))) ?? type;
+  if (one.isLiteral()) return one.value;
+  if (one.flags & (StringLike | Any | Unknown)) return name;
+  if (one.flags & NumberLike) return 1;
+  if (one.flags & BooleanLike) return true;
+  if (one.symbol?.name in BUILT_IN) return BUILT_IN[one.symbol.name];
+  if (one.getCallSignatures().length) return () => {};
+  const [item] = checker.isArrayType(one) ? checker.getTypeArguments(one as ts.TypeReference) : [];
+  if (item) return [sampleOf(item, name, depth + 1)];
+  const members = depth > 3 ? [] : checker.getPropertiesOfType(one);
+  const required = members.filter(({ flags }) => !(flags & ts.SymbolFlags.Optional));
+  return Object.fromEntries(
+    required.map((member) => [member.name, sampleOf(checker.getTypeOfSymbol(member), member.name, depth + 1)]),
+  );
+}
+
+/** Makes the call, without a server, and tells what it asked for first. */
+async function requestOf(call: (...args: unknown[]) => Promise<unknown>, args: unknown[]) {
+  const sent: string[] = [];
+  const take = async (method: string, url: string) => {
+    sent.push(`${method.toUpperCase()} ${decodeURIComponent(url.split('?')[0])}`);
+    throw new Error('no server');
+  };
+  apiClient.defaults.adapter = (request) => take(request.method!, apiClient.getUri(request));
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => take(init?.method ?? 'GET', String(url)));
+  const failure = await call(...args).catch((error: Error) => error.message);
+  return sent[0] ?? `nothing (${failure})`;
+}
+
+const sameType = (one: ts.Type, other: ts.Type) =>
+  !((one.flags ^ other.flags) & ts.TypeFlags.Any) &&
+  checker.isTypeAssignableTo(one, other) &&
+  checker.isTypeAssignableTo(other, one);
+
+async function complaintAbout(file: string, routes: Route[], name: string, signature: ts.Signature) {
+  const args = signature.parameters.map((each) => [each.name, sampleOf(checker.getTypeOfSymbol(each), each.name)]);
+  const values: Record<string, unknown> = Object.fromEntries(args);
+  const request = await requestOf(
+    require(file)[name],
+    args.map(([, value]) => value),
+  );
+  const requestTo = ({ method, path }: Route) =>
+    `${method} /api${path.replace(/^\/api(?=\/)/, '').replace(/{(\w+)}/g, (_, id) => String(values[id] ?? id))}`;
+  const route = routes.find((each) => requestTo(each) === request);
+  if (!route)
+    return `sends ${request}, and the route records beside it name: ${routes.map(requestTo).join(', ') || 'nothing'}`;
+
+  const result = checker.getAwaitedType(signature.getReturnType())!;
+  const answer = memberOf(result, 'config') ? memberOf(result, 'data')! : result;
+  const told = route.answers.filter((each) => each !== undefined);
+  if (!told.length || told.some((each) => sameType(each, answer))) return undefined;
+  return `gives ${checker.typeToString(answer)}, and its route record tells: ${checker.typeToString(told[0])}`;
+}
+
+const callsIn = (source: ts.SourceFile) =>
+  checker.getExportsOfModule(checker.getSymbolAtLocation(source)!).flatMap(({ name }, index, all) => {
+    const [signature] = checker.getTypeOfSymbol(all[index]).getCallSignatures();
+    return signature?.getReturnType().symbol?.name === 'Promise' ? [{ name, signature }] : [];
+  });
+
+test('each call and its route record name the same method, path and answer', async () => {
+  const complaints: string[] = [];
+  for (const file of files) {
+    const source = program.getSourceFile(file)!;
+    const routes = routesIn(source);
+    for (const { name, signature } of callsIn(source)) {
+      if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
+      const complaint = await complaintAbout(file, routes, name, signature);
+      if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
+    }
+  }
+  expect(complaints).toEqual([]);
+});
