@@ -7,7 +7,8 @@ import { useTheme } from '@/ui/theme';
 
 const BOX = 72;
 const share = (length: number): `${number}%` => `${(length / BOX) * 100}%`;
-const point = (x: number, y: number) => ({ transformOrigin: `${share(x)} ${share(y)}` });
+// In a text React Native reads no decimals.
+const point = (x: number, y: number) => ({ transformOrigin: [share(x), share(y), 0] });
 
 type Motion = CSSAnimationProperties<ViewStyle>;
 
