@@ -23,3 +23,4 @@ export * from './create-space-invitation-link';
 export * from './update-space-invitation-link';
 export * from './delete-space-invitation-link';
 export * from './email-space-invitation';
+export * from './integration';

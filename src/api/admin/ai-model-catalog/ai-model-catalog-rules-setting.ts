@@ -1,0 +1,9 @@
+import { apiClient } from '../../api-client';
+import type { IAiModelCatalogRules } from './catalog-rules';
+
+export const AI_MODEL_CATALOG_RULES = '/admin/ai/model-catalog/rules';
+
+export const getAiModelCatalogRules = async () => apiClient.get<IAiModelCatalogRules>(AI_MODEL_CATALOG_RULES);
+
+export const updateAiModelCatalogRules = async (rules: IAiModelCatalogRules) =>
+  apiClient.put<unknown>(AI_MODEL_CATALOG_RULES, rules);

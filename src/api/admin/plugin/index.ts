@@ -1,0 +1,2 @@
+export * from './publish-plugin';
+export * from './unpublish-plugin';
