@@ -14,16 +14,23 @@ const UNDOCUMENTED = [
   'createApp',
   'deleteQueuedAppChatMessage',
   'deleteSlot',
+  'getAiModelCatalogRules',
+  'getAiModelCatalogStatus',
   'getApp',
   'getAppList',
   'getAppSummary',
   'getAppSummaryList',
+  'inspectAiModelCatalog',
+  'listAiModelCatalogModels',
   'openNewChat',
+  'refreshAiModelCatalog',
   'resumeAppChatQueue',
   'sendAdminNotification',
   'steerAppChat',
   'stopAppChat',
+  'testIntegrationLLM',
   'triggerAppChat',
+  'updateAiModelCatalogRules',
   'updateAppToolOutput',
 ];
 
@@ -33,7 +40,7 @@ const DOCUMENTED_OTHERWISE = ['uploadFile', 'downloadSkill', 'aiGenerateStream']
 const ROOT = dirname(dirname(__dirname));
 const { config } = ts.readConfigFile(`${ROOT}/tsconfig.json`, ts.sys.readFile);
 const { options } = ts.parseJsonConfigFileContent({ ...config, files: [] }, ts.sys, ROOT);
-const files = ts.sys.readDirectory(__dirname, ['.ts'], ['**/*.test.ts', '**/index.ts'], ['*/**/*']);
+const files = ts.sys.readDirectory(__dirname, ['.ts'], ['**/*.test.ts', '**/index.ts', '**/root.ts'], ['*/**/*']);
 const program = ts.createProgram(files, { ...options, types: ['node'] });
 const checker = program.getTypeChecker();
 

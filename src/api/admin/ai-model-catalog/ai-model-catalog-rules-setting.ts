@@ -1,5 +1,5 @@
-import { apiClient } from '../../api-client';
 import type { IAiModelCatalogRules } from './catalog-rules';
+import { apiClient } from '../../api-client';
 
 export const AI_MODEL_CATALOG_RULES = '/admin/ai/model-catalog/rules';
 

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
-import { apiClient } from '../../api-client';
 import { aiCatalogModelSchema, aiModelCatalogDefinitionSchema } from './catalog-model';
+import { apiClient } from '../../api-client';
 
 export const INSPECT_AI_MODEL_CATALOG = '/admin/ai/model-catalog/inspect';
 

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
+import { resolvedTableDataSafetyLimitConfigSchema, tableDataSafetyLimitConfigSchema } from './table-data-safety-limits';
 import { apiClient } from '../../api-client';
 import { jsonResponse, registerRoute } from '../../route';
-import { resolvedTableDataSafetyLimitConfigSchema, tableDataSafetyLimitConfigSchema } from './table-data-safety-limits';
 
 export const GET_TABLE_DATA_SAFETY_LIMITS = '/admin/setting/table-data-safety-limits';
 

@@ -1,10 +1,10 @@
 import { z } from 'zod';
 
+import { sandboxAgentResourceOverridesSchema, sandboxAgentResourcesSchema } from './sandbox-agent-resources';
 import { DEFAULT_EFFORT_LEVEL, effortLevelSchema } from '../../ai/effort-level';
 import { apiClient } from '../../api-client';
 import { jsonBody, jsonResponse, registerRoute } from '../../route';
 import { sandboxAgentModelSchema } from '../../sandbox-agent/sandbox-agent-model';
-import { sandboxAgentResourceOverridesSchema, sandboxAgentResourcesSchema } from './sandbox-agent-resources';
 
 export const SETTING_SANDBOX_AGENT_CONFIG = 'sandboxAgentConfig';
 export const X_SANDBOX_AGENT_HEADER = 'x-orvane-sandbox-agent';
