@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const contextMenuPluginParamsSchema = z.object({ tableId: z.string(), pluginInstallId: z.string() });

@@ -1,0 +1,67 @@
+import { z } from 'zod';
+
+import { LOCALES } from '@/core/locales';
+
+/** Where a plugin can be installed. */
+export enum PluginPosition {
+  Dashboard = 'dashboard',
+  View = 'view',
+  ContextMenu = 'contextMenu',
+  Panel = 'panel',
+}
+
+export enum PluginStatus {
+  Developing = 'developing',
+  Reviewing = 'reviewing',
+  Published = 'published',
+}
+
+interface IPluginI18nJson {
+  [key: string]: string | IPluginI18nJson;
+}
+
+/** Texts by their keys; a key may hold further ones. */
+export const pluginI18nJsonSchema: z.ZodType<IPluginI18nJson> = z
+  .lazy(() => z.record(z.string(), z.union([z.string(), pluginI18nJsonSchema])))
+  .meta({ id: 'PluginI18nJson' });
+
+export const pluginI18nSchema = z.partialRecord(z.enum(LOCALES), pluginI18nJsonSchema).meta({
+  type: 'object',
+  example: {
+    en: { title: 'Plugin title', description: 'Plugin description' },
+    zh: { title: '插件标题', description: '插件描述' },
+  },
+});
+export type IPluginI18n = z.infer<typeof pluginI18nSchema>;
+
+export const pluginCreatedBySchema = z.object({
+  id: z.string(),
+  name: z.string(),
+  email: z.email(),
+  avatar: z.string().optional(),
+});
+export type IPluginCreatedBy = z.infer<typeof pluginCreatedBySchema>;
+
+/** The user as which the plugin itself acts. */
+export const pluginUserSchema = pluginCreatedBySchema.optional();
+export type IPluginUser = z.infer<typeof pluginUserSchema>;
+
+const lengthSchema = z.union([z.number(), z.string()]).optional();
+
+/** What a plugin needs to know of each place. Only the context menu has settings. */
+export const pluginConfigSchema = z.strictObject({
+  [PluginPosition.ContextMenu]: z
+    .object({
+      width: lengthSchema,
+      height: lengthSchema,
+      x: lengthSchema,
+      y: lengthSchema,
+      frozenResize: z.boolean().optional(),
+      frozenDrag: z.boolean().optional(),
+    })
+    .optional(),
+  [PluginPosition.View]: z.null().optional(),
+  [PluginPosition.Dashboard]: z.null().optional(),
+  [PluginPosition.Panel]: z.null().optional(),
+});
+export type IPluginConfig = z.infer<typeof pluginConfigSchema>;
