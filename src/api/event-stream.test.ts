@@ -1,17 +1,20 @@
 import { HttpError } from '@/core/http-error';
 
+import { streamAdminIntegrityBaseCheck } from './admin/integrity/admin-integrity-streams';
+import { streamSpaceV2RolloutCheck } from './admin/space/space-v2-rollout-streams';
 import { apiClient } from './api-client';
 import { streamSSE as streamPath } from './path-sse-stream';
 import { streamSSE } from './sse-stream';
 
 /** Answers the next request with this body, cut into pieces of a few bytes. */
-function serve(body: string | null, status = 200) {
+function serve(body: string | null, status = 200, cancel?: () => void) {
   const bytes = new TextEncoder().encode(body ?? '');
   const stream = new ReadableStream<Uint8Array>({
     start(controller) {
       for (let at = 0; at < bytes.length; at += 3) controller.enqueue(bytes.slice(at, at + 3));
-      controller.close();
+      if (!cancel) controller.close();
     },
+    cancel,
   });
   return jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body === null ? null : stream, { status }));
 }
@@ -47,15 +50,16 @@ test('a refused request rejects as each reader promises', async () => {
   await expect(streamPath('/x', {})).rejects.toThrow('No response body for SSE stream');
 });
 
-test('a callback that throws ends the reading', async () => {
+test('a callback that throws ends the reading and lets go of the connection', async () => {
   const seen: string[] = [];
-  serve(stream);
+  const cancel = jest.fn();
+  serve(stream, 200, cancel);
   const onEvent = ({ id }: { id: string }) => {
     seen.push(id);
     if (id === 'complete') throw new Error('enough');
   };
   await expect(streamPath('/x', {}, { onEvent })).rejects.toThrow('enough');
-  expect(seen).toEqual(['progress', 'complete']);
+  expect([seen, cancel.mock.calls.length]).toEqual([['progress', 'complete'], 1]);
 });
 
 test('headers meet whatever their letter case, and the caller has the last word', async () => {
@@ -64,4 +68,29 @@ test('headers meet whatever their letter case, and the caller has the last word'
   await streamPath('/x', { method: 'POST', headers: new Headers({ 'x-lang': 'de', 'Content-Type': 'text/plain' }) });
   const headers = fetched.mock.lastCall?.[1]?.headers;
   expect(headers).toEqual({ 'x-lang': 'de', 'content-type': 'text/plain', Accept: 'text/event-stream' });
+});
+
+test('a class of another fetch holds headers too; numbers travel where a reader writes them as text', async () => {
+  class ForeignHeaders {
+    entries = () => [['X-Foreign', 'yes']].values();
+  }
+  Object.assign(apiClient.defaults.headers, { get: new ForeignHeaders() });
+  Object.assign(apiClient.defaults.headers.common, { 'X-Build': 5, 'X-Region': undefined, accept: 'text/html' });
+  const sent = async (check: typeof streamAdminIntegrityBaseCheck) => {
+    const fetched = serve('');
+    await check('id1', { statuses: ['error'] });
+    return fetched.mock.lastCall?.[1]?.headers;
+  };
+  const both = { 'X-Lang': 'fr', 'X-Foreign': 'yes', Accept: 'text/event-stream' };
+  expect(await sent(streamSpaceV2RolloutCheck)).toEqual(both);
+  expect(await sent(streamAdminIntegrityBaseCheck)).toEqual({ ...both, 'X-Build': '5' });
+});
+
+test('a broken line costs a rollout check one result, and fails a check of the instance', async () => {
+  const onResult = jest.fn();
+  serve(stream);
+  await streamSpaceV2RolloutCheck('spc1', { onResult });
+  expect(onResult.mock.calls.map(([{ id }]) => id)).toEqual(['progress', 'done', 'last']);
+  serve(stream);
+  await expect(streamAdminIntegrityBaseCheck('bse1', { onResult })).rejects.toThrow(SyntaxError);
 });

@@ -25,6 +25,7 @@ export * from './admin';
 export * from './plugin';
 export * from './dashboard';
 export * from './ai';
+export * from './integrity';
 export * from './plugin-panel';
 export * from './plugin-context-menu';
 export * from './mail-sender';

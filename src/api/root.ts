@@ -15,6 +15,7 @@ export * from './credential';
 export * from './user-integration';
 export * from './composio-integration';
 export * from './skill';
+export * from './announcement';
 export * from './artifact';
 export * from './sandbox-tool';
 export * from './routine';

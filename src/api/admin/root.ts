@@ -1,3 +1,8 @@
 // What the second entry passes on of the administration. The index beside it belongs to the first.
+export * from './user';
+export * from './space';
 export * from './setting-extension';
 export * from './ai-model-catalog';
+export * from './announcement';
+export * from './integrity';
+export * from './cipher-reencrypt';

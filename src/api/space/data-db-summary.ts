@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { flagQuerySchema } from '../query-schema';
 import { dataDbBindingStateSchema, dataDbModeSchema } from './data-db-binding';
 import { dataDbRelatedSpacesSchema } from './data-db-related-spaces';
 
@@ -67,3 +68,6 @@ export const dataDbConnectionSummaryVoSchema = z.object({
   relatedSpaces: dataDbRelatedSpacesSchema.optional(),
 });
 export type IDataDbConnectionSummaryVo = z.infer<typeof dataDbConnectionSummaryVoSchema>;
+
+export const spaceDataDbSummaryQuerySchema = z.object({ includeRelatedSpaces: flagQuerySchema });
+export type ISpaceDataDbSummaryQuery = z.input<typeof spaceDataDbSummaryQuerySchema>;

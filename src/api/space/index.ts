@@ -11,6 +11,8 @@ export * from './space-search';
 export * from './data-db-binding';
 export * from './data-db-related-spaces';
 export * from './data-db-summary';
+export * from './data-db-preflight';
+export * from './data-db-migration-job';
 export * from './collaborator-type';
 export * from './get-space-collaborator-list';
 export * from './get-space-unique-collaborator-list';

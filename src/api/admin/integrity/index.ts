@@ -1,0 +1,2 @@
+export * from './get-admin-integrity-bases';
+export * from './admin-integrity-streams';
