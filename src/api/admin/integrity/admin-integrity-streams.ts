@@ -17,6 +17,7 @@ import {
   v2SchemaIntegrityStreamFilterRoSchema,
 } from '../../integrity/v2-schema-integrity-request';
 import { jsonBody, registerRoute } from '../../route';
+import { urlBuilder } from '../../url';
 
 export const CHECK_ADMIN_INTEGRITY_BASE_STREAM = '/admin/integrity/bases/{baseId}/check-stream';
 export const REPAIR_ADMIN_INTEGRITY_BASE_STREAM = '/admin/integrity/bases/{baseId}/repair-stream';
@@ -78,19 +79,19 @@ export const RepairAdminIntegrityTableStreamRoute = registerRoute({
 });
 
 export const streamAdminIntegrityBaseCheck = async (baseId: string, options: IIntegrityCheckOptions = {}) =>
-  read(integrityCheck(CHECK_ADMIN_INTEGRITY_BASE_STREAM, { baseId }, options), options);
+  read(integrityCheck(urlBuilder(CHECK_ADMIN_INTEGRITY_BASE_STREAM, { baseId }), options), options);
 
 export const streamAdminIntegrityBaseRepair = async (
   baseId: string,
   body: IV2BaseSchemaIntegrityRepairRo = {},
   options: IIntegrityRepairOptions = {},
-) => read(integrityRepair(REPAIR_ADMIN_INTEGRITY_BASE_STREAM, { baseId }, body, options), options);
+) => read(integrityRepair(urlBuilder(REPAIR_ADMIN_INTEGRITY_BASE_STREAM, { baseId }), body, options), options);
 
 export const streamAdminIntegrityTableCheck = async (tableId: string, options: IIntegrityCheckOptions = {}) =>
-  read(integrityCheck(CHECK_ADMIN_INTEGRITY_TABLE_STREAM, { tableId }, options), options);
+  read(integrityCheck(urlBuilder(CHECK_ADMIN_INTEGRITY_TABLE_STREAM, { tableId }), options), options);
 
 export const streamAdminIntegrityTableRepair = async (
   tableId: string,
   body: IV2SchemaIntegrityRepairRo = {},
   options: IIntegrityRepairOptions = {},
-) => read(integrityRepair(REPAIR_ADMIN_INTEGRITY_TABLE_STREAM, { tableId }, body, options), options);
+) => read(integrityRepair(urlBuilder(REPAIR_ADMIN_INTEGRITY_TABLE_STREAM, { tableId }), body, options), options);

@@ -18,6 +18,7 @@ import {
 } from '../../integrity/v2-schema-integrity-request';
 import { jsonBody, registerRoute } from '../../route';
 import { readSSEStream } from '../../sse-stream';
+import { urlBuilder } from '../../url';
 
 export const CHECK_SPACE_V2_ROLLOUT_STREAM = '/admin/space/{spaceId}/v2-rollout/check-stream';
 export const REPAIR_SPACE_V2_ROLLOUT_STREAM = '/admin/space/{spaceId}/v2-rollout/repair-stream';
@@ -65,17 +66,18 @@ export const RepairSpaceV2RolloutTableStreamRoute = registerRoute({
 });
 
 export const streamSpaceV2RolloutCheck = async (spaceId: string, options: IIntegrityCheckOptions = {}) =>
-  read(integrityCheck(CHECK_SPACE_V2_ROLLOUT_STREAM, { spaceId }, options), options);
+  read(integrityCheck(urlBuilder(CHECK_SPACE_V2_ROLLOUT_STREAM, { spaceId }), options), options);
 
 export const streamSpaceV2RolloutRepair = async (
   spaceId: string,
   body: IV2BaseSchemaIntegrityRepairRo = {},
   options: IIntegrityRepairOptions = {},
-) => read(integrityRepair(REPAIR_SPACE_V2_ROLLOUT_STREAM, { spaceId }, body, options), options);
+) => read(integrityRepair(urlBuilder(REPAIR_SPACE_V2_ROLLOUT_STREAM, { spaceId }), body, options), options);
 
 export const streamSpaceV2RolloutTableRepair = async (
   spaceId: string,
   tableId: string,
   body: IV2SchemaIntegrityRepairRo = {},
   options: IIntegrityRepairOptions = {},
-) => read(integrityRepair(REPAIR_SPACE_V2_ROLLOUT_TABLE_STREAM, { spaceId, tableId }, body, options), options);
+) =>
+  read(integrityRepair(urlBuilder(REPAIR_SPACE_V2_ROLLOUT_TABLE_STREAM, { spaceId, tableId }), body, options), options);
