@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { flagQuerySchema } from '../query-schema';
+import { flagQuerySchema } from '../flag-query';
 import { dataDbBindingStateSchema, dataDbModeSchema } from './data-db-binding';
 import { dataDbRelatedSpacesSchema } from './data-db-related-spaces';
 

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
+import { looseFlagQuerySchema } from '../../flag-query';
 import { numberedPageQuery, numberedPageSchema } from '../../numbered-page';
-import { looseFlagQuerySchema } from '../../query-schema';
 import { jsonResponse, registerRoute } from '../../route';
 
 export const GET_USER_LIST_FOR_ADMIN = '/admin/user';
