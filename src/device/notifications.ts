@@ -1,5 +1,4 @@
 import {
-  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   AndroidImportance,
   AndroidNotificationVisibility,
@@ -10,13 +9,19 @@ import {
   getPresentedNotificationsAsync,
   type Notification,
   type NotificationPermissionsStatus,
+  type NotificationTaskPayload,
+  registerTaskAsync,
   requestPermissionsAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
 
 export interface INotification {
-  /** One that took another's place in the system's list has the same. */
+  /**
+   * One that took another's place in the system's list has the same. The system draws those that come while the app is closed,
+   * and keeps nothing of their data; what they are about stands in here (see modules/push-tags).
+   */
   id: string;
   /** In milliseconds since the epoch. */
   sentAt: number;
@@ -26,7 +31,7 @@ export interface INotification {
 /** "undetermined" while the system can still ask the user. */
 export type NotificationPermission = 'granted' | 'undetermined' | 'denied';
 
-type Listener = (notification: INotification) => void;
+const MESSAGE_TASK = 'push-message';
 
 function toNotification({ date, request: { identifier, content, trigger } }: Notification): INotification {
   // Who drew the notification, the app or the push service, decides where its data are.
@@ -37,12 +42,12 @@ function toNotification({ date, request: { identifier, content, trigger } }: Not
 const toPermission = ({ granted, canAskAgain }: NotificationPermissionsStatus): NotificationPermission =>
   granted ? 'granted' : canAskAgain ? 'undetermined' : 'denied';
 
-/** What arrives while the user is in the app goes to the system's list without a word. */
+/** What arrives while the user is in the app goes to the system's list without a word, if there is anything to read. */
 export const receiveQuietly = () =>
   setNotificationHandler({
-    handleNotification: async () => ({
+    handleNotification: async ({ request: { content } }) => ({
       shouldShowBanner: false,
-      shouldShowList: true,
+      shouldShowList: Boolean(content.title || content.body),
       shouldPlaySound: false,
       shouldSetBadge: false,
     }),
@@ -60,8 +65,20 @@ export const getNotificationPermission = async () => toPermission(await getPermi
 
 export const askNotificationPermission = async () => toPermission(await requestPermissionsAsync());
 
-/** Where the push service finds this device. */
-export const getPushToken = async (): Promise<unknown> => (await getDevicePushTokenAsync()).data;
+/** Where the push service finds this device. From now on the system also starts the client's script for a message. */
+export async function getPushToken(): Promise<unknown> {
+  await registerTaskAsync(MESSAGE_TASK).catch(() => {});
+  return (await getDevicePushTokenAsync()).data;
+}
+
+/**
+ * Hears of every message that the system does not draw itself, also while the app is closed. For use while the script loads:
+ * it is all that runs then.
+ */
+export const onPushMessage = (listener: (data: unknown) => Promise<unknown>) =>
+  defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {
+    if ('data' in data) await listener(data.data);
+  });
 
 export const getShownNotifications = async () => (await getPresentedNotificationsAsync()).map(toNotification);
 
@@ -73,14 +90,9 @@ export function getLastTapped(): INotification | undefined {
   return response ? toNotification(response.notification) : undefined;
 }
 
-export function onNotificationTapped(listener: Listener) {
+export function onNotificationTapped(listener: (notification: INotification) => void) {
   const subscription = addNotificationResponseReceivedListener(({ notification }) =>
     listener(toNotification(notification)),
   );
-  return () => subscription.remove();
-}
-
-export function onNotificationReceived(listener: Listener) {
-  const subscription = addNotificationReceivedListener((notification) => listener(toNotification(notification)));
   return () => subscription.remove();
 }

@@ -8,7 +8,7 @@ interface ITray {
   pushToken?: string;
   shown: INotification[];
   lastTapped?: INotification;
-  receive: Listener;
+  receive: (data: unknown) => unknown;
   tap: Listener;
 }
 
@@ -17,7 +17,6 @@ declare global {
   var notificationTray: Partial<ITray> | undefined;
 }
 
-const receivers = new Set<Listener>();
 const tapListeners = new Set<Listener>();
 
 /** No push message reaches a page, so this tray stands in for the system's: what it is told, the client hears. */
@@ -25,18 +24,13 @@ const tray: ITray = {
   permission: 'denied',
   shown: [],
   ...globalThis.notificationTray,
-  receive: (notification) => receivers.forEach((listener) => listener(notification)),
+  receive: () => {},
   tap: (notification) => {
     tray.lastTapped = notification;
     tapListeners.forEach((listener) => listener(notification));
   },
 };
 globalThis.notificationTray = tray;
-
-function listen(listeners: Set<Listener>, listener: Listener) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 export const receiveQuietly = () => {};
 export const setNotificationChannel = async () => {};
@@ -51,5 +45,10 @@ export const removeNotification = async (id: string) => {
   tray.shown = tray.shown.filter((notification) => notification.id !== id);
 };
 export const getLastTapped = () => tray.lastTapped;
-export const onNotificationTapped = (listener: Listener) => listen(tapListeners, listener);
-export const onNotificationReceived = (listener: Listener) => listen(receivers, listener);
+export function onNotificationTapped(listener: Listener) {
+  tapListeners.add(listener);
+  return () => void tapListeners.delete(listener);
+}
+export const onPushMessage = (listener: ITray['receive']) => {
+  tray.receive = listener;
+};

@@ -7,7 +7,7 @@ export async function applyWithdrawal(data: unknown): Promise<boolean> {
   const { type, chatId } = readPayload(data);
   if (type !== 'withdraw' || !chatId) return false;
   const shown = await getShownNotifications();
-  const withdrawn = shown.filter((notification) => readPayload(notification.data).chatId === chatId);
+  const withdrawn = shown.filter(({ id, data }) => readPayload(data).chatId === chatId || id.includes(chatId));
   await Promise.all(withdrawn.map(({ id }) => removeNotification(id)));
   return true;
 }

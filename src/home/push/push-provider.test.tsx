@@ -12,6 +12,7 @@ import { releaseDevice } from '@/shell/push-device';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { usePresenceStore } from '../presence-store';
+import { applyWithdrawal } from './apply-withdrawal';
 import { PushProvider } from './push-provider';
 import { useTapRouting } from './use-tap-routing';
 
@@ -128,14 +129,15 @@ test('the server hears at once, and then every minute, which chat the user sees'
   act(() => usePresenceStore.getState().setChatId());
 });
 
-test('a withdrawal takes the notifications of its chat away, and no others', async () => {
+test('a withdrawal takes the notifications of its chat away, whoever drew them, and no others', async () => {
   const [first, second] = [about('cht1'), { ...about('cht2'), id: 'other' }];
-  Object.assign(tray(), { shown: [first, second] });
-  const withdraw = (data: object) => act(async () => tray().receive!({ id: 'silent', sentAt: 1, data }));
-  await withdraw({ type: 'withdraw' });
-  await withdraw({ type: 'chat', chatId: 'cht2' });
-  expect(tray().shown).toEqual([first, second]);
-  await withdraw({ type: 'withdraw', chatId: 'cht1' });
+  const drawnBySystem = { id: 'expo-notifications://foreign_notifications?tag=cht1%20m5&id=0', sentAt: 1, data: {} };
+  const shown = [first, second, drawnBySystem];
+  Object.assign(tray(), { shown });
+  expect(await applyWithdrawal({ type: 'withdraw' })).toBe(false);
+  expect(await applyWithdrawal({ type: 'chat', chatId: 'cht2' })).toBe(false);
+  expect(tray().shown).toEqual(shown);
+  expect(await applyWithdrawal({ type: 'withdraw', chatId: 'cht1' })).toBe(true);
   expect(tray().shown).toEqual([second]);
 });
 

@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 
-import { onNotificationReceived, receiveQuietly } from '@/device/notifications';
+import { receiveQuietly } from '@/device/notifications';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { applyWithdrawal } from './apply-withdrawal';
 import { useDeviceClaim } from './use-device-claim';
 import { usePresenceReports } from './use-presence-reports';
 import { usePushPriming } from './use-push-priming';
@@ -19,7 +18,6 @@ export function PushProvider({ children }: { children: ReactNode }) {
   useDeviceClaim(signedIn ? userId : undefined);
   usePresenceReports(signedIn);
   usePushPriming(signedIn);
-  useEffect(() => onNotificationReceived(({ data }) => void applyWithdrawal(data).catch(() => {})), []);
 
   return children;
 }
