@@ -12,6 +12,19 @@ const build = {
   crashReportAddress: env.ORVANE_CRASH_REPORT_ADDRESS,
 };
 
+// Libraries ask for these, each for something that the client does not do.
+const UNUSED_PERMISSIONS = [
+  'ACCESS_WIFI_STATE',
+  'DOWNLOAD_WITHOUT_NOTIFICATION',
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+].map((name) => `android.permission.${name}`);
+
+// Crash reports name lines of the script that was shipped: with a token, their service gets the map of each release.
+const sourceMaps: ExpoConfig['plugins'] = env.SENTRY_AUTH_TOKEN
+  ? [['@sentry/react-native', { url: env.SENTRY_URL, organization: env.SENTRY_ORG, project: env.SENTRY_PROJECT }]]
+  : [];
+
 const config: ExpoConfig = {
   name: 'Orvane',
   slug: 'orvane',
@@ -23,6 +36,11 @@ const config: ExpoConfig = {
   icon: './assets/images/icon.png',
   android: {
     package: 'com.orvane.mobile',
+    // A phone takes an update only if this has risen.
+    versionCode: Number(env.ORVANE_VERSION_CODE ?? 1),
+    // The session and what the user wrote stay on the device.
+    allowBackup: false,
+    blockedPermissions: UNUSED_PERMISSIONS,
     adaptiveIcon: {
       foregroundImage: './assets/images/adaptive-icon.png',
       monochromeImage: './assets/images/monochrome-icon.png',
@@ -41,8 +59,10 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
-          // A server on the user's own network may have no certificate.
-          usesCleartextTraffic: true,
+          enableMinifyInReleaseBuilds: true,
+          enableShrinkResourcesInReleaseBuilds: true,
+          // Its native half looks for these classes by name.
+          extraProguardRules: '-keep class io.legere.pdfiumandroid.** { *; }',
           // The system hides from the app who opens links that it does not name here.
           manifestQueries: {
             intent: ['mailto', 'tel', 'sms'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
@@ -50,7 +70,8 @@ const config: ExpoConfig = {
         },
       },
     ],
-    'expo-localization',
+    // Every language is laid out from left to right.
+    ['expo-localization', { supportsRTL: false }],
     [
       'expo-notifications',
       { icon: './assets/images/notification-icon.png', color: '#2563eb', defaultChannel: 'agent_result' },
@@ -65,6 +86,9 @@ const config: ExpoConfig = {
         dark: { image: './assets/images/splash-icon-dark.png', backgroundColor: '#0e0e10' },
       },
     ],
+    './plugins/network-security',
+    './plugins/release-signing',
+    ...sourceMaps,
   ],
   experiments: { reactCompiler: true },
   extra: build,

@@ -2,7 +2,7 @@ import { bundle, bytecodeSize } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { installPackages } from './lib/install.mjs';
-import { generateNativeProject } from './lib/native-project.mjs';
+import { checkNativeProject } from './lib/native-project.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
 
 /** How many MB of bytecode the Android client may have. */
@@ -37,7 +37,7 @@ await main(async () => {
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
-    await check('native Android project', generateNativeProject);
+    await check('native Android project', checkNativeProject);
   };
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));

@@ -19,7 +19,8 @@ const SOURCES = [
 
 const ENVIRONMENT = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-function* filesIn(path) {
+/** All files under a path, which may be one itself or missing. */
+export function* filesIn(path) {
   if (!existsSync(path)) return;
   if (statSync(path).isFile()) yield path;
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));

@@ -1,0 +1,12 @@
+import { spawn } from 'node:child_process';
+
+import { installPackages } from './lib/install.mjs';
+import { refreshNativeProject } from './lib/native-project.mjs';
+import { main } from './lib/run.mjs';
+
+await main(async () => {
+  await installPackages();
+  await refreshNativeProject();
+  const app = spawn('npx', ['expo', 'run:android', ...process.argv.slice(2)], { stdio: 'inherit' });
+  app.on('close', (code) => process.exit(code ?? 0));
+});

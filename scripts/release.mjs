@@ -1,0 +1,33 @@
+import { cpSync, rmSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+
+import { installPackages } from './lib/install.mjs';
+import { refreshNativeProject } from './lib/native-project.mjs';
+import { Complaint, main, run } from './lib/run.mjs';
+
+const NEEDED = ['ORVANE_KEYSTORE', 'ORVANE_KEYSTORE_PASSWORD', 'ORVANE_VERSION_CODE'];
+
+const FOLDER = 'dist/release';
+
+/** What a release consists of. Without the two maps nobody can read its crash reports. */
+const RESULTS = {
+  'orvane.apk': 'outputs/apk/release/app-release.apk',
+  'orvane.aab': 'outputs/bundle/release/app-release.aab',
+  'script.map': 'generated/sourcemaps/react/release/index.android.bundle.map',
+  'native.map': 'outputs/mapping/release/mapping.txt',
+};
+
+await main(async () => {
+  const missing = NEEDED.filter((name) => !process.env[name]);
+  if (missing.length) throw new Complaint(`A release needs ${missing.join(', ')}; README.md tells what they are.`);
+  await installPackages();
+  await refreshNativeProject();
+  await run(resolve('android/gradlew'), [':app:assembleRelease', ':app:bundleRelease'], {
+    cwd: 'android',
+    env: { ORVANE_KEYSTORE: resolve(process.env.ORVANE_KEYSTORE) },
+    onLine: (text) => process.stdout.write(text),
+  });
+  rmSync(FOLDER, { recursive: true, force: true });
+  for (const [name, made] of Object.entries(RESULTS)) cpSync(join('android/app/build', made), join(FOLDER, name));
+  console.log(`\nThe release lies in ${FOLDER}.`);
+});
