@@ -93,7 +93,7 @@ module.exports = defineConfig([
         {
           patterns: [
             packageIndexes,
-            { group: ['react', 'react-native*', 'expo*', '@react-native*'], message: message.plain },
+            { group: ['react', 'react-native*', 'expo', 'expo-*', '@react-native*'], message: message.plain },
           ],
         },
       ],

@@ -29,6 +29,7 @@ export * from './integrity';
 export * from './plugin-panel';
 export * from './plugin-context-menu';
 export * from './mail-sender';
+export * from './unsubscribe';
 export * from './base-node';
 export * from './resource-type';
 export * from './headers';

@@ -1,0 +1,2 @@
+export * from './sql-query-base';
+export * from './sign-attachment-urls';
