@@ -4,4 +4,5 @@ export * from './ai-generate-stream';
 export * from './model-definition';
 export * from './get-ai-config';
 export * from './get-ai-disable-actions';
+export * from './image-model';
 export * from './realtime-transcription';
