@@ -1,5 +1,6 @@
 const { defineConfig, globalIgnores } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
+const { readdirSync } = require('node:fs');
 
 const message = {
   index: 'Import the declaring file: an index loads everything behind it.',
@@ -7,27 +8,32 @@ const message = {
   plain: 'The shared packages load in plain Node: no React, React Native or Expo here.',
 };
 
-// What a folder of src may import of the others. A folder that is not listed may import any but the routes.
+// The rooms of src, as ARCHITECTURE.md has them: what stands on nothing, and what that is used by, up to the routes.
+const foundations = { core: [], api: ['core'], device: ['core'], locales: [], 'chat-core': ['api', 'core'] };
+const shell = [...Object.keys(foundations), 'shell'];
+const screens = ['content', 'composer', 'chat', 'new-chat', 'home', 'notifications', 'workspace', 'sign-in'];
+const floors = [...shell, 'ui', 'data', ...screens, 'root', 'routes'];
 const allowed = {
-  core: [],
-  api: ['core'],
-  'chat-core': ['api', 'core'],
-  device: ['core'],
-  locales: [],
+  ...Object.fromEntries(floors.map((room, index) => [room, floors.slice(0, index)])),
+  ...foundations,
+  shell: ['api', 'core', 'device', 'locales'],
+  // The design system knows nothing of Orvane: only the texts and the preferences.
+  ui: ['core', 'device', 'shell'],
+  // What the client knows has no look.
+  data: shell,
+  routes: ['root', ...screens],
 };
 
 const zones = [
-  ...Object.entries(allowed).map(([folder, others]) => ({
-    target: `./src/${folder}`,
-    from: './src',
-    except: [folder, ...others].map((name) => `./${name}`),
-    message: `src/${folder} may import only ${['itself', ...others].join(', ')}.`,
-  })),
-  {
-    target: './src/!(routes)/**',
-    from: './src/routes',
-    message: 'Screens live in their own folders; a route only exports one.',
-  },
+  ...readdirSync('src').map((room) => {
+    if (!allowed[room]) throw new Error(`src/${room} has no place in eslint.config.js and ARCHITECTURE.md yet.`);
+    return {
+      target: `./src/${room}`,
+      from: './src',
+      except: [room, ...allowed[room]].map((name) => `./${name}`),
+      message: `src/${room} may import only ${['itself', ...allowed[room]].join(', ')}.`,
+    };
+  }),
   { target: './src', from: ['./demo-server', './e2e', './scripts'], message: 'The client does not know its tools.' },
   {
     target: './demo-server',

@@ -30,7 +30,7 @@ const UNUSED = [
 const isUnused = (from, name) =>
   UNUSED.some(([library, part]) => from.includes(`/node_modules/${library}/`) && part.test(name));
 
-const BROWSER_SHAPES = join(__dirname, 'src/device/svg.web.tsx');
+const BROWSER_SHAPES = join(__dirname, 'src/device/views/svg.web.tsx');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;

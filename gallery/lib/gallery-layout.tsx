@@ -2,8 +2,8 @@ import { Stack } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { KeyboardProvider } from '@/device/keyboard';
-import { StatusBar } from '@/device/status-bar';
+import { KeyboardProvider } from '@/device/keyboard/keyboard';
+import { StatusBar } from '@/device/views/status-bar';
 import { initI18n } from '@/shell/i18n/i18n';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { useTheme } from '@/ui/theme';

@@ -1,12 +1,12 @@
 import type { ChatStatus } from 'ai';
 import { createStore } from 'zustand';
 
-import { perfMarkdown } from '@/chat/markdown/perf-markdown';
 import type { SendOutcome } from '@/chat/session/session-state';
 import { DEMO_MESSAGES } from '@/chat-core/demo/demo-messages';
 import { reply, text, userMessage } from '@/chat-core/demo/demo-part';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { queuedRowToItem, type QueuedItem } from '@/chat-core/queue/queued-item';
+import { perfMarkdown } from '@/content/markdown/perf-markdown';
 
 const UPDATE_MS = 50;
 const FIRST_WORD_MS = 600;

@@ -13,7 +13,7 @@ import type { MessageStage } from '@/chat-core/messages/message-stage';
 import { buildTimeline } from '@/chat-core/timeline/build-timeline';
 import type { ToolRowInfo } from '@/chat-core/timeline/tool-row';
 import { Button } from '@/ui/button';
-import { SegmentedControl } from '@/ui/segmented-control';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';

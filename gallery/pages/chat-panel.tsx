@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { signin } from '@/api/auth/signin';
-import { NewChatHero } from '@/chat/new-chat/new-chat-hero';
 import { ChatPanel } from '@/chat/panel/chat-panel';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
-import { queryClient } from '@/shell/query-client';
-import { IconButton } from '@/ui/icon-button';
+import { NewChatHero } from '@/new-chat/new-chat-hero';
+import { queryClient } from '@/shell/queries/query-client';
+import { IconButton } from '@/ui/icons/icon-button';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 

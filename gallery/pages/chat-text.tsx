@@ -1,10 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { markdownPerf } from '@/chat/markdown/markdown-perf';
-import { MarkdownText } from '@/chat/markdown/markdown-text';
-import { perfMarkdown } from '@/chat/markdown/perf-markdown';
-import { StreamedMarkdown } from '@/chat/markdown/streamed-markdown';
 import { MarkerText } from '@/chat/marker-text';
 import { AssistantHeader } from '@/chat/rows/assistant-header';
 import { CompactionRow } from '@/chat/rows/compaction-row';
@@ -15,7 +11,11 @@ import { RecoveryRow } from '@/chat/rows/recovery-row';
 import { selectText } from '@/chat/select-text/select-text';
 import { SelectTextSheet } from '@/chat/select-text/select-text-sheet';
 import type { ChatRecovery } from '@/chat/session/session-state';
-import { FilePreviewModal } from '@/composer/files/file-preview-modal';
+import { FilePreviewModal } from '@/content/files/file-preview-modal';
+import { markdownPerf } from '@/content/markdown/markdown-perf';
+import { MarkdownText } from '@/content/markdown/markdown-text';
+import { perfMarkdown } from '@/content/markdown/perf-markdown';
+import { StreamedMarkdown } from '@/content/markdown/streamed-markdown';
 import { Button } from '@/ui/button';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

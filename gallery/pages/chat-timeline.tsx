@@ -10,7 +10,7 @@ import { Button } from '@/ui/button';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { spacing, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 

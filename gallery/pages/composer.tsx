@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import type { EffortLevel } from '@/api/ai/effort-level';
 import type { IGetAIConfig } from '@/api/ai/get-ai-config';
 import { Composer } from '@/composer/composer';
-import { addChips, createComposerDraft } from '@/composer/composer-draft';
+import { addChips, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { ComposerToken } from '@/composer/marker/composer-token';
 import { buildChatModelMenu } from '@/composer/model/chat-model-menu';
 import type { ModelChoice } from '@/composer/model/use-model-choice';

@@ -5,8 +5,8 @@ import { Badge } from '@/ui/badge';
 import { Button } from '@/ui/button';
 import { ControlFrameContext, ControlSurfaceContext } from '@/ui/control-contexts';
 import { FeedbackNotice } from '@/ui/feedback-notice';
-import { Icon } from '@/ui/icon';
-import { IconButton } from '@/ui/icon-button';
+import { Icon } from '@/ui/icons/icon';
+import { IconButton } from '@/ui/icons/icon-button';
 import { TextField } from '@/ui/text-field';
 import { feedbackColors, spacing, useTheme } from '@/ui/theme';
 

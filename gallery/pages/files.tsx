@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { AttachmentChip } from '@/composer/attachments/attachment-chip';
-import { FilePreviewModal } from '@/composer/files/file-preview-modal';
-import { presentFiles, presentPendingFile, type PreviewFile } from '@/composer/files/file-preview-store';
+import { FilePreviewModal } from '@/content/files/file-preview-modal';
+import { presentFiles, presentPendingFile, type PreviewFile } from '@/content/files/file-preview-store';
 import { Button } from '@/ui/button';
 import { spacing, useTheme } from '@/ui/theme';
 

@@ -12,7 +12,7 @@ import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
 import { IntegrationConnectCardContent } from '@/chat/gates/integration-connect-card';
 import type { AskQuestion } from '@/chat-core/gates/ask-question';
 import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
-import { queryClient } from '@/shell/query-client';
+import { queryClient } from '@/shell/queries/query-client';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { spacing, useTheme } from '@/ui/theme';

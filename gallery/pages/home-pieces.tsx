@@ -4,15 +4,15 @@ import { Text, View } from 'react-native';
 
 import type { IChatStarterCard } from '@/api/chat/get-chat-starters';
 import { RoutineRunStatus } from '@/api/routine/routine-run-status';
+import { ChatMenuSheet } from '@/chat/page/chat-menu-sheet';
 import { Role } from '@/core/access/role';
-import { BasePickerSheet } from '@/home/base-picker-sheet';
-import { ChatMenuSheet } from '@/home/chat-menu-sheet';
+import type { HomeChat } from '@/data/chats/home-chat';
 import { ChatRowBody, chatRowLayout } from '@/home/chat-row/chat-row-body';
 import type { ChatRowStatus } from '@/home/chat-row/chat-row-status';
-import type { HomeChat } from '@/home/data/home-chat';
 import { RoutineExamples } from '@/home/routine-example-cards';
-import { StarterDeck } from '@/home/starters/starter-deck';
-import { queryKeys } from '@/shell/query-keys';
+import { BasePickerSheet } from '@/new-chat/base-picker-sheet';
+import { StarterDeck } from '@/new-chat/starters/starter-deck';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { Button } from '@/ui/button';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

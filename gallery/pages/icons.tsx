@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { BrandMark } from '@/ui/brand/brand-mark';
-import { Icon } from '@/ui/icon';
-import { ICONS, type IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import { ICONS, type IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { IMPORT_LOGOS } from '@/ui/logos/import-logos';
 import { PLATFORM_LOGOS } from '@/ui/logos/platform-logos';

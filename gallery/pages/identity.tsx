@@ -5,9 +5,9 @@ import { Avatar } from '@/ui/avatar';
 import { BaseIcon } from '@/ui/base-icon';
 import { formatDateTime } from '@/ui/format-date-time';
 import { Header } from '@/ui/header';
-import { IconButton } from '@/ui/icon-button';
-import { IconCluster } from '@/ui/icon-cluster';
-import { ListRow, ListValue } from '@/ui/list-row';
+import { IconButton } from '@/ui/icons/icon-button';
+import { IconCluster } from '@/ui/icons/icon-cluster';
+import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { radius, spacing, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 

@@ -2,11 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { Switch, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
-import { ListGroup } from '@/ui/list-group';
-import { ListRow, ListValue } from '@/ui/list-row';
-import { RowContextMenu } from '@/ui/row-context-menu';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { RowContextMenu } from '@/ui/menus/row-context-menu';
 import { Screen } from '@/ui/screen';
 import { radius, spacing, useTheme } from '@/ui/theme';
 

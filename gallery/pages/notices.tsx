@@ -1,11 +1,11 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { View } from 'react-native';
 
-import { CompletionBanner } from '@/home/completion/completion-banner';
-import { announceCompletion } from '@/home/completion/completion-banner-store';
-import { NetworkFeedback } from '@/shell/network/network-feedback';
-import { useNetworkStore } from '@/shell/network-store';
-import { queryClient } from '@/shell/query-client';
+import { announceCompletion } from '@/data/running/completion-banner-store';
+import { CompletionBanner } from '@/notifications/completion/completion-banner';
+import { NetworkFeedback } from '@/root/network/network-feedback';
+import { useNetworkStore } from '@/shell/network/network-store';
+import { queryClient } from '@/shell/queries/query-client';
 import { Button } from '@/ui/button';
 import { useTheme } from '@/ui/theme';
 

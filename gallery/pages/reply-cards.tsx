@@ -11,8 +11,8 @@ import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client'
 import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
 import { groupResourceOperations } from '@/chat-core/resource-changes/resource-group';
 import { buildTimeline } from '@/chat-core/timeline/build-timeline';
-import { DetailsMenu } from '@/ui/details-menu';
-import { ListRow } from '@/ui/list-row';
+import { ListRow } from '@/ui/lists/list-row';
+import { DetailsMenu } from '@/ui/menus/details-menu';
 import { fontSize, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';

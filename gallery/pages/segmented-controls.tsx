@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue, withSpring } from 'react-native-reanimated';
 
-import { ListGroup } from '@/ui/list-group';
-import { ListRow } from '@/ui/list-row';
-import { SegmentedControl } from '@/ui/segmented-control';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow } from '@/ui/lists/list-row';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { springs } from '@/ui/springs';
 import { radius, spacing, useTheme } from '@/ui/theme';
 

@@ -2,12 +2,12 @@ import { type ReactElement, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { Button } from '@/ui/button';
-import { Icon } from '@/ui/icon';
-import { IconButton } from '@/ui/icon-button';
-import { ListGroup } from '@/ui/list-group';
-import { ListRow, ListValue } from '@/ui/list-row';
-import { SearchSheet } from '@/ui/search-sheet';
-import { Sheet, useAfterSheetClosed } from '@/ui/sheet';
+import { Icon } from '@/ui/icons/icon';
+import { IconButton } from '@/ui/icons/icon-button';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { SearchSheet } from '@/ui/sheets/search-sheet';
+import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { usePrefs } from '@/shell/prefs';
-import { SegmentedControl } from '@/ui/segmented-control';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { control, feedbackColors, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';

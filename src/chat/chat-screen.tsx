@@ -3,15 +3,15 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { isBusyStatus } from '@/chat-core/live-reply';
-import { useAllBases } from '@/home/data/use-all-bases';
-import { useChatHistory } from '@/home/data/use-chat-history';
+import { useAllBases } from '@/data/bases/use-all-bases';
+import { useChatHistory } from '@/data/chats/use-chat-history';
+import { useChatRoutine } from '@/data/chats/use-chat-routine';
+import { runAfterTransition } from '@/shell/navigation/run-after-transition';
+import { useGoBack } from '@/shell/navigation/use-go-back';
 import { usePrefs } from '@/shell/prefs';
-import { runAfterTransition } from '@/shell/run-after-transition';
-import { useGoBack } from '@/shell/use-go-back';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { useTheme } from '@/ui/theme';
-import { useChatRoutine } from '@/workspace/use-chat-routine';
 
 import { dropHandedDraft, handedDraft } from './handed-drafts';
 import { ChatMenu } from './page/chat-menu';

@@ -1,8 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 
+import { openExternalUrl } from '@/content/markdown/open-external-url';
 import { useTheme } from '@/ui/theme';
-
-import { openExternalUrl } from './markdown/open-external-url';
 
 const ADDRESS = /(https?:\/\/[^\s<>"')\]]+)/;
 

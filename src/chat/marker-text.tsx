@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { AttachmentChip } from '@/composer/attachments/attachment-chip';
-import { presentFiles } from '@/composer/files/file-preview-store';
 import { attachmentUrl, chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip';
 import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
+import { presentFiles } from '@/content/files/file-preview-store';
 
 import { LinkedText } from './linked-text';
 

@@ -4,7 +4,7 @@ import { i18n } from '@/shell/i18n/i18n';
 
 import type { PickedFile } from './attachments/pick-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
-import { addChips, type ComposerDraft } from './composer-draft';
+import { addChips, type ComposerDraft } from './drafts/composer-draft';
 import type { ComposerAttachment } from './marker/composer-token';
 
 /** Shows the files as chips at once and uploads them side by side. */

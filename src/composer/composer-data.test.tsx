@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { apiClient } from '@/api/api-client';
-import { queryClient } from '@/shell/query-client';
+import { queryClient } from '@/shell/queries/query-client';
 
 import { useEnvVariables, useMentionNodes, useMentionViews, useModelOptions } from './composer-data';
 

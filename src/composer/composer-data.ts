@@ -10,8 +10,8 @@ import { upsertEnv } from '@/api/env-variable/upsert-env';
 import { getSandboxAgentConfig } from '@/api/sandbox-agent/get-sandbox-agent-config';
 import { getUserIntegrationList } from '@/api/user-integration/get-user-integration-list';
 import { getViewList } from '@/api/view/get-view-list';
-import { useBaseTree } from '@/home/data/use-base-tree';
-import { queryKeys } from '@/shell/query-keys';
+import { useBaseTree } from '@/data/bases/use-base-tree';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 /** The whole answer, as everybody who reads this key expects it. */
 export const sandboxAgentConfigQuery = queryOptions({

@@ -3,12 +3,12 @@ import type { ComponentProps } from 'react';
 
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
-import { useNetworkStore } from '@/shell/network-store';
+import { useNetworkStore } from '@/shell/network/network-store';
 
 import { attachFiles } from './attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
 import { Composer } from './composer';
-import { type ComposerDraft, createComposerDraft, replaceDraft } from './composer-draft';
+import { type ComposerDraft, createComposerDraft, replaceDraft } from './drafts/composer-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
 
 jest.mock('@/device/key-value-store');

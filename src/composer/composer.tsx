@@ -4,10 +4,10 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
-import { growsWithText } from '@/device/growing-input';
-import { hasKeys } from '@/device/keyboard';
-import { usePastedFiles } from '@/device/pasted-files';
-import { useNetworkStore } from '@/shell/network-store';
+import { usePastedFiles } from '@/device/files/pasted-files';
+import { growsWithText } from '@/device/keyboard/growing-input';
+import { hasKeys } from '@/device/keyboard/keyboard';
+import { useNetworkStore } from '@/shell/network/network-store';
 import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
@@ -15,8 +15,9 @@ import { withAlpha } from '@/ui/with-alpha';
 import { AddMenu } from './add-menu/add-menu';
 import { attachFiles } from './attach-files';
 import { ChipShelf } from './chip-shelf';
-import { contentOf, removeChip, replaceDraft, restoreDraft } from './composer-draft';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
+import { contentOf, removeChip, replaceDraft, restoreDraft } from './drafts/composer-draft';
+import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
 import { isRefused } from './is-refused';
 import { composeOutgoing } from './marker/compose-outgoing';
 import { mentionTriggerIndex } from './marker/mention-trigger';
@@ -27,7 +28,6 @@ import type { ModelChoice } from './model/use-model-choice';
 import type { OpenSheet } from './open-sheet';
 import { SendButton } from './send-button';
 import { ToolButton } from './tool-button';
-import { type DraftHost, useComposerDraft } from './use-composer-draft';
 
 export interface ComposerHandle {
   /** The message that the draft makes now. */

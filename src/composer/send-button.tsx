@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { CardSwitch } from '@/ui/card-switch';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';
 
 interface SendButtonProps {

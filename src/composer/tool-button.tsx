@@ -1,5 +1,5 @@
-import { IconButton } from '@/ui/icon-button';
-import type { IconName } from '@/ui/icon-names';
+import { IconButton } from '@/ui/icons/icon-button';
+import type { IconName } from '@/ui/icons/icon-names';
 import { useTheme } from '@/ui/theme';
 
 interface ToolButtonProps {

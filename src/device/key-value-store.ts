@@ -31,4 +31,11 @@ export const startStore = {
   },
   setItem: (key: string, value: string) => void keyValueStore.setItem(key, value),
   removeItem: (key: string) => void keyValueStore.removeItem(key),
+  getKeys(): string[] {
+    try {
+      return Storage.getAllKeysSync();
+    } catch {
+      return [];
+    }
+  },
 };

@@ -32,4 +32,11 @@ export const startStore = {
       // Switched off by the user.
     }
   },
+  getKeys(): string[] {
+    try {
+      return Object.keys(localStorage);
+    } catch {
+      return [];
+    }
+  },
 };

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 /** Stands beside the sidebar until something is opened. */

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { outOfReach } from '@/device/out-of-reach';
-import { useSettledScroll } from '@/device/settled-scroll';
+import { useSettledScroll } from '@/device/scrolling/settled-scroll';
 import { useTheme } from '@/ui/theme';
 import { useSettled } from '@/ui/use-settled';
 

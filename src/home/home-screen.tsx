@@ -7,7 +7,7 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { useColumnWidth } from '@/ui/layout';
 import { CHROME_TRANSITION } from '@/ui/motion';
 import { control, useTheme } from '@/ui/theme';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { control, spacing } from '@/ui/theme';
 
 import { NewChatButton } from './new-chat-button';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, TextInput } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { GlassSurface } from '@/ui/glass';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 interface HomeSearchFieldProps {

@@ -1,10 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '@/ui/icon';
+import { exampleKeys, ROUTINE_EXAMPLES } from '@/new-chat/starters/routine-examples';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
-
-import { exampleKeys, ROUTINE_EXAMPLES } from './routine-examples';
 
 /** Invites the user to set up a first routine. */
 export function RoutineExamples({ onPick }: { onPick: (prompt: string) => void }) {

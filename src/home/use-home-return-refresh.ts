@@ -2,9 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
+import { homeReturnKeys } from '@/data/lists/home-keys';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { homeReturnKeys } from './data/home-keys';
 import type { HomeFilter } from './model/home-filter';
 
 /** Brings the home up to date when the user comes back to it. What it opens with was read a moment ago. */

@@ -1,3 +1,3 @@
-export { RootLayout as default, FailedScreen as ErrorBoundary } from '@/shell/root/root-layout';
+export { RootLayout as default, FailedScreen as ErrorBoundary } from '@/root/root-layout';
 
 export const unstable_settings = { initialRouteName: 'index' };

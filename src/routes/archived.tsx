@@ -1,3 +1,3 @@
-import { screen } from '@/shell/root/screens';
+import { screen } from '@/root/screens';
 
 export default screen('ArchivedChatsScreen');

@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { Icon } from './icon';
-import type { IconName } from './icon-names';
+import { Icon } from './icons/icon';
+import type { IconName } from './icons/icon-names';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from './theme';
 
 const variantsIn = (colors: ThemeColors) => ({

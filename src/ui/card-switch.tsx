@@ -2,8 +2,8 @@ import { type ReactElement, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { LayoutAnimationConfig, useReducedMotion, withSpring, withTiming } from 'react-native-reanimated';
 
-import { ExitView } from '@/device/exit-view';
 import { entersWith, viewTransition } from '@/device/view-transition';
+import { ExitView } from '@/device/views/exit-view';
 
 import { type MotionDirection, switchIn, switchOut } from './motion';
 import { springs } from './springs';

@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnUI } from 'react-native-worklets';
 
 import { nearestAngle } from './gesture-geometry';
-import { Icon } from './icon';
+import { Icon } from './icons/icon';
 import { springs } from './springs';
 import { useTheme } from './theme';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { ExitView } from '@/device/exit-view';
+import { ExitView } from '@/device/views/exit-view';
 
 import { fadeIn, fadeOut } from './motion';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { onKeyboardChange } from '@/device/keyboard';
+import { onKeyboardChange } from '@/device/keyboard/keyboard';
 
 /** How much of the window, from its bottom edge, the software keyboard covers. */
 export function useKeyboardHeight() {

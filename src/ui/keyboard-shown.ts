@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { isKeyboardShown, onKeyboardChange } from '@/device/keyboard';
+import { isKeyboardShown, onKeyboardChange } from '@/device/keyboard/keyboard';
 
 /** Whether the software keyboard is up; it counts as such once it has come to rest. */
 export function useKeyboardShown() {

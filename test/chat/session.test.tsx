@@ -5,15 +5,15 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
-import { useInflight } from '@/chat/session/inflight';
-import { useLiveChats } from '@/chat/session/live-chats';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
-import { useCompletionBanner } from '@/home/completion/completion-banner-store';
-import { usePresenceStore } from '@/home/presence-store';
+import { useCompletionBanner } from '@/data/running/completion-banner-store';
+import { useInflight } from '@/data/running/inflight';
+import { useLiveChats } from '@/data/running/live-chats';
+import { usePresenceStore } from '@/data/running/presence-store';
 import { initI18n } from '@/shell/i18n/i18n';
-import { useNetworkStore } from '@/shell/network-store';
-import { queryKeys } from '@/shell/query-keys';
+import { useNetworkStore } from '@/shell/network/network-store';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { Network } from './network';

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { type PropsWithChildren, useState } from 'react';
 
 import { showAlert } from '@/device/alert';
-import { BasePickerSheet } from '@/home/base-picker-sheet';
+import { BasePickerSheet } from '@/new-chat/base-picker-sheet';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { createApp } from '../../demo-server/app';

@@ -2,9 +2,9 @@ import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type ScrollView } from 'react-native';
 
+import type { HomeChat } from '@/data/chats/home-chat';
+import { HOME_PAGE_SIZE } from '@/data/lists/home-pages';
 import { showAlert } from '@/device/alert';
-import type { HomeChat } from '@/home/data/home-chat';
-import { HOME_PAGE_SIZE } from '@/home/data/home-pages';
 import { useHomeModel } from '@/home/model/use-home-model';
 import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
@@ -21,7 +21,7 @@ const mockRouter = { push: mockPush };
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('@/home/push-guard', () => ({ admitPush: () => true }));
+jest.mock('@/shell/navigation/push-guard', () => ({ admitPush: () => true }));
 
 const [company] = spaces;
 const [onboarding] = bases;

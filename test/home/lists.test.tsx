@@ -3,16 +3,16 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
-import { useChatHistory } from '@/home/data/use-chat-history';
-import { useCurrentSpace } from '@/home/data/use-current-space';
-import { useHomeTab } from '@/home/data/use-home-tab';
-import { useMarkChatRead } from '@/home/data/use-mark-chat-read';
-import { usePinnedChats } from '@/home/data/use-pinned-chats';
-import { useReorderBases } from '@/home/data/use-reorder-bases';
-import { useReorderChat } from '@/home/data/use-reorder-chat';
+import { useReorderBases } from '@/data/bases/use-reorder-bases';
+import { useChatHistory } from '@/data/chats/use-chat-history';
+import { useMarkChatRead } from '@/data/chats/use-mark-chat-read';
+import { usePinnedChats } from '@/data/chats/use-pinned-chats';
+import { useReorderChat } from '@/data/chats/use-reorder-chat';
+import { useHomeTab } from '@/data/lists/use-home-tab';
+import { useCurrentSpace } from '@/data/use-current-space';
 import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
-import { queryKeys } from '@/shell/query-keys';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { createApp } from '../../demo-server/app';
 import { addChat, getChat, listChats } from '../../demo-server/chat/chats';

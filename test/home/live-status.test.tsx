@@ -3,11 +3,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { ChatType } from '@/api/chat/chat-type';
-import { useInflight } from '@/chat/session/inflight';
-import { useLiveChats } from '@/chat/session/live-chats';
-import { useCompletionBanner } from '@/home/completion/completion-banner-store';
+import { useCompletionBanner } from '@/data/running/completion-banner-store';
+import { useInflight } from '@/data/running/inflight';
+import { useLiveChats } from '@/data/running/live-chats';
 import { useLiveStatus } from '@/home/live/use-live-status';
-import { queryKeys } from '@/shell/query-keys';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { createApp } from '../../demo-server/app';
 import { addChat, type IChat } from '../../demo-server/chat/chats';

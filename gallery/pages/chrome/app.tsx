@@ -8,7 +8,7 @@ import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
 import { Header } from '@/ui/header';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 

@@ -5,7 +5,7 @@ import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ProgressiveBlur } from '@/ui/chrome/progressive-blur';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 /** A field that grows with its lines, and the bar with it. */

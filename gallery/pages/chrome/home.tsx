@@ -9,8 +9,8 @@ import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
-import { ListRow } from '@/ui/list-row';
+import { IconButton } from '@/ui/icons/icon-button';
+import { ListRow } from '@/ui/lists/list-row';
 import { CHROME_TRANSITION } from '@/ui/motion';
 import { spacing } from '@/ui/theme';
 

@@ -1,7 +1,7 @@
 import { AppWindow, Bot, CircleGauge, createLucideIcon, FileText, Folder } from 'lucide-react-native';
 
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
-import type { Glyph } from '@/ui/web-icons';
+import type { Glyph } from '@/ui/icons/web-icons';
 
 const OrvaneTable2 = createLucideIcon('orvane-table-2', [
   ['rect', { x: '3', y: '3', width: '18', height: '18', rx: '2', key: 'frame' }],

@@ -8,10 +8,10 @@ import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { type MessageActions, useMessageActions } from '@/chat-core/messages/use-message-actions';
 import { playHaptic } from '@/device/haptics';
 import { Button } from '@/ui/button';
-import { DetailsMenu } from '@/ui/details-menu';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
+import { DetailsMenu } from '@/ui/menus/details-menu';
 import { fadeIn } from '@/ui/motion';
-import { Sheet } from '@/ui/sheet';
+import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 

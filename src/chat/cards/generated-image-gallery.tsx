@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { useColumnWidth, useLayoutClass } from '@/ui/layout';
 import { fadeIn } from '@/ui/motion';
 import { fontSize, spacing, useTheme } from '@/ui/theme';

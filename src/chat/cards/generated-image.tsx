@@ -4,7 +4,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 const THUMBNAIL_SIZE = 256;

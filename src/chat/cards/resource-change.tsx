@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { IResourceOperationType } from '@/api/chat/resource-changes';
 import type { ResourceChangeRow } from '@/chat-core/resource-changes/resource-change-row';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { resourceChangeCounts, resourceChangeDetails } from './resource-change-texts';

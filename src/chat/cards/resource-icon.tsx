@@ -1,6 +1,6 @@
 import type { IResourceOperationType } from '@/api/chat/resource-changes';
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
 
 import { BaseNodeIcon } from './base-node-icon';
 

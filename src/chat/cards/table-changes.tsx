@@ -6,7 +6,7 @@ import type { IResourceOperation, IResourceOperationType } from '@/api/chat/reso
 import type { TableStructureChange } from '@/chat-core/resource-changes/resource-change-row';
 import { resourceOperationPath } from '@/chat-core/resource-changes/resource-operation-path';
 import { Chevron } from '@/ui/chevron';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 const MAX_ITEMS = 3;

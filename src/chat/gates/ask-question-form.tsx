@@ -5,7 +5,7 @@ import { Keyboard, type ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isHandled, type AskAnswer, updateAnswer } from '@/chat-core/gates/ask-answer';
 import type { PendingAskQuestion } from '@/chat-core/gates/ask-question';
 import { useAskQuestionForm } from '@/chat-core/gates/use-ask-question-form';
-import { onKeys } from '@/device/key-presses';
+import { onKeys } from '@/device/keyboard/key-presses';
 import { GateCard } from '@/ui/gate-card';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

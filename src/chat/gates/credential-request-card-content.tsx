@@ -7,8 +7,8 @@ import { providerDisplayName } from '@/api/credential/provider-name';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
-import { Icon } from '@/ui/icon';
-import { ListRow } from '@/ui/list-row';
+import { Icon } from '@/ui/icons/icon';
+import { ListRow } from '@/ui/lists/list-row';
 import { TextField } from '@/ui/text-field';
 import { useTheme } from '@/ui/theme';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';
 
 /** A circle with a dot where one option can be picked, a box with a check mark where several can. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
-import { onKeys } from '@/device/key-presses';
+import { onKeys } from '@/device/keyboard/key-presses';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 interface QuestionOptionProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {

@@ -4,8 +4,8 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 
 import type { AskAnswer } from '@/chat-core/gates/ask-answer';
 import type { AskQuestion } from '@/chat-core/gates/ask-question';
-import { growsWithText } from '@/device/growing-input';
-import { Icon } from '@/ui/icon';
+import { growsWithText } from '@/device/keyboard/growing-input';
+import { Icon } from '@/ui/icons/icon';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

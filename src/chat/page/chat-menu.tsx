@@ -2,12 +2,13 @@ import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 
 import { ChatType } from '@/api/chat/chat-type';
-import { ChatMenuSheet } from '@/home/chat-menu-sheet';
-import type { HomeChat } from '@/home/data/home-chat';
-import { isPinUnsupported } from '@/home/data/unsupported';
-import { useChatActions } from '@/home/data/use-chat-actions';
-import { useDeleteChat } from '@/home/data/use-delete-chat';
-import { useRenameChat } from '@/home/data/use-rename-chat';
+import type { HomeChat } from '@/data/chats/home-chat';
+import { useChatActions } from '@/data/chats/use-chat-actions';
+import { useDeleteChat } from '@/data/chats/use-delete-chat';
+import { useRenameChat } from '@/data/chats/use-rename-chat';
+import { isPinUnsupported } from '@/data/lists/unsupported';
+
+import { ChatMenuSheet } from './chat-menu-sheet';
 
 interface ChatMenuProps {
   visible: boolean;

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
-import { type ClusterItem, IconCluster } from '@/ui/icon-cluster';
+import { IconButton } from '@/ui/icons/icon-button';
+import { type ClusterItem, IconCluster } from '@/ui/icons/icon-cluster';
 import { TitlePill } from '@/ui/title-pill';
 
 interface ChatTopProps {

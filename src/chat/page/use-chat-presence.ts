@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { usePresenceStore } from '@/home/presence-store';
+import { usePresenceStore } from '@/data/running/presence-store';
 import { reportPresence } from '@/shell/push-device';
 
 function tell(chatId?: string) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { useMarkBaseVisited } from '@/home/data/use-mark-base-visited';
-import { runAfterTransition } from '@/shell/run-after-transition';
+import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
+import { runAfterTransition } from '@/shell/navigation/run-after-transition';
 
 /** Remembers the base on screen as the one used last. */
 export function useVisitMark(base?: { id: string; spaceId: string }) {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { useMarkChatRead } from '@/home/data/use-mark-chat-read';
+import { useMarkChatRead } from '@/data/chats/use-mark-chat-read';
 
 /** Counts a chat as read when it opens, and again after every reply that ends while it is open. */
 export function useReadReplies(baseId: string, chatId: string, busy: boolean, active?: boolean) {

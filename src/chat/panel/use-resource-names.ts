@@ -6,11 +6,10 @@ import { getFields } from '@/api/field/get-fields';
 import { getViewList } from '@/api/view/get-view-list';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { getResourceOperationBatches } from '@/chat-core/resource-changes/resource-operation-batch';
-import { useBaseTree } from '@/home/data/use-base-tree';
-import { queryKeys } from '@/shell/query-keys';
-import { resourceNamesOf } from '@/workspace/resource-names';
-
-import { limitFanOut } from './limiter';
+import { resourceNamesOf } from '@/data/bases/resource-names';
+import { useBaseTree } from '@/data/bases/use-base-tree';
+import { limitFanOut } from '@/shell/queries/limiter';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 /** How many tables are read for the names of their fields and views. */
 const MAX_TABLES = 8;

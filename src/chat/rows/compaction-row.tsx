@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContextCompaction } from '@/chat-core/messages/data-parts';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

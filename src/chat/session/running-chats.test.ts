@@ -1,5 +1,5 @@
-import { useInflight } from './inflight';
-import { useLiveChats } from './live-chats';
+import { useInflight } from '@/data/running/inflight';
+import { useLiveChats } from '@/data/running/live-chats';
 
 const { add, remove } = useInflight.getState();
 const { setActive } = useLiveChats.getState();

@@ -14,13 +14,13 @@ import { isRecord } from '@/chat-core/messages/json';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
 import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import { presentPendingFile } from '@/composer/files/file-preview-store';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
+import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
-import { useNetworkStore } from '@/shell/network-store';
-import { queryKeys } from '@/shell/query-keys';
+import { useNetworkStore } from '@/shell/network/network-store';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 

@@ -4,18 +4,18 @@ import { AppState } from 'react-native';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { metadataOf } from '@/chat-core/messages/metadata';
 import type { ReplyEnd } from '@/chat-core/thread/chat-client';
-import { announceCompletion } from '@/home/completion/completion-banner-store';
-import { cachedHistoryChat, isChatOnHome } from '@/home/data/cached-chats';
-import { refreshChatLists } from '@/home/data/refresh-chat-lists';
-import { usePresenceStore } from '@/home/presence-store';
-import { useNetworkStore } from '@/shell/network-store';
-import { queryKeys } from '@/shell/query-keys';
+import { cachedHistoryChat, isChatOnHome } from '@/data/chats/cached-chats';
+import { chatNameOf } from '@/data/chats/chat-name';
+import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
+import { announceCompletion } from '@/data/running/completion-banner-store';
+import { useInflight } from '@/data/running/inflight';
+import { useLiveChats } from '@/data/running/live-chats';
+import { usePresenceStore } from '@/data/running/presence-store';
+import { useNetworkStore } from '@/shell/network/network-store';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { chatNameOf } from './chat-name';
 import type { ChatPlace } from './chat-place';
-import { useInflight } from './inflight';
-import { useLiveChats } from './live-chats';
 
 const currentUserId = () => useSessionStore.getState().user?.id;
 

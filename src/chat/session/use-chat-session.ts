@@ -13,10 +13,10 @@ import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-cha
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
 import { useModelChoice } from '@/composer/model/use-model-choice';
-import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/home/data/use-chat-history';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/data/chats/use-chat-history';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
-import { queryKeys } from '@/shell/query-keys';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { baseChatEndpoints } from './chat-endpoints';
 import { placeOf } from './chat-place';

@@ -2,7 +2,7 @@ import { type ComponentProps, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { Composer, type ComposerHandle } from '@/composer/composer';
-import type { ComposerDraft } from '@/composer/composer-draft';
+import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 
 import { ComposerBackdrop } from './composer-backdrop';
 import { type Gate, GatePresentation } from './gate-presentation';

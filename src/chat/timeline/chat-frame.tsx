@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { KeyboardAvoidingView } from '@/device/keyboard';
+import { KeyboardAvoidingView } from '@/device/keyboard/keyboard';
 import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useTheme } from '@/ui/theme';
 

@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 
 import { text, userMessage } from '@/chat-core/demo/demo-part';
 import { initI18n } from '@/shell/i18n/i18n';
-import { queryClient } from '@/shell/query-client';
+import { queryClient } from '@/shell/queries/query-client';
 
 import { ChatView } from './chat-view';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
-import { putsKeyboardAway } from '@/device/keyboard';
+import { putsKeyboardAway } from '@/device/keyboard/keyboard';
 import { spacing } from '@/ui/theme';
 
 import { useSidePadding } from './use-side-padding';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 
 import { FadingView } from '@/ui/fading-view';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { useTheme } from '@/ui/theme';
 
 import { useSidePadding } from './use-side-padding';

@@ -3,11 +3,11 @@ import { memo, type ReactElement } from 'react';
 
 import { defineBlockRenderers, renderBlock } from '@/chat-core/timeline/block-renderers';
 import type { TimelineBlock } from '@/chat-core/timeline/timeline-block';
+import { StreamedMarkdown } from '@/content/markdown/streamed-markdown';
 
 import type { MessageHost } from './message-item';
 import { Selectable } from './selectable';
 import { PresentedFilesCard } from '../cards/presented-files-card';
-import { StreamedMarkdown } from '../markdown/streamed-markdown';
 import { CompactionRow } from '../rows/compaction-row';
 import { ConversationInputBubble } from '../rows/conversation-input-bubble';
 import { ErrorBanner } from '../rows/error-banner';

@@ -4,11 +4,11 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LayoutAnimationConfig, useReducedMotion } from 'react-native-reanimated';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
-import { ExitView } from '@/device/exit-view';
 import { entersWith } from '@/device/view-transition';
+import { ExitView } from '@/device/views/exit-view';
 import { Chevron } from '@/ui/chevron';
 import { Collapsible } from '@/ui/collapsible';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { useLayoutClass } from '@/ui/layout';
 import { switchIn, switchOut } from '@/ui/motion';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';

@@ -5,8 +5,8 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { resourceOperationPath } from '@/chat-core/resource-changes/resource-operation-path';
 import type { ResourceCards } from '@/chat-core/timeline/resource-cards';
 import { Button } from '@/ui/button';
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { BaseNodeIcon } from '../cards/base-node-icon';

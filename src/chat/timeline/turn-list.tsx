@@ -15,8 +15,8 @@ import Animated from 'react-native-reanimated';
 
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
-import { ExitView } from '@/device/exit-view';
-import { putsKeyboardAway } from '@/device/keyboard';
+import { putsKeyboardAway } from '@/device/keyboard/keyboard';
+import { ExitView } from '@/device/views/exit-view';
 import { Centered } from '@/ui/centered';
 import { fadeOut } from '@/ui/motion';
 import { FADE_IN_MS } from '@/ui/springs';

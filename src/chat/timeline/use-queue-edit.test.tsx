@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { text, userMessage } from '@/chat-core/demo/demo-part';
 import { queuedRowToItem } from '@/chat-core/queue/queued-item';
-import { createComposerDraft } from '@/composer/composer-draft';
+import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { useQueueEdit } from './use-queue-edit';

@@ -2,10 +2,10 @@ import type { RefObject } from 'react';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
 import type { ComposerHandle } from '@/composer/composer';
-import { addToDraft, type ComposerDraft, replaceDraft } from '@/composer/composer-draft';
+import { addToDraft, type ComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
+import type { DraftHost } from '@/composer/drafts/use-composer-draft';
 import { isRefused } from '@/composer/is-refused';
 import { composeOutgoing } from '@/composer/marker/compose-outgoing';
-import type { DraftHost } from '@/composer/use-composer-draft';
 
 import type { ChatSessionQueue } from '../session/session-state';
 

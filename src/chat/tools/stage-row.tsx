@@ -5,8 +5,8 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { MessageStage } from '@/chat-core/messages/message-stage';
 import { CardSwitch } from '@/ui/card-switch';
 import { FadingView } from '@/ui/fading-view';
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { useTheme } from '@/ui/theme';
 

@@ -4,10 +4,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { AskOutcome } from '@/chat-core/gates/ask-outcome';
 import { formatDurationSec } from '@/chat-core/messages/display-text';
 import type { ToolBody } from '@/chat-core/tool-rows/tool-body';
+import { MarkdownText } from '@/content/markdown/markdown-text';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { TerminalBlock } from './terminal-block';
-import { MarkdownText } from '../markdown/markdown-text';
 
 type BodyOf<Kind extends ToolBody['kind']> = Extract<ToolBody, { kind: Kind }>;
 

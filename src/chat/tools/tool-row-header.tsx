@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { Chevron } from '@/ui/chevron';
+import type { Glyph } from '@/ui/icons/web-icons';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
-import type { Glyph } from '@/ui/web-icons';
 
 const TOOL_ROW_HEIGHT = 32;
 const LINE_HEIGHT = 20;

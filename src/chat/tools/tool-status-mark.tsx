@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import type { GenerateImageCallView } from '@/chat-core/media/generate-image-call';
 import type { ToolStatus } from '@/chat-core/timeline/tool-row';
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { useTheme } from '@/ui/theme';
 

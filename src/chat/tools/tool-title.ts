@@ -22,7 +22,7 @@ import {
 import { formatCredits, scrapeCallLabel, type ScrapeCall } from '@/chat-core/connectors/scrape-call';
 import type { ToolRowInfo } from '@/chat-core/timeline/tool-row';
 import { ACTIVATE_SKILL_TOOL } from '@/chat-core/tool-rows/tool-body';
-import type { Glyph } from '@/ui/web-icons';
+import type { Glyph } from '@/ui/icons/web-icons';
 
 const ICONS = new Map<string, Glyph>([
   ['Bash', SquareTerminal],

@@ -5,11 +5,11 @@ import type { ComponentProps } from 'react';
 import { apiClient } from '@/api/api-client';
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
-import { queryClient } from '@/shell/query-client';
+import { queryClient } from '@/shell/queries/query-client';
 
 import { pickDocuments } from '../attachments/pick-files';
 import { Composer } from '../composer';
-import { type ComposerDraft, createComposerDraft } from '../composer-draft';
+import { type ComposerDraft, createComposerDraft } from '../drafts/composer-draft';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));

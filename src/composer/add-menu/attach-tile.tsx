@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 interface AttachTileProps {

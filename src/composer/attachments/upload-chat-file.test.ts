@@ -1,9 +1,9 @@
 import { apiClient } from '@/api/api-client';
-import { getFileSize, sendFile } from '@/device/send-file';
+import { getFileSize, sendFile } from '@/device/files/send-file';
 
 import { uploadChatFile } from './upload-chat-file';
 
-jest.mock('@/device/send-file');
+jest.mock('@/device/files/send-file');
 
 const calls: unknown[] = [];
 let signature: Record<string, unknown>;

@@ -2,7 +2,7 @@ import { apiClient } from '@/api/api-client';
 import { getSignature, type ISignatureVo } from '@/api/attachments/get-signature';
 import { notify } from '@/api/attachments/notify';
 import { UploadType } from '@/api/attachments/upload-type';
-import { getFileSize, sendFile } from '@/device/send-file';
+import { getFileSize, sendFile } from '@/device/files/send-file';
 
 import type { PickedFile } from './pick-files';
 import type { ChatFileRef } from '../marker/composer-token';

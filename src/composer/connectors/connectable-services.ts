@@ -4,7 +4,7 @@ import type { IComposioToolkitListVo } from '@/api/composio-integration/get-comp
 import { getComposioToolkits } from '@/api/composio-integration/get-composio-toolkits';
 import type { IGetUserIntegrationList } from '@/api/user-integration/get-user-integration-list';
 import { type ConnectableService, connectedFirst, mergeServices } from '@/chat-core/connectors/connectable-service';
-import { usePublicSetting } from '@/home/data/use-public-setting';
+import { usePublicSetting } from '@/data/use-public-setting';
 
 import { userIntegrationsQuery } from '../composer-data';
 

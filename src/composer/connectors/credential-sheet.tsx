@@ -11,7 +11,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { getErrorMessage } from '@/shell/error-message';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
-import { Sheet } from '@/ui/sheet';
+import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { getAppUrl } from '@/device/auth-browser';
-import { useGoBack } from '@/shell/use-go-back';
+import { useGoBack } from '@/shell/navigation/use-go-back';
 
 import { completeConnectFromUrl } from './connect-session';
 import { INTEGRATION_RETURN_PATH } from './integration-return';

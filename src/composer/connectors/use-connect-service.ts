@@ -10,7 +10,7 @@ import { getUserIntegrationList } from '@/api/user-integration/get-user-integrat
 import type { UserIntegrationProvider } from '@/api/user-integration/user-integration-provider';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
-import { queryKeys } from '@/shell/query-keys';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { buildComposioCallbackUrl, buildNativeAuthorizeUrl } from './connect-addresses';

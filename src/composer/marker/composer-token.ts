@@ -1,4 +1,4 @@
-import type { IconName } from '@/ui/icon-names';
+import type { IconName } from '@/ui/icons/icon-names';
 
 /** What the server knows an uploaded chat file by. */
 export interface ChatFileRef {

@@ -1,4 +1,4 @@
-import type { IconName } from '@/ui/icon-names';
+import type { IconName } from '@/ui/icons/icon-names';
 
 import type { MarkerToken } from './tokenize-markers';
 

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, SectionList, StyleSheet, Text, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 

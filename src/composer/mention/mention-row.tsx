@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 
-import { Icon } from '@/ui/icon';
-import type { IconName } from '@/ui/icon-names';
-import { ListRow } from '@/ui/list-row';
+import { Icon } from '@/ui/icons/icon';
+import type { IconName } from '@/ui/icons/icon-names';
+import { ListRow } from '@/ui/lists/list-row';
 import { useTheme } from '@/ui/theme';
 
 interface MentionRowProps {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { Sheet } from '@/ui/sheet';
+import { Sheet } from '@/ui/sheets/sheet';
 
 import type { MentionItem } from '../composer-data';
 import { MentionList } from './mention-list';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { formatCreditRatio } from '@/api/admin/model-tier';
 import { modelLabelOf, type ModelTierOption } from '@/chat-core/models/model-selection';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
 import { OnCardContext } from '@/ui/on-card';
-import { SegmentedControl } from '@/ui/segmented-control';
-import { Sheet } from '@/ui/sheet';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
+import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { useModelOptions } from '../composer-data';

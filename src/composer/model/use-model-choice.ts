@@ -5,7 +5,7 @@ import type { EffortLevel } from '@/api/ai/effort-level';
 import { getAIConfig, type IGetAIConfig } from '@/api/ai/get-ai-config';
 import { normalizeModelSelection } from '@/chat-core/models/model-selection';
 import { usePrefs } from '@/shell/prefs';
-import { queryKeys } from '@/shell/query-keys';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { isHostedServer } from '@/shell/server-url';
 
 import { buildChatModelMenu, type ChatModelMenu } from './chat-model-menu';

@@ -5,11 +5,12 @@ export const startStore = {
   getItem: (key: string) => entries.get(key) ?? null,
   setItem: (key: string, value: string) => void entries.set(key, value),
   removeItem: (key: string) => void entries.delete(key),
+  getKeys: () => [...entries.keys()],
 };
 
 export const keyValueStore = {
   getItem: jest.fn(async (key: string) => startStore.getItem(key)),
   setItem: jest.fn(async (key: string, value: string) => startStore.setItem(key, value)),
   removeItem: jest.fn(async (key: string) => void entries.delete(key)),
-  getKeys: jest.fn(async () => [...entries.keys()]),
+  getKeys: jest.fn(async () => startStore.getKeys()),
 };

@@ -4,20 +4,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import type { IArchivedChatItem } from '@/api/chat/get-archived-chats';
+import { useArchivedChatActions } from '@/data/chats/use-archived-chat-actions';
+import { useArchivedChats } from '@/data/chats/use-archived-chats';
+import { withoutRepeats } from '@/data/lists/paging';
 import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
-import { useGoBack } from '@/shell/use-go-back';
+import { useGoBack } from '@/shell/navigation/use-go-back';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icon-button';
-import { PagedList } from '@/ui/paged-list';
+import { IconButton } from '@/ui/icons/icon-button';
+import { PagedList } from '@/ui/lists/paged-list';
 import { fontSize, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 
 import { ArchivedRow } from './archived-row';
-import { withoutRepeats } from '../data/paging';
-import { useArchivedChatActions } from '../data/use-archived-chat-actions';
-import { useArchivedChats } from '../data/use-archived-chats';
 
 /** The user's archived chats of all bases, to be restored or deleted for good. */
 export function ArchivedChatsScreen() {

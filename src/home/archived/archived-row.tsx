@@ -4,9 +4,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import { BaseIcon } from '@/ui/base-icon';
-import { Icon } from '@/ui/icon';
-import { ListRow } from '@/ui/list-row';
-import { RowContextMenu } from '@/ui/row-context-menu';
+import { Icon } from '@/ui/icons/icon';
+import { ListRow } from '@/ui/lists/list-row';
+import { RowContextMenu } from '@/ui/menus/row-context-menu';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { SwipeActions } from './swipe-actions';

@@ -3,14 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { LiveDot } from '@/chat/timeline/live-dot';
-import { AppChatIcon, RoutineChatIcon } from '@/ui/glyphs';
-import { Icon } from '@/ui/icon';
+import type { HomeChat } from '@/data/chats/home-chat';
+import { AppChatIcon, RoutineChatIcon } from '@/ui/icons/glyphs';
+import { Icon } from '@/ui/icons/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 
 import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
 import { useNow } from './use-now';
-import type { HomeChat } from '../data/home-chat';
 import { relativeTime } from '../relative-time';
 
 interface ChatRowBodyProps {

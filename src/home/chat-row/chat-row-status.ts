@@ -1,6 +1,5 @@
 import { isRoutineRunInFlight, RoutineRunStatus } from '@/api/routine/routine-run-status';
-
-import type { HomeChat } from '../data/home-chat';
+import type { HomeChat } from '@/data/chats/home-chat';
 
 export type ChatRowStatus = 'running' | 'waiting' | 'failed' | 'unread';
 

@@ -4,8 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
-import { ExitView } from '@/device/exit-view';
-import { Icon } from '@/ui/icon';
+import { ExitView } from '@/device/views/exit-view';
+import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { insertionLine } from './drop';

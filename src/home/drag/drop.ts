@@ -1,6 +1,7 @@
-import { chatStateRank } from '../data/chat-order';
+import { chatStateRank } from '@/data/chats/chat-order';
+import { anchorFor, type DragSlot, moveToSlot, type OrderAnchor } from '@/data/lists/order-anchor';
+
 import type { DragRow } from '../list/list-rows';
-import { anchorFor, type DragSlot, moveToSlot, type OrderAnchor } from '../order-anchor';
 
 type Frame = Pick<DragSlot, 'y' | 'height'>;
 

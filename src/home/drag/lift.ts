@@ -1,4 +1,5 @@
-import { type DragSlot, insertIndexAt } from '../order-anchor';
+import { type DragSlot, insertIndexAt } from '@/data/lists/order-anchor';
+
 import { isOverDropZone } from './drop';
 import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { BaseIcon } from '@/ui/base-icon';
 import { Chevron } from '@/ui/chevron';
-import { IconButton } from '@/ui/icon-button';
+import { IconButton } from '@/ui/icons/icon-button';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 import type { BaseListRow } from './list-rows';

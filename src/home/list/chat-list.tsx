@@ -4,8 +4,8 @@ import { RefreshControl, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
-import { putsKeyboardAway } from '@/device/keyboard';
-import { useScrollHold } from '@/device/scroll-hold';
+import { putsKeyboardAway } from '@/device/keyboard/keyboard';
+import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
 import { useLayoutClass } from '@/ui/layout';
 import { spacing, useTheme } from '@/ui/theme';

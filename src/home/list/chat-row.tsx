@@ -1,13 +1,13 @@
 import { use } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import { usePresenceStore } from '@/data/running/presence-store';
 import { control, radius, spacing } from '@/ui/theme';
 
 import type { ChatListRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
-import { usePresenceStore } from '../presence-store';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
 const STATUS_TEXTS = {

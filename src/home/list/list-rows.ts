@@ -1,8 +1,7 @@
 import type { IGetBaseItem } from '@/api/base/get-base';
-
-import type { HomeChat } from '../data/home-chat';
-import type { HomeGroup } from '../data/home-group';
-import { HOME_PREVIEW_COUNT } from '../data/home-pages';
+import type { HomeChat } from '@/data/chats/home-chat';
+import type { HomeGroup } from '@/data/lists/home-group';
+import { HOME_PREVIEW_COUNT } from '@/data/lists/home-pages';
 
 /** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
 export type ListRow = {

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing } from '@/ui/theme';
 
 import type { MoreListRow } from './list-rows';

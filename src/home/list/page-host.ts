@@ -2,11 +2,11 @@ import type { TFunction } from 'i18next';
 import { createContext } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
+import type { HomeChat } from '@/data/chats/home-chat';
 import type { ThemeColors } from '@/ui/theme';
 
 import type { MoreListRow } from './list-rows';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
-import type { HomeChat } from '../data/home-chat';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
 

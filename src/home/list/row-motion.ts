@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-import { fadesIn, transition } from '@/device/transition-view';
+import { fadesIn, transition } from '@/device/views/transition-view';
 import { FADE_IN_MS, springs } from '@/ui/springs';
 
 import type { ListRow } from './list-rows';

@@ -1,8 +1,8 @@
 import { memo, use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { isolated } from '@/device/isolated';
-import { TransitionView } from '@/device/transition-view';
+import { isolated } from '@/device/views/isolated';
+import { TransitionView } from '@/device/views/transition-view';
 
 import { BaseHeaderRow } from './base-header-row';
 import { ChatRow } from './chat-row';

@@ -1,11 +1,11 @@
 import { useDeferredValue, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import type { HomeGroup } from '@/data/lists/home-group';
 import { usePrefs } from '@/shell/prefs';
 
 import { groupRows, matchesPage, pinnedRows } from './list-rows';
 import { placeRows } from './place-rows';
-import type { HomeGroup } from '../data/home-group';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
 import { visibleGroups } from '../model/visible-groups';

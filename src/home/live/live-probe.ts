@@ -1,7 +1,7 @@
 import { getAppChatGenerationStatus } from '@/api/app/get-app-chat-generation-status';
 import type { IChatGenerationDurableState } from '@/api/chat/generation-state';
 import { getChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
-import { limitFanOut } from '@/chat/panel/limiter';
+import { limitFanOut } from '@/shell/queries/limiter';
 
 /** A chat to ask the server about. */
 export interface ProbeEntry {

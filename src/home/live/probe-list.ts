@@ -1,4 +1,4 @@
-import type { InflightEntry } from '@/chat/session/inflight';
+import type { InflightEntry } from '@/data/running/inflight';
 
 import type { ProbeEntry } from './live-probe';
 

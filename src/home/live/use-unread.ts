@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 
+import type { HomeChat } from '@/data/chats/home-chat';
 import { usePrefs } from '@/shell/prefs';
 import { isChatUnread } from '@/shell/prefs/chat-unread';
-
-import type { HomeChat } from '../data/home-chat';
 
 /** Tells, for chats of which the server keeps no state, whether something new came since they were opened on this device. */
 export function useUnread(): (chat: HomeChat) => boolean {

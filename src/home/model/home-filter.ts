@@ -1,4 +1,4 @@
-import type { HomeTab } from '../data/base-list';
+import type { HomeTab } from '@/data/chats/base-list';
 
 /** What the home shows. Every filter has a page of its own. */
 export type HomeFilter = HomeTab;

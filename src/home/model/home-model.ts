@@ -2,13 +2,13 @@ import type { ReactElement, RefObject } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
+import type { HomeChat } from '@/data/chats/home-chat';
+import type { useChatActions } from '@/data/chats/use-chat-actions';
+import type { HomeGroup } from '@/data/lists/home-group';
+import type { OrderAnchor } from '@/data/lists/order-anchor';
+import type { useHomeTab } from '@/data/lists/use-home-tab';
 
 import type { HomeFilter } from './home-filter';
-import type { HomeChat } from '../data/home-chat';
-import type { HomeGroup } from '../data/home-group';
-import type { useChatActions } from '../data/use-chat-actions';
-import type { useHomeTab } from '../data/use-home-tab';
-import type { OrderAnchor } from '../order-anchor';
 import type { RevealedSearch } from '../search/use-revealed-search';
 
 /** A base, as far as the home's actions need to know it. */

@@ -1,7 +1,8 @@
+import { compareActivity } from '@/data/chats/chat-order';
+import { hasChat } from '@/data/chats/home-chat';
+import { withoutRepeats } from '@/data/lists/paging';
+
 import type { ChatTarget } from './home-model';
-import { compareActivity } from '../data/chat-order';
-import { hasChat } from '../data/home-chat';
-import { withoutRepeats } from '../data/paging';
 import type { LiveCandidate } from '../live/probe-list';
 
 /** The listed chats, the latest activity first. One that several lists have belongs to the first of them. */

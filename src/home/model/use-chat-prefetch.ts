@@ -2,11 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
 import { getChatMessages } from '@/api/chat/get-chat-messages';
-import { queryKeys } from '@/shell/query-keys';
+import { hasChat, type HomeChat } from '@/data/chats/home-chat';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/use-chat-history';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import type { BaseRef, ChatTarget } from './home-model';
-import { hasChat, type HomeChat } from '../data/home-chat';
-import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '../data/use-chat-history';
 
 const PREFETCH_DELAY_MS = 800;
 

@@ -1,8 +1,9 @@
+import { useAllBases } from '@/data/bases/use-all-bases';
+import { usePinnedChats } from '@/data/chats/use-pinned-chats';
+import { useRecentChats } from '@/data/chats/use-recent-chats';
+import { useHomeTab } from '@/data/lists/use-home-tab';
+
 import type { ChatTarget } from './home-model';
-import { useAllBases } from '../data/use-all-bases';
-import { useHomeTab } from '../data/use-home-tab';
-import { usePinnedChats } from '../data/use-pinned-chats';
-import { useRecentChats } from '../data/use-recent-chats';
 
 /** What the home lists of a space. All pages load at once, so that a swipe finds the next one ready. */
 export function useHomeLists(spaceId?: string) {

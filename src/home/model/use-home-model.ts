@@ -1,5 +1,14 @@
 import { useDeferredValue, useState } from 'react';
 
+import { hasChat } from '@/data/chats/home-chat';
+import { useChatActions } from '@/data/chats/use-chat-actions';
+import type { HomeGroup } from '@/data/lists/home-group';
+import { useCurrentSpace } from '@/data/use-current-space';
+import { useUnreadCount } from '@/data/use-unread-count';
+import { useStartersWarmup } from '@/new-chat/starters/use-starters-warmup';
+import { chatRoute } from '@/shell/navigation/chat-route';
+import { usePush } from '@/shell/navigation/use-push';
+
 import type { HomeFilter } from './home-filter';
 import type { ChatTarget, HomeModel } from './home-model';
 import { liveCandidates } from './live-candidates';
@@ -9,18 +18,10 @@ import { useHomeLists } from './use-home-lists';
 import { useHomeMoves } from './use-home-moves';
 import { useHomePager } from './use-home-pager';
 import { useSearchReach } from './use-search-reach';
-import { chatRoute } from '../chat-route';
-import { hasChat } from '../data/home-chat';
-import type { HomeGroup } from '../data/home-group';
-import { useChatActions } from '../data/use-chat-actions';
-import { useCurrentSpace } from '../data/use-current-space';
 import { useLiveStatus } from '../live/use-live-status';
 import { useUnread } from '../live/use-unread';
 import { useStatusLiveActivity } from '../live-activity/use-status-live-activity';
-import { useUnreadCount } from '../notifications/use-unread-count';
 import { useRevealedSearch } from '../search/use-revealed-search';
-import { useStartersWarmup } from '../starters/use-starters-warmup';
-import { usePush } from '../use-push';
 
 const PREFETCH_CHAT_COUNT = 6;
 

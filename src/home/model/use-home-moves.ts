@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 
+import { useReorderBases } from '@/data/bases/use-reorder-bases';
+import { useReorderChat } from '@/data/chats/use-reorder-chat';
+import { isPinUnsupported, isReorderUnsupported } from '@/data/lists/unsupported';
 import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
 
 import type { HomeModel } from './home-model';
-import { isPinUnsupported, isReorderUnsupported } from '../data/unsupported';
-import { useReorderBases } from '../data/use-reorder-bases';
-import { useReorderChat } from '../data/use-reorder-chat';
 
 type Moves = Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat'>;
 

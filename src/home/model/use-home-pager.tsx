@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 import { usePrefs } from '@/shell/prefs';
-import { SegmentedControl } from '@/ui/segmented-control';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { fontSize } from '@/ui/theme';
 
 import { FILTERS, type HomeFilter } from './home-filter';

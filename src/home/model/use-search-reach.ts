@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import type { useHomeTab } from '@/data/lists/use-home-tab';
+
 import type { HomeFilter } from './home-filter';
-import type { useHomeTab } from '../data/use-home-tab';
 
 const SEARCH_PAGE_LIMIT = 10;
 

@@ -1,5 +1,5 @@
-import type { HomeChat } from '../data/home-chat';
-import type { HomeGroup } from '../data/home-group';
+import type { HomeChat } from '@/data/chats/home-chat';
+import type { HomeGroup } from '@/data/lists/home-group';
 
 type Matches = (chat: HomeChat) => boolean;
 

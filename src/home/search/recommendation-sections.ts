@@ -1,5 +1,6 @@
-import type { HomeChat } from '../data/home-chat';
-import { withoutRepeats } from '../data/paging';
+import type { HomeChat } from '@/data/chats/home-chat';
+import { withoutRepeats } from '@/data/lists/paging';
+
 import { matchesPage } from '../list/list-rows';
 import type { HomeFilter } from '../model/home-filter';
 

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '@/ui/button';
 import { Collapsible } from '@/ui/collapsible';
-import { Icon } from '@/ui/icon';
+import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { RevealedSearch } from './use-revealed-search';

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import type { HomeChat } from '@/data/chats/home-chat';
+import { useRecentChats } from '@/data/chats/use-recent-chats';
+
 import { recommendationSections } from './recommendation-sections';
-import type { HomeChat } from '../data/home-chat';
-import { useRecentChats } from '../data/use-recent-chats';
 import type { HomeFilter } from '../model/home-filter';
 
 const RECOMMENDATION_ROW_LIMIT = 120;

@@ -1,1 +1,1 @@
-export { WebLoginRoute as default } from '@/shell/sign-in/web-login-route';
+export { WebLoginRoute as default } from '@/sign-in/web-login-route';

@@ -1,1 +1,1 @@
-export { AuthCallbackRoute as default } from '@/shell/sign-in/auth-callback-route';
+export { AuthCallbackRoute as default } from '@/sign-in/auth-callback-route';

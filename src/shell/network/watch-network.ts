@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { network } from '@/device/network';
 
-import { useNetworkStore } from '../network-store';
+import { useNetworkStore } from './network-store';
 import { isHostedServer } from '../server-url';
 
 /** Keeps the offline flag in step with the device's network until it is stopped. The newest information wins. */

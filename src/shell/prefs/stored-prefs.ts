@@ -2,7 +2,7 @@ import { startStore } from '@/device/key-value-store';
 
 import type { IPrefs } from './default-prefs';
 
-const STORAGE_KEY = 'orvane.mobile.prefs.v1';
+export const PREFS_STORAGE_KEY = 'orvane.mobile.prefs.v1';
 const PREFS_VERSION = 2;
 
 /** Brings preferences of another version in line with this one. */
@@ -16,7 +16,7 @@ export function migratePrefs(stored: any, version: number) {
 /** Nothing when none are stored or they can't be read. */
 export function readStoredPrefs(): Partial<IPrefs> | undefined {
   try {
-    const { state, version } = JSON.parse(startStore.getItem(STORAGE_KEY) ?? '{}');
+    const { state, version } = JSON.parse(startStore.getItem(PREFS_STORAGE_KEY) ?? '{}');
     return version === PREFS_VERSION ? state : migratePrefs(state, version);
   } catch {
     return undefined;
@@ -24,4 +24,4 @@ export function readStoredPrefs(): Partial<IPrefs> | undefined {
 }
 
 export const storePrefs = (state: IPrefs) =>
-  startStore.setItem(STORAGE_KEY, JSON.stringify({ state, version: PREFS_VERSION }));
+  startStore.setItem(PREFS_STORAGE_KEY, JSON.stringify({ state, version: PREFS_VERSION }));

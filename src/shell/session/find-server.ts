@@ -2,8 +2,8 @@ import { GET_PUBLIC_SETTING, type IPublicSettingVo } from '@/api/admin/get-publi
 import { apiClient } from '@/api/api-client';
 
 import { i18n } from '../i18n/i18n';
-import { queryClient, isRefusal } from '../query-client';
-import { queryKeys } from '../query-keys';
+import { queryClient, isRefusal } from '../queries/query-client';
+import { queryKeys } from '../queries/query-keys';
 
 async function readSetting(serverUrl: string): Promise<IPublicSettingVo> {
   const { data } = await apiClient

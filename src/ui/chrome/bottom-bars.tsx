@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { useKeyboardLift } from '@/device/keyboard';
+import { useKeyboardLift } from '@/device/keyboard/keyboard';
 
 import { frontPage, slotKey, useChromeStore } from './chrome-store';
 import { Presence } from './presence';

@@ -3,7 +3,7 @@ import type { ParamListBase } from 'expo-router/react-navigation';
 import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useSteadyReturn } from '@/device/steady-return';
+import { useSteadyReturn } from '@/device/scrolling/steady-return';
 
 import { useTheme } from '../theme';
 import { useChromeStore } from './chrome-store';

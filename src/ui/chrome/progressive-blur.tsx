@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { LinearGradient } from '@/device/linear-gradient';
+import { LinearGradient } from '@/device/views/linear-gradient';
 
 import { useTheme } from '../theme';
 import { withAlpha } from '../with-alpha';

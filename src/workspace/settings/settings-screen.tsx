@@ -2,20 +2,20 @@ import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useUnreadCount } from '@/data/use-unread-count';
 import { showAlert } from '@/device/alert';
-import { useUnreadCount } from '@/home/notifications/use-unread-count';
 import { getErrorMessage } from '@/shell/error-message';
+import { useGoBack } from '@/shell/navigation/use-go-back';
 import { usePrefs } from '@/shell/prefs';
 import { useSession } from '@/shell/session/use-session';
-import { useGoBack } from '@/shell/use-go-back';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { Icon } from '@/ui/icon';
-import { IconButton } from '@/ui/icon-button';
-import { ListGroup } from '@/ui/list-group';
-import { ListRow } from '@/ui/list-row';
-import { SegmentedControl } from '@/ui/segmented-control';
+import { Icon } from '@/ui/icons/icon';
+import { IconButton } from '@/ui/icons/icon-button';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow } from '@/ui/lists/list-row';
+import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 

@@ -1,0 +1,89 @@
+import type { ComposerToken } from '../marker/composer-token';
+
+jest.mock('@/device/key-value-store');
+
+const KEY = 'orvane.mobile.chat-drafts.v1';
+const marker: ComposerToken = { kind: 'marker', key: '1', label: 'Orders', icon: 'table', marker: '@[Orders](tbl1)' };
+const uploading: ComposerToken = {
+  kind: 'attachment',
+  key: '2',
+  name: 'a.png',
+  mimeType: 'image/png',
+  status: 'uploading',
+};
+
+/** The client as it starts on a device that holds this text, with somebody signed in. */
+function start(stored?: string, userId = 'usr1') {
+  jest.resetModules();
+  const { startStore } = require('@/device/key-value-store') as typeof import('@/device/key-value-store');
+  if (stored) startStore.setItem(KEY, stored);
+  const drafts = require('./drafts') as typeof import('./drafts');
+  const { usePrefs } = require('@/shell/prefs') as typeof import('@/shell/prefs');
+  const { useSessionStore } =
+    require('@/shell/session/session-store') as typeof import('@/shell/session/session-store');
+  const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
+  usePrefs.getState().setServerUrl('https://one.example');
+  signIn(userId);
+  return { ...drafts, signIn, usePrefs, stored: () => startStore.getItem(KEY) };
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a burst of typing is one write, a moment after the last letter, and is there at the next start', async () => {
+  const first = start();
+  for (const text of ['H', 'He', 'Hey']) {
+    first.writeDraft('usr1', 'base:b:c', { text });
+    await jest.advanceTimersByTimeAsync(200);
+  }
+  expect(first.stored()).toBeNull();
+  first.writeDraft('usr1', 'base:b:c', { tokens: [marker] });
+  await jest.advanceTimersByTimeAsync(250);
+  const second = start(first.stored()!);
+  expect(second.readDraft('usr1', 'base:b:c')).toEqual({ text: 'Hey', tokens: [marker] });
+});
+
+test('a draft belongs to a server, a user and a chat', () => {
+  const { writeDraft, readDraft, signIn, usePrefs } = start();
+  writeDraft('usr1', 'chat', { text: 'mine' });
+  signIn('usr2');
+  writeDraft('usr1', 'chat', { text: 'typed into a composer that outlived its account' });
+  expect(readDraft('usr2', 'chat')).toBeUndefined();
+  expect(readDraft('usr1', 'chat')?.text).toBe('mine');
+  usePrefs.getState().setServerUrl('https://two.example');
+  expect(readDraft('usr1', 'chat')).toBeUndefined();
+  usePrefs.getState().setServerUrl('https://one.example');
+  expect(readDraft('usr1', 'chat')?.text).toBe('mine');
+});
+
+test('an upload that had not ended is left out; a draft without content is none', async () => {
+  const { writeDraft, readDraft, stored } = start();
+  writeDraft('usr1', 'chat', { tokens: [uploading] });
+  expect(readDraft('usr1', 'chat')).toBeUndefined();
+  writeDraft('usr1', 'chat', { text: 'see this' });
+  expect(readDraft('usr1', 'chat')).toEqual({ text: 'see this', tokens: [] });
+  await jest.runAllTimersAsync();
+  expect(stored()).not.toBeNull();
+  writeDraft('usr1', 'chat', { text: '', tokens: [] });
+  await jest.runAllTimersAsync();
+  expect(stored()).toBeNull();
+});
+
+test('the 51st draft takes the place of the oldest', () => {
+  const { writeDraft, readDraft } = start();
+  for (let i = 0; i <= 50; i++) {
+    writeDraft('usr1', `chat${i}`, { text: 'x' });
+    if (i === 10) writeDraft('usr1', 'chat0', { text: 'changed later' });
+    jest.advanceTimersByTime(1);
+  }
+  expect(readDraft('usr1', 'chat1')).toBeUndefined();
+  expect([readDraft('usr1', 'chat0')?.text, readDraft('usr1', 'chat2')?.text]).toEqual(['changed later', 'x']);
+});
+
+test.each([
+  ['[["https://one.example|usr1|a", {"text": "typed"}], null]', 'typed'],
+  ['[["https://one.example|usr1|a", {}]]', undefined],
+  ['[["a", {"text": ', undefined],
+  ['{}', undefined],
+])('of %s, what can be read is there', (stored, expected) => {
+  expect(start(stored).readDraft('usr1', 'a')?.text).toBe(expected);
+});

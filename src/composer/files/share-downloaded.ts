@@ -1,8 +1,0 @@
-import { hasShareSheet, openShareSheet } from '@/device/share-sheet';
-
-import type { DownloadedFile } from './download-to-cache';
-
-export async function shareDownloaded(file: DownloadedFile) {
-  if (!(await hasShareSheet())) throw new Error('Sharing is not available');
-  await openShareSheet(file);
-}

@@ -1,0 +1,76 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+import { deleteDownloads } from '@/device/files/downloads';
+
+import { downloadToCache } from './download-to-cache';
+
+const fetchMock = jest.spyOn(globalThis, 'fetch');
+const answerWith = (body: BodyInit, init?: ResponseInit) =>
+  fetchMock.mockImplementation(async () => new Response(body, init));
+const kept = () => (downloads.exists ? downloads.list() : []);
+const downloads = new Directory(Paths.cache, 'downloads');
+
+beforeEach(deleteDownloads);
+
+test('a file is fetched as the client and kept whole, under its own name', async () => {
+  const headers = {
+    'Content-Type': 'Text/CSV; charset=utf-8',
+    'Content-Disposition': 'attachment; filename="a [b] 50%.csv"',
+  };
+  answerWith('a,b\n', { headers });
+  const file = await downloadToCache('https://example.com/api/export/1');
+  expect(file).toMatchObject({ name: 'a [b] 50%.csv', mimeType: 'text/csv' });
+  // The device's own file system refuses these characters in an address.
+  expect(file.uri).not.toMatch(/[[\]^]/);
+  expect([new File(file.uri).name, new File(file.uri).textSync()]).toEqual([file.name, 'a,b\n']);
+  expect(fetchMock).toHaveBeenCalledWith('https://example.com/api/export/1', {
+    credentials: 'include',
+    headers: {
+      'X-Orvane-Client': expect.stringMatching(/^mobile\//),
+      'User-Agent': expect.stringMatching(/^OrvaneMobile\//),
+    },
+  });
+});
+
+test('two files of one name stay apart', async () => {
+  answerWith('first');
+  const first = await downloadToCache('https://example.com/a.txt');
+  answerWith('second');
+  const second = await downloadToCache('https://example.com/a.txt');
+  expect([first, second].map(({ uri }) => new File(uri).textSync())).toEqual(['first', 'second']);
+});
+
+test('files of the day before yesterday go, newer ones stay', async () => {
+  answerWith('text');
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  for (const hours of [0, 47, 49]) {
+    clock.mockReturnValue(now + hours * 60 * 60 * 1000);
+    await downloadToCache('https://example.com/a.txt');
+  }
+  clock.mockRestore();
+  expect(kept()).toHaveLength(2);
+});
+
+test.each([404, 500])('a refusal with %i is an error with its status, and leaves no file', async (status) => {
+  answerWith('sorry', { status });
+  await expect(downloadToCache('https://example.com/a.txt')).rejects.toMatchObject({
+    message: `HTTP ${status}`,
+    status,
+  });
+  expect(kept()).toEqual([]);
+});
+
+test('a body that breaks off leaves no file', async () => {
+  const parts = [new TextEncoder().encode('half')];
+  const body = new ReadableStream({
+    pull(controller) {
+      const part = parts.pop();
+      if (part) controller.enqueue(part);
+      else controller.error(new Error('connection lost'));
+    },
+  });
+  answerWith(body);
+  await expect(downloadToCache('https://example.com/a.txt')).rejects.toThrow('connection lost');
+  expect(kept()).toEqual([]);
+});

@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { FlatList, ScrollView, StyleSheet, Text } from 'react-native';
+
+import { Centered } from '@/ui/centered';
+import { spacing, useTheme } from '@/ui/theme';
+
+import type { PreviewFile } from './file-preview-store';
+import { failureOfStatus, type LoadFailure } from './load-failure';
+import { MarkdownText } from '../markdown/markdown-text';
+
+/** More would take the device too long to draw. */
+const MAX_BYTES = 1_000_000;
+
+/** A system that lays out a megabyte of text at once stands still; a list lays out what is seen. */
+const PIECE = /[^]{1,50000}(?:\n|$)|[^]{1,50000}/gu;
+
+interface Loaded {
+  text?: string;
+  failure?: LoadFailure;
+}
+
+async function loadText(url: string, signal: AbortSignal): Promise<Loaded> {
+  try {
+    const response = await fetch(url, { signal });
+    if (!response.ok) return { failure: failureOfStatus(response.status) };
+    const isTooLarge = Number(response.headers.get('Content-Length')) > MAX_BYTES;
+    return isTooLarge ? { failure: 'unreadable' } : { text: await response.text() };
+  } catch {
+    return { failure: 'unreadable' };
+  }
+}
+
+function useText({ url, size = 0 }: PreviewFile): Loaded {
+  const isTooLarge = size > MAX_BYTES;
+  const [loaded, setLoaded] = useState<Loaded>({});
+  useEffect(() => {
+    if (isTooLarge) return;
+    const request = new AbortController();
+    void loadText(url, request.signal).then((result) => {
+      if (!request.signal.aborted) setLoaded(result);
+    });
+    return () => request.abort();
+  }, [url, isTooLarge]);
+  return isTooLarge ? { failure: 'unreadable' } : loaded;
+}
+
+function SourceText({ text }: { text: string }) {
+  const { colors } = useTheme();
+  return (
+    <FlatList
+      data={text.match(PIECE)}
+      initialNumToRender={1}
+      renderItem={({ item }) => (
+        <Text selectable style={[styles.source, { color: colors.text }]}>
+          {item.replace(/\n$/, '')}
+        </Text>
+      )}
+      contentContainerStyle={styles.page}
+    />
+  );
+}
+
+interface TextPreviewProps {
+  file: PreviewFile;
+  markdown: boolean;
+  renderFallback: (failure: LoadFailure) => ReactNode;
+}
+
+export function TextPreview({ file, markdown, renderFallback }: TextPreviewProps) {
+  const { text, failure } = useText(file);
+  if (failure) return renderFallback(failure);
+  if (text === undefined) return <Centered loading />;
+  if (!markdown) return <SourceText text={text} />;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <MarkdownText>{text}</MarkdownText>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: spacing.lg },
+  source: { fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,24 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+
+import type { IGetBaseItem } from '@/api/base/get-base';
+import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
+import { updateUserLastVisit } from '@/api/user/last-visit/update-user-last-visit';
+import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+/** Gives the function that remembers a base as the one used last, on the device and on the server. */
+export function useMarkBaseVisited() {
+  const cache = useQueryClient();
+  return useCallback(
+    ({ id, spaceId }: Pick<IGetBaseItem, 'id' | 'spaceId'>) => {
+      usePrefs.getState().setLastBaseId(id);
+      updateUserLastVisit({ resourceType: LastVisitResourceType.Base, resourceId: id, parentResourceId: spaceId }).then(
+        () => cache.invalidateQueries({ queryKey: queryKeys.recentBases }),
+        // The visit only sorts lists.
+        () => {},
+      );
+    },
+    [cache],
+  );
+}

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+
+import type { IGetBaseItem } from '@/api/base/get-base';
+import { getBaseList } from '@/api/space/get-base-list';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { useRecentBases } from './use-recent-bases';
+
+const latestFirst = (a = '', b = '') => (a === b ? 0 : a > b ? -1 : 1);
+
+/** Visited bases lead, the latest visit first; the others follow, the latest change first. */
+export const sortByVisit = (bases: IGetBaseItem[], visitedAt: ReadonlyMap<string, string>): IGetBaseItem[] =>
+  [...bases].sort(
+    (a, b) =>
+      latestFirst(visitedAt.get(a.id), visitedAt.get(b.id)) ||
+      latestFirst(a.lastModifiedTime ?? '', b.lastModifiedTime ?? ''),
+  );
+
+/** The bases of a space: as the user works with them, or in the user's own order. */
+export function useSpaceBases(spaceId?: string, order: 'recent' | 'space' = 'recent') {
+  const bases = useQuery({
+    queryKey: queryKeys.spaceBases(spaceId ?? ''),
+    queryFn: async () => (await getBaseList({ spaceId: spaceId! }, { orderBy: 'personal' })).data,
+    enabled: Boolean(spaceId),
+    staleTime: 60_000,
+  });
+  const recent = useRecentBases();
+  const visitedAt = new Map(
+    recent.data?.list.flatMap(({ resourceId, lastVisitTime }) => (lastVisitTime ? [[resourceId, lastVisitTime]] : [])),
+  );
+  const listed = (spaceId && bases.data) || [];
+  return {
+    bases: order === 'recent' ? sortByVisit(listed, visitedAt) : listed,
+    visitedAt,
+    isLoading: bases.isLoading || recent.isLoading,
+    error: bases.error,
+    refetch: bases.refetch,
+  };
+}

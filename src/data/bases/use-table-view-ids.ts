@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { getTableList, type ITableListVo } from '@/api/table/get-table-list';
+import { getUserLastVisitMap, type IUserLastVisitMapVo } from '@/api/user/last-visit/get-user-last-visit-map';
+import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+/** The view to open of each table: the one visited last, else the table's default. */
+export function tableViewIds(
+  tables: Pick<ITableListVo[number], 'id' | 'defaultViewId'>[] = [],
+  visits: IUserLastVisitMapVo = {},
+): Record<string, string> {
+  const defaults = tables.map(({ id, defaultViewId }) => [id, defaultViewId]);
+  const visited = Object.entries(visits).map(([tableId, { resourceId }]) => [tableId, resourceId]);
+  return Object.fromEntries([...defaults, ...visited].filter(([, viewId]) => viewId));
+}
+
+export function useTableViewIds(baseId?: string): Record<string, string> {
+  const options = { enabled: Boolean(baseId), staleTime: 30_000 };
+  const { data: visits } = useQuery({
+    queryKey: queryKeys.tableLastViews(baseId ?? ''),
+    queryFn: async () =>
+      (await getUserLastVisitMap({ resourceType: LastVisitResourceType.Table, parentResourceId: baseId! })).data,
+    ...options,
+  });
+  const { data: tables } = useQuery({
+    queryKey: queryKeys.tables(baseId ?? ''),
+    queryFn: async () => (await getTableList(baseId!)).data,
+    ...options,
+  });
+  return tableViewIds(tables, visits);
+}

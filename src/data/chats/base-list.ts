@@ -1,0 +1,50 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+import { getAppList } from '@/api/app/get-app-list';
+import type { SPACE_HOME_TABS } from '@/api/space-home/get-space-home';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
+import { appsToHomeChats, type HistoryList } from './home-chat';
+import { shareRows } from '../lists/share-rows';
+
+export type HomeTab = (typeof SPACE_HOME_TABS)[number];
+
+export const HOME_MORE_PAGE_SIZE = 20;
+export const ROUTINE_RUN_PAGE = 30;
+/** By how many rows the list of a base grows at once. */
+export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
+
+/** The family of the lists that the bases have in a tab. */
+export function ownListFamily(tab: HomeTab) {
+  if (tab === 'apps') return queryKeys.appListAll;
+  return tab === 'routines' ? queryKeys.routineRunsAll : queryKeys.chatHistoryAll;
+}
+
+/** What one base has in a tab. All of its apps come at once, whatever the limit. */
+export async function fetchOwnList(
+  tab: HomeTab,
+  baseId: string,
+  serverUrl: string,
+  limit: number,
+): Promise<HistoryList> {
+  if (tab === 'routines') return fetchBaseRoutineRuns(baseId, { limit });
+  if (tab === 'all') return fetchBaseHistory(baseId, serverUrl, { limit });
+  const { list, total } = (await getAppList(baseId, { skip: 0, take: 100, order: 'desc' })).data;
+  return { chats: appsToHomeChats(baseId, list, new Set()), total: total ?? list.length };
+}
+
+/**
+ * The list of a base in a tab. The home and the screens that read it share one entry, so each reads at least as many rows
+ * as are there: none takes from another what it shows.
+ */
+export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => number) => ({
+  queryKey: [...ownListFamily(tab), baseId],
+  queryFn: async ({ client, queryKey }: { client: QueryClient; queryKey: QueryKey }) => {
+    const held = client.getQueryData<HistoryList>(queryKey)?.chats.length ?? 0;
+    return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
+  },
+  staleTime: 20_000,
+  structuralSharing: shareRows,
+});

@@ -1,0 +1,33 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { deleteArchivedChat } from '@/api/chat/delete-archived-chat';
+import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { showChatNotice } from './chat-notice';
+import { refreshChatLists } from './refresh-chat-lists';
+
+interface ArchivedChatRef {
+  chatId: string;
+  baseId?: string;
+}
+
+/** Each change is complete when the lists on screen show it. */
+export function useArchivedChatActions() {
+  const cache = useQueryClient();
+  const finish = (notice: 'restored' | 'deleted', baseId?: string) => {
+    showChatNotice(notice);
+    return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
+  };
+  return {
+    restore: useMutation({
+      mutationFn: ({ chatId }: ArchivedChatRef) => restoreArchivedChat(chatId),
+      onSuccess: (_, { baseId }) => finish('restored', baseId),
+    }),
+    /** Deletes the chat for good. */
+    remove: useMutation({
+      mutationFn: ({ chatId }: ArchivedChatRef) => deleteArchivedChat(chatId),
+      onSuccess: (_, { baseId }) => finish('deleted', baseId),
+    }),
+  };
+}

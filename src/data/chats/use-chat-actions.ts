@@ -1,0 +1,48 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { chatArchive } from '@/api/chat/archive-chat';
+import { chatDelete } from '@/api/chat/delete-chat';
+import { chatRename } from '@/api/chat/rename-chat';
+import { addPin } from '@/api/pin/add-pin';
+import { deletePin } from '@/api/pin/delete-pin';
+import { PinType } from '@/api/pin/pin-type';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { showChatNotice } from './chat-notice';
+import { refreshChatLists } from './refresh-chat-lists';
+
+interface ChatRef {
+  baseId: string;
+  chatId: string;
+}
+
+/** What a menu can do with a chat of any base. Each change is complete when the lists on screen show it. */
+export function useChatActions() {
+  const cache = useQueryClient();
+  const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
+  return {
+    rename: useMutation({
+      mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
+      onSuccess: (_, { baseId }) => refresh(baseId),
+    }),
+    remove: useMutation({
+      mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
+      onSuccess: (_, { baseId }) => {
+        showChatNotice('deleted');
+        return refresh(baseId);
+      },
+    }),
+    togglePin: useMutation({
+      mutationFn: ({ chatId, pinned }: ChatRef & { pinned: boolean }) =>
+        (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat }),
+      onSuccess: (_, { baseId }) => refresh(baseId),
+    }),
+    archive: useMutation({
+      mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
+      onSuccess: (_, { baseId }) => {
+        showChatNotice('archived');
+        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
+      },
+    }),
+  };
+}

@@ -1,0 +1,50 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+
+import { getRecentChats, type IGetRecentChatsRo, RECENT_CHATS_PAGE_SIZE } from '@/api/chat/get-recent-chats';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { toRecentHomeChat } from './home-chat';
+import { refetchWhileLive } from '../lists/live-polling';
+import { nextOffset, withoutRepeats } from '../lists/paging';
+import { shareRows } from '../lists/share-rows';
+
+export const fetchRecentChats = async (query: IGetRecentChatsRo) => (await getRecentChats(query)).data;
+
+/** The chats of a space, the latest activity first. */
+export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
+  const recent = useInfiniteQuery({
+    queryKey: queryKeys.recentChats(spaceId ?? ''),
+    queryFn: ({ pageParam: offset }) => fetchRecentChats({ spaceId, limit: RECENT_CHATS_PAGE_SIZE, offset }),
+    initialPageParam: 0,
+    getNextPageParam: (last, pages) =>
+      nextOffset(
+        pages.map(({ list }) => list),
+        last.total,
+      ),
+    enabled: enabled && Boolean(spaceId),
+    // Each page of the home has a search that is closed most of the time, and need not hear of every reading.
+    subscribed: enabled,
+    staleTime: 20_000,
+    structuralSharing: shareRows,
+    refetchInterval: ({ state }) => refetchWhileLive(state.data?.pages.flatMap(({ list }) => list)),
+  });
+  const { isFetching, hasNextPage, isFetchNextPageError } = recent;
+  const loadPage = () => void recent.fetchNextPage({ cancelRefetch: false });
+
+  return {
+    rows: withoutRepeats(recent.data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id),
+    isLoading: recent.isLoading,
+    error: recent.error,
+    hasMore: hasNextPage,
+    loadingMore: recent.isFetchingNextPage,
+    isFetching,
+    loadMore: () => {
+      if (hasNextPage && !isFetching) loadPage();
+    },
+    retry: () => {
+      if (isFetching) return;
+      if (isFetchNextPageError) loadPage();
+      else void recent.refetch({ cancelRefetch: false });
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+
+import { getSpaceHome } from '@/api/space-home/get-space-home';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { homeRefreshKeys } from './home-keys';
+import { type CachedHome, HOME_PAGE_SIZE, HOME_PREVIEW_COUNT, homeProjects, nextHomeOffset } from './home-pages';
+import { refetchWhileLive } from './live-polling';
+import { shareRows } from './share-rows';
+import { useHomeGroups } from './use-home-groups';
+import type { HomeTab } from '../chats/base-list';
+import { useSpaces } from '../use-spaces';
+
+const firstPage = ({ pages, pageParams }: CachedHome): CachedHome => ({
+  pages: pages.slice(0, 1),
+  pageParams: pageParams.slice(0, 1),
+});
+
+/** One tab of the home: the bases of a space in the user's order, page after page, with what each has in the tab. */
+export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds: ReadonlySet<string>) {
+  const cache = useQueryClient();
+  const queryKey = queryKeys.spaceHome(spaceId ?? '', tab);
+  const home = useInfiniteQuery({
+    queryKey,
+    queryFn: async ({ pageParam: offset }) =>
+      (await getSpaceHome(spaceId!, { tab, limit: HOME_PAGE_SIZE, offset, preview: HOME_PREVIEW_COUNT })).data,
+    initialPageParam: 0,
+    getNextPageParam: nextHomeOffset,
+    enabled: Boolean(spaceId),
+    staleTime: 20_000,
+    structuralSharing: shareRows,
+    refetchInterval: ({ state }) =>
+      refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
+  });
+  const { hasNextPage, isFetchingNextPage, fetchNextPage } = home;
+  // Until the user's spaces are known, there is no home to read.
+  const spaces = useSpaces();
+  const { isPending, error } = spaceId ? home : spaces;
+  const { groups, collapse, ...reach } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
+
+  return {
+    groups,
+    isLoading: isPending,
+    /** Why there is nothing to show. Old data is better than an error. */
+    error: home.data ? null : error,
+    hasMore: hasNextPage,
+    loadedPages: home.data?.pages.length ?? 0,
+    loadMoreFailed: home.isFetchNextPageError,
+    fetchNext: () => {
+      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+    },
+    ...reach,
+    refresh: async () => {
+      collapse();
+      cache.setQueryData<CachedHome>(queryKey, (cached) => cached && firstPage(cached));
+      const keys = spaceId ? homeRefreshKeys(tab, spaceId) : [queryKeys.spaces];
+      await Promise.all(keys.map((key) => cache.invalidateQueries({ queryKey: key })));
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+
+import { usePrefs } from '@/shell/prefs';
+
+import { useRecentBases } from './bases/use-recent-bases';
+import { useSpaces } from './use-spaces';
+
+/** The space that the user chose, else the one of the base visited last, else the first. */
+export function useCurrentSpace() {
+  const { data: spaces = [], isLoading } = useSpaces();
+  const { data: visited, isPending: isFindingVisited } = useRecentBases();
+  const storedId = usePrefs((prefs) => prefs.currentSpaceId);
+  const setSpaceId = usePrefs((prefs) => prefs.setCurrentSpaceId);
+
+  const find = (spaceId?: string) => spaces.find(({ id }) => id === spaceId);
+  const known = find(storedId) ?? find(visited?.list[0]?.resource.spaceId);
+  const space = known ?? spaces[0];
+  const spaceId = space?.id;
+  // The first space only stands in while the latest visit may still name another.
+  const isSettled = known !== undefined || !isFindingVisited;
+
+  useEffect(() => {
+    if (isSettled && spaceId && spaceId !== storedId) setSpaceId(spaceId);
+  }, [isSettled, spaceId, storedId, setSpaceId]);
+
+  return { spaceId, space, spaces, isLoading, setSpaceId };
+}

@@ -1,0 +1,42 @@
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import type { INotification } from '@/core/realtime/notification';
+import { openInAppBrowser } from '@/device/in-app-browser';
+import { toNativeRoute } from '@/shell/navigation/routes';
+import { useSessionStore } from '@/shell/session/session-store';
+import { formatDateTime } from '@/ui/format-date-time';
+import { ListRow } from '@/ui/lists/list-row';
+import { useTheme } from '@/ui/theme';
+
+import { notificationTarget } from './notification-target';
+import { notificationText } from './notification-text';
+import { useMarkNotificationRead } from './use-notification-actions';
+
+export function NotificationRow({ notification }: { notification: INotification }) {
+  const { id, message, url, isRead, createdTime } = notification;
+  const { i18n } = useTranslation();
+  const { colors } = useTheme();
+  const router = useRouter();
+  const serverUrl = useSessionStore((session) => session.serverUrl);
+  const { mutate: markRead } = useMarkNotificationRead();
+
+  const open = () => {
+    if (!isRead) markRead(id);
+    const target = notificationTarget(url, serverUrl);
+    if (target?.kind === 'route') router.push(toNativeRoute(target.path));
+    if (target?.kind === 'external') void openInAppBrowser(target.url).catch(() => {});
+  };
+
+  const dot = { width: 8, height: 8, borderRadius: 4, backgroundColor: isRead ? 'transparent' : colors.accent };
+  return (
+    <ListRow
+      title={notificationText(message)}
+      numberOfLines={3}
+      subtitle={formatDateTime(createdTime, i18n.language)}
+      leading={<View style={dot} />}
+      onPress={open}
+    />
+  );
+}

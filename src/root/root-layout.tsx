@@ -1,0 +1,58 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { ErrorBoundary, type ErrorBoundaryProps } from 'expo-router';
+import * as SplashScreen from 'expo-splash-screen';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { KeyboardProvider } from '@/device/keyboard/keyboard';
+import { CompletionBanner } from '@/notifications/completion/completion-banner';
+import { PushProvider } from '@/notifications/push/push-provider';
+import { initI18n } from '@/shell/i18n/i18n';
+import { queryClient } from '@/shell/queries/query-client';
+import { startQueryPersister } from '@/shell/queries/query-persister';
+import { restoreSession } from '@/shell/session/bootstrap-session';
+import { SessionProvider } from '@/shell/session/session-provider';
+import { AnalyticsBridge } from '@/shell/telemetry/analytics-bridge';
+import { AnalyticsProvider } from '@/shell/telemetry/analytics-provider';
+import { initCrashReports, wrapRoot } from '@/shell/telemetry/crash-reports';
+import { Later } from '@/ui/later';
+
+import { NetworkStatus } from './network/network-status';
+import { RootNavigator } from './root-navigator';
+
+// With what is stored on the device, the first frame is the home already.
+initI18n();
+restoreSession();
+startQueryPersister();
+initCrashReports();
+void SplashScreen.preventAutoHideAsync();
+
+/** The router's own page, which is loaded when it is needed. */
+export const FailedScreen = (props: ErrorBoundaryProps) => <ErrorBoundary {...props} />;
+
+/** What every screen stands in. */
+export const RootLayout = wrapRoot(function RootLayout() {
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <KeyboardProvider>
+        <QueryClientProvider client={queryClient}>
+          <SessionProvider>
+            <PushProvider>
+              <AnalyticsProvider>
+                <AnalyticsBridge />
+                <RootNavigator />
+                <Later>
+                  {() => (
+                    <>
+                      <NetworkStatus />
+                      <CompletionBanner />
+                    </>
+                  )}
+                </Later>
+              </AnalyticsProvider>
+            </PushProvider>
+          </SessionProvider>
+        </QueryClientProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+});

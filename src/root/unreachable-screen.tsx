@@ -1,0 +1,30 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { useSession } from '@/shell/session/use-session';
+import { Button } from '@/ui/button';
+import { Centered } from '@/ui/centered';
+import { Screen } from '@/ui/screen';
+import { spacing } from '@/ui/theme';
+
+/** A proxy may answer with a whole page of HTML. */
+const MAX_ERROR_LENGTH = 200;
+
+export function UnreachableScreen() {
+  const { t } = useTranslation();
+  const { serverUrl, bootstrapError, retryBootstrap, dismissToLogin } = useSession();
+  const message = [serverUrl.replace(/^https?:\/\//, ''), bootstrapError?.slice(0, MAX_ERROR_LENGTH)];
+  return (
+    <Screen>
+      <Centered
+        title={t('session.unreachableTitle')}
+        message={message.filter(Boolean).join('\n')}
+        actionTitle={t('common.retry')}
+        onAction={retryBootstrap}
+      />
+      <View style={{ alignItems: 'center', paddingBottom: spacing.xl }}>
+        <Button variant="ghost" size="sm" title={t('session.useAnotherServer')} onPress={dismissToLogin} />
+      </View>
+    </Screen>
+  );
+}

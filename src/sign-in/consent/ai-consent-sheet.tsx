@@ -1,0 +1,105 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { openInAppBrowser } from '@/device/in-app-browser';
+import { PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/shell/build-config';
+import { Button } from '@/ui/button';
+import { Sheet } from '@/ui/sheets/sheet';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import { consentHost, namedAiProviders } from './ai-consent';
+
+const SENT = ['consent.sentMessages', 'consent.sentFiles', 'consent.sentVoice', 'consent.sentProject'] as const;
+
+interface AiConsentSheetProps {
+  visible: boolean;
+  serverUrl: string;
+  onAgree: () => void;
+  onDecline: () => void;
+  declineTitle: string;
+  dismissible?: boolean;
+  onClosed?: () => void;
+}
+
+/** Tells which data the AI features send, and to whom, before any of it is sent. */
+export function AiConsentSheet({
+  visible,
+  serverUrl,
+  onAgree,
+  onDecline,
+  declineTitle,
+  dismissible = true,
+  onClosed,
+}: AiConsentSheetProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const providers = namedAiProviders(serverUrl);
+  const heading = [styles.heading, { color: colors.text }];
+  const text = [styles.text, { color: colors.textSecondary }];
+  const links = [
+    { title: t('login.terms'), url: TERMS_OF_SERVICE_URL },
+    { title: t('login.privacy'), url: PRIVACY_POLICY_URL },
+  ];
+
+  return (
+    <Sheet
+      visible={visible}
+      title={t('consent.title')}
+      maxHeightRatio={0.9}
+      dismissible={dismissible}
+      onClose={onDecline}
+      onClosed={onClosed}
+    >
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <Text style={text}>{t('consent.intro')}</Text>
+        <Text role="heading" style={heading}>
+          {t('consent.sentTitle')}
+        </Text>
+        {SENT.map((key) => (
+          <View key={key} style={styles.item}>
+            <Text style={text}>•</Text>
+            <Text style={[text, styles.itemText]}>{t(key)}</Text>
+          </View>
+        ))}
+        <Text role="heading" style={heading}>
+          {t('consent.recipientsTitle')}
+        </Text>
+        <Text style={text}>
+          {providers
+            ? t('consent.recipientsNamed', { providers: providers.join(', ') })
+            : t('consent.recipientsServer', { host: consentHost(serverUrl) })}
+        </Text>
+        <Text style={text}>{t('consent.when')}</Text>
+        <Text style={text}>{t('consent.agreement')}</Text>
+        <View style={styles.links}>
+          {links.map(({ title, url }) => (
+            <Text
+              key={url}
+              role="link"
+              style={[styles.link, { color: colors.link }]}
+              onPress={() => void openInAppBrowser(url).catch(() => {})}
+            >
+              {title}
+            </Text>
+          ))}
+        </View>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Button title={t('consent.agree')} onPress={onAgree} />
+        <Button variant="ghost" title={declineTitle} onPress={onDecline} />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexShrink: 1 },
+  content: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  heading: { fontSize: fontSize.small, fontWeight: '600', marginTop: spacing.sm },
+  text: { fontSize: fontSize.small, lineHeight: 21 },
+  item: { flexDirection: 'row', gap: spacing.sm },
+  itemText: { flexShrink: 1 },
+  links: { flexDirection: 'row', gap: spacing.xl },
+  link: { fontSize: fontSize.small, paddingVertical: spacing.md },
+  buttons: { gap: spacing.xs, paddingHorizontal: spacing.lg },
+});

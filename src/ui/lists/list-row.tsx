@@ -1,0 +1,141 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { Icon } from '../icons/icon';
+import { useOnCard } from '../on-card';
+import { control, fontSize, spacing, useTheme } from '../theme';
+
+interface ListRowProps {
+  title: string;
+  subtitle?: ReactNode;
+  /** Shrinks a text subtitle before any of it is cut. */
+  fitSubtitle?: boolean;
+  /** Limits the title. */
+  numberOfLines?: number;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  chevron?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  destructive?: boolean;
+  selected?: boolean;
+  compact?: boolean;
+  /** "menu" is the form of the entries in menu sheets. */
+  variant?: 'default' | 'menu';
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ListRow({
+  title,
+  subtitle,
+  fitSubtitle = false,
+  numberOfLines = 1,
+  leading,
+  trailing,
+  chevron = false,
+  onPress,
+  onLongPress,
+  destructive = false,
+  selected = false,
+  compact = false,
+  variant = 'default',
+  style,
+}: ListRowProps) {
+  const { colors } = useTheme();
+  const onCard = useOnCard();
+  const menu = variant === 'menu';
+
+  const frame = (pressed: boolean) => {
+    const pressedFill = onCard ? colors.surfaceRaised : colors.surface;
+    const backgroundColor = selected ? colors.surfaceRaised : pressed ? pressedFill : 'transparent';
+    return [styles.row, compact && styles.compact, menu && styles.menu, { backgroundColor }, style];
+  };
+
+  const content = (
+    <>
+      {leading && <View style={menu ? styles.menuLeading : styles.leading}>{leading}</View>}
+      <View style={styles.body}>
+        <Text
+          numberOfLines={numberOfLines}
+          style={[styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }]}
+        >
+          {title}
+        </Text>
+        {typeof subtitle === 'string' ? <Subtitle text={subtitle} fit={fitSubtitle} /> : subtitle}
+      </View>
+      {(!menu || trailing || chevron) && (
+        <View style={[styles.trailing, menu && styles.menuTrailing]}>
+          {trailing}
+          {chevron && <Icon name="chevronRight" size={16} color={colors.muted} />}
+        </View>
+      )}
+    </>
+  );
+
+  // A disabled button would be read out as one, so a row without actions is no button at all.
+  if (!onPress && !onLongPress) {
+    return (
+      <View accessible style={frame(false)}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role={onPress && 'button'}
+      aria-selected={selected}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={({ pressed }) => frame(pressed)}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+function Subtitle({ text, fit }: { text: string; fit: boolean }) {
+  const { colors } = useTheme();
+  if (!text) return null;
+  return (
+    <Text
+      numberOfLines={1}
+      adjustsFontSizeToFit={fit}
+      minimumFontScale={fit ? 0.8 : undefined}
+      ellipsizeMode={fit ? 'middle' : 'tail'}
+      style={{ color: colors.muted, fontSize: fontSize.caption }}
+    >
+      {text}
+    </Text>
+  );
+}
+
+/** The value at a row's end. */
+export function ListValue({ text }: { text: string }) {
+  const { colors } = useTheme();
+  return (
+    <Text numberOfLines={1} style={{ maxWidth: 180, color: colors.muted, fontSize: fontSize.small }}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    minHeight: control.row,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: 14,
+  },
+  compact: { minHeight: 44, paddingVertical: spacing.sm },
+  menu: { minHeight: 0, paddingVertical: 11, gap: spacing.md },
+  leading: { width: control.icon + spacing.xs, alignItems: 'center' },
+  menuLeading: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  body: { flex: 1, gap: 2 },
+  // A text in another script begins where the others do.
+  title: { fontSize: fontSize.body, textAlign: 'left' },
+  menuTitle: { lineHeight: 22 },
+  trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  menuTrailing: { gap: spacing.sm, marginVertical: -5 },
+});

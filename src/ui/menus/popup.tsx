@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { radius, useTheme } from '../theme';
+import { withAlpha } from '../with-alpha';
+
+interface PopupProps {
+  visible: boolean;
+  onClose: () => void;
+  role?: Role;
+  /** Places the card in the window. */
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A card that floats above everything until it is left. */
+export function Popup({ visible, onClose, role, style, children }: PopupProps) {
+  const { colors } = useTheme();
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
+      <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
+      <View
+        role={role}
+        aria-modal
+        onAccessibilityEscape={onClose}
+        style={[
+          styles.card,
+          {
+            borderColor: colors.border,
+            backgroundColor: colors.background,
+            boxShadow: `0 4px 16px ${withAlpha(colors.text, 0.15)}`,
+          },
+          style,
+        ]}
+      >
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { position: 'absolute', borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.md, overflow: 'hidden' },
+});

@@ -1,0 +1,33 @@
+import { cloneElement, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type MenuItem, MenuPopup } from './menu-popup';
+import { useTheme } from '../theme';
+import { useMenuAnchor } from './use-menu-anchor';
+import { withAlpha } from '../with-alpha';
+
+type Row = ReactElement<{ onLongPress?: () => void }>;
+
+interface RowContextMenuProps {
+  items: MenuItem[];
+  /** Its own `onLongPress` gives way to the menu. */
+  children: Row;
+}
+
+export function RowContextMenu({ items, children }: RowContextMenuProps) {
+  const { colors } = useTheme();
+  const { ref, anchor, open, show, close } = useMenuAnchor();
+  return (
+    <View ref={ref} collapsable={false}>
+      <LongPressed row={children} onLongPress={show} />
+      {open && (
+        <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: withAlpha(colors.text, 0.06) }]} />
+      )}
+      {anchor && <MenuPopup visible={open} anchor={anchor} items={items} onClose={close} />}
+    </View>
+  );
+}
+
+const LongPressed = ({ row, onLongPress }: { row: Row; onLongPress: () => void }) => cloneElement(row, { onLongPress });
+
+const styles = StyleSheet.create({ tint: { pointerEvents: 'none' } });

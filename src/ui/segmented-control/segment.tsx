@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { type DerivedValue, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+
+import { radius } from '../theme';
+
+/** Where a foldable control puts its segments. */
+export interface SegmentPlaces {
+  /** 0 while the control shows all segments, 1 when it shows the selected one alone. */
+  fold: DerivedValue<number>;
+  inset: number;
+  segmentWidth: number;
+  foldedWidth: number;
+}
+
+interface SegmentProps {
+  index: number;
+  selected: boolean;
+  disabled: boolean;
+  paddingVertical: number;
+  /** Absent in a control that doesn't fold; there the segments share the row. */
+  places?: SegmentPlaces;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+export function Segment({ index, selected, disabled, paddingVertical, places, onPress, children }: SegmentProps) {
+  const place = useAnimatedStyle(() => {
+    if (!places) return {};
+    const { inset, segmentWidth, foldedWidth } = places;
+    const folded = places.fold.get();
+    return {
+      left: interpolate(folded, [0, 1], [inset + index * segmentWidth, inset]),
+      width: selected ? interpolate(folded, [0, 1], [segmentWidth, foldedWidth]) : segmentWidth,
+      opacity: selected ? 1 : 1 - folded,
+    };
+  });
+  return (
+    <Animated.View
+      style={[places ? { position: 'absolute', top: places.inset, bottom: places.inset } : styles.share, place]}
+    >
+      <Pressable
+        role="tab"
+        aria-selected={selected}
+        aria-hidden={disabled}
+        disabled={disabled}
+        onPress={onPress}
+        hitSlop={TOUCH_MARGIN}
+        style={[styles.button, { paddingVertical }]}
+      >
+        {children}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+/** The control is lower than a finger needs. */
+export const TOUCH_MARGIN = { top: 6, bottom: 6 };
+
+const styles = StyleSheet.create({
+  share: { flex: 1 },
+  button: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    // The track clips what lies outside.
+    outlineOffset: -2,
+  },
+});

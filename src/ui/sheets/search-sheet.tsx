@@ -1,0 +1,103 @@
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
+
+import { Centered } from '../centered';
+import { Sheet } from './sheet';
+import { TextField } from '../text-field';
+import { fontSize, spacing, useTheme } from '../theme';
+
+const PAGE = 40;
+/** How near the list's end must be before the next page is added. */
+const NEAR_END = 320;
+
+interface SearchSheetProps<Entry> {
+  visible: boolean;
+  onClose: () => void;
+  onClosed?: () => void;
+  title?: string;
+  placeholder?: string;
+  /** Shown when nothing matches. */
+  empty?: string;
+  loading?: boolean;
+  /** All entries that match, in order. Keep its identity until the data changes. */
+  filter: (query: string) => Entry[];
+  /** Gives the row a key of its own. */
+  renderRow: (entry: Entry) => ReactElement;
+  header?: (query: string) => ReactNode;
+  maxHeightRatio?: number;
+}
+
+export function SearchSheet<Entry>({
+  visible,
+  onClose,
+  onClosed,
+  title,
+  placeholder,
+  empty,
+  loading = false,
+  filter,
+  renderRow,
+  header,
+  maxHeightRatio = 0.85,
+}: SearchSheetProps<Entry>) {
+  const { colors } = useTheme();
+  const list = useRef<ScrollView>(null);
+  const [query, setQuery] = useState('');
+  const [shown, setShown] = useState(PAGE);
+  // Once loaded, the list keeps the greatest height that it has had, so that the field doesn't jump as matches become
+  // fewer.
+  const [height, setHeight] = useState(0);
+  const [wasVisible, setWasVisible] = useState(visible);
+  const matches = filter(query);
+
+  const search = (text: string) => {
+    setQuery(text);
+    setShown(PAGE);
+  };
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setHeight(0);
+    else search('');
+  }
+
+  const showMore = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+    const nearEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
+    if (nearEnd && shown < matches.length) setShown(shown + PAGE);
+  };
+
+  return (
+    <Sheet visible={visible} onClose={onClose} onClosed={onClosed} title={title} maxHeightRatio={maxHeightRatio}>
+      <View style={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.sm }}>
+        <TextField
+          value={query}
+          onChangeText={(text) => {
+            search(text);
+            list.current?.scrollTo({ y: 0, animated: false });
+          }}
+          placeholder={placeholder}
+          autoCapitalize="none"
+          autoCorrect={false}
+          clearButtonMode="while-editing"
+        />
+      </View>
+      <ScrollView
+        ref={list}
+        style={height > 0 && { flexBasis: height }}
+        onLayout={({ nativeEvent }) => !loading && setHeight(Math.max(height, nativeEvent.layout.height))}
+        onScroll={showMore}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+      >
+        {header?.(query)}
+        {matches.slice(0, shown).map((entry) => renderRow(entry))}
+        {loading && <Centered loading />}
+        {!loading && matches.length === 0 && (
+          <Text style={{ padding: spacing.lg, textAlign: 'center', color: colors.muted, fontSize: fontSize.caption }}>
+            {empty}
+          </Text>
+        )}
+      </ScrollView>
+    </Sheet>
+  );
+}
