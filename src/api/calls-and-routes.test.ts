@@ -20,6 +20,7 @@ const UNDOCUMENTED = [
   'getAppList',
   'getAppSummary',
   'getAppSummaryList',
+  'getObservabilityWorkflowRunHistoryDetail',
   'inspectAiModelCatalog',
   'listAiModelCatalogModels',
   'openNewChat',

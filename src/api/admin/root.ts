@@ -1,6 +1,8 @@
 // What the second entry passes on of the administration. The index beside it belongs to the first.
 export * from './user';
 export * from './space';
+export * from './audit-log';
+export * from './observability';
 export * from './setting-extension';
 export * from './ai-model-catalog';
 export * from './announcement';

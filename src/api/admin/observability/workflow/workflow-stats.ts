@@ -1,0 +1,22 @@
+import { z } from 'zod';
+
+/** How well a workflow does. */
+export enum WorkflowObservabilityLevel {
+  Healthy = 'healthy',
+  Warning = 'warning',
+  Critical = 'critical',
+}
+
+export const workflowRunningStatusStatsVoSchema = z.object({
+  pending: z.number(),
+  running: z.number(),
+  success: z.number(),
+  failed: z.number(),
+  canceled: z.number(),
+});
+
+export const workflowObservabilityLevelStatsVoSchema = z.object({
+  critical: z.number(),
+  warning: z.number(),
+  healthy: z.number(),
+});

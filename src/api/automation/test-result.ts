@@ -1,0 +1,18 @@
+import { z } from 'zod';
+
+import { workflowVariablesSchema } from './workflow-variable';
+
+const snapshotSchema = workflowVariablesSchema
+  .optional()
+  .meta({ type: 'object', description: 'The variables snapshot when executed' });
+
+/** How the last test of a node ended. */
+export const testResultSchema = z.object({
+  spent: z.number().optional().meta({ description: 'spent time' }),
+  inputRaw: z.any().optional(),
+  outputRaw: z.any().optional(),
+  inputVariables: snapshotSchema,
+  outputVariables: snapshotSchema,
+  errorMsg: z.string().optional(),
+  createdTime: z.string(),
+});
