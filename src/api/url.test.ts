@@ -13,7 +13,7 @@ test.each([
   expect(urlBuilder(template, params as Record<string, string>)).toBe(expected);
 });
 
-test.each(['.', '..'])('urlBuilder refuses the id "%s", which would climb to another address', (nodeId) => {
+test.each(['', '.', '..'])('urlBuilder refuses the id "%s", which would lead to another address', (nodeId) => {
   expect(() => urlBuilder('/base/{baseId}/node/{nodeId}', { baseId: 'bse1', nodeId })).toThrow('nodeId');
 });
 

@@ -1,5 +1,7 @@
 type PathValue = string | number | boolean | null;
 
+const NO_IDS = ['', '.', '..'];
+
 type PathParamName<Template> = Template extends `${string}{${infer Name}}${infer Rest}`
   ? Name | PathParamName<Rest>
   : never;
@@ -10,13 +12,13 @@ type PathParams<Template extends string> = string extends Template
   : Record<PathParamName<Template>, PathValue>;
 
 /**
- * Fills the `{name}` placeholders of a path. Ids also come from links and push messages, and an id of dots would climb
- * to another address, escaped or not.
+ * Fills the `{name}` placeholders of a path. Ids also come from links and push messages: an id of dots would climb to
+ * another address, escaped or not, and an empty one would make the path that of the whole collection.
  */
 export function urlBuilder<Template extends string>(template: Template, params?: PathParams<Template>): string {
   return Object.entries<PathValue>(params ?? {}).reduce<string>((path, [name, value]) => {
     const text = String(value);
-    if (text === '.' || text === '..') throw new Error(`"${text}" cannot be the ${name} of ${template}`);
+    if (NO_IDS.includes(text)) throw new Error(`"${text}" cannot be the ${name} of ${template}`);
     return path.replace(`{${name}}`, () => encodeURIComponent(text));
   }, template);
 }
