@@ -7,6 +7,7 @@ export { generateCodeSamples } from './code-samples';
 export * from './record';
 export * from './field';
 export * from './view';
+export * from './aggregation';
 export * from './table';
 export * from './base';
 export * from './space';

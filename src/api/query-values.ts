@@ -4,20 +4,16 @@ export function refuseEmptyList<List extends readonly unknown[]>(name: string, l
   return list;
 }
 
-interface IRecordChoice {
-  selectedRecordIds?: readonly string[];
-}
-
 /**
  * A query of records with these members as JSON text. Null is a value to most endpoints and goes as "null"; where it is
  * none, `isValue` keeps it out.
  */
-export function recordQuery<Query extends IRecordChoice>(
-  query: Query | undefined,
+export function recordQuery<Query extends object>(
+  query: Query & { selectedRecordIds?: string[] },
   jsonMembers: (keyof Query)[],
   isValue: (value: unknown) => unknown = () => true,
 ) {
-  if (query?.selectedRecordIds) refuseEmptyList('selectedRecordIds', query.selectedRecordIds);
-  const texts = jsonMembers.map((name) => [name, isValue(query?.[name]) ? JSON.stringify(query?.[name]) : undefined]);
+  if (query.selectedRecordIds) refuseEmptyList('selectedRecordIds', query.selectedRecordIds);
+  const texts = jsonMembers.map((name) => [name, isValue(query[name]) ? JSON.stringify(query[name]) : undefined]);
   return { ...query, ...Object.fromEntries(texts) };
 }

@@ -24,7 +24,7 @@ export const GetRecordStatusRoute = registerRoute({
   tags: ['record'],
 });
 
-export const getRecordStatus = async (tableId: string, recordId: string, query?: IGetRecordsRo) =>
+export const getRecordStatus = async (tableId: string, recordId: string, query: IGetRecordsRo = {}) =>
   apiClient.get<IRecordStatusVo>(urlBuilder(GET_RECORD_STATUS_URL, { tableId, recordId }), {
     params: getRecordsParams(query),
   });

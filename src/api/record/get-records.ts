@@ -71,8 +71,8 @@ export const GetRecordsRoute = registerRoute({
 });
 
 /** What `getRecords` and its kin send: a filter, an order or a grouping that is null goes as none. */
-export const getRecordsParams = (query?: IGetRecordsRo) =>
+export const getRecordsParams = (query: IGetRecordsRo = {}) =>
   recordQuery(query, ['filter', 'orderBy', 'groupBy', 'collapsedGroupIds'], Boolean);
 
-export const getRecords = async (tableId: string, query?: IGetRecordsRo) =>
+export const getRecords = async (tableId: string, query: IGetRecordsRo = {}) =>
   apiClient.get<IRecordsVo>(urlBuilder(GET_RECORDS_URL, { tableId }), { params: getRecordsParams(query) });
