@@ -23,6 +23,7 @@ export * from './model-key';
 export * from './pin';
 export * from './notification';
 export * from './admin';
+export * from './trash';
 export * from './plugin';
 export * from './dashboard';
 export * from './ai';

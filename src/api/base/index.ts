@@ -14,3 +14,4 @@ export * from './query/base-query';
 export * from './query/base-query-result';
 export * from './get-shared-base';
 export * from './permanent-delete-base';
+export * from './cross-space-affected-field';

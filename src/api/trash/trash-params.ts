@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const trashParamsSchema = z.object({ trashId: z.string() });
