@@ -1,4 +1,3 @@
-import { apiClient } from '../api-client';
 import { getMediaTask } from './get-media-task';
 import { mediaTaskCreateRoSchema } from './media-task-request';
 
@@ -30,12 +29,5 @@ test.each([
 });
 
 test('a missing base id does not send the request to another host', async () => {
-  let address = '';
-  apiClient.defaults.baseURL = 'https://orvane.example/api';
-  apiClient.defaults.adapter = async (config) => {
-    address = apiClient.getUri(config);
-    return { data: {}, status: 200, statusText: 'OK', headers: {}, config };
-  };
-  await getMediaTask('', 'mgt1');
-  expect(address).toBe('https://orvane.example/api/ai/media-generations/tasks/mgt1');
+  await expect(getMediaTask('', 'mgt1')).rejects.toThrow('baseId');
 });
