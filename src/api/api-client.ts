@@ -19,7 +19,7 @@ const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[
 export function createApiClient(): AxiosInstance {
   const client = create({
     baseURL: '/api',
-    // A path that begins with an id begins with "//" while the id is missing, and that would name another host.
+    // No path may name another host, whatever is put into it.
     allowAbsoluteUrls: false,
   });
   client.interceptors.response.use(undefined, async (error) => {

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
+import { flagQuerySchema } from '../flag-query';
 import { registerRoute } from '../route';
 import { urlBuilder } from '../url';
 import { trashParamsSchema } from './trash-params';
@@ -8,14 +9,11 @@ import { trashParamsSchema } from './trash-params';
 export const DELETE_TRASH = '/trash/{trashId}';
 
 export const deleteTrashQuerySchema = z.object({
-  force: z
-    .union([z.boolean(), z.enum(['true', 'false']).transform((text) => text === 'true')])
-    .optional()
-    .meta({
-      type: 'string',
-      description:
-        'Removes a trashed space that keeps its data in its own database without cleaning that database. The data may remain there and has to be cleaned up by hand. Not supported for other trash items.',
-    }),
+  force: flagQuerySchema.meta({
+    type: 'string',
+    description:
+      'Removes a trashed space that keeps its data in its own database without cleaning that database. The data may remain there and has to be cleaned up by hand. Not supported for other trash items.',
+  }),
 });
 export type IDeleteTrashQuery = z.output<typeof deleteTrashQuerySchema>;
 
