@@ -15,8 +15,10 @@ function flatten(texts: Texts, path = ''): [key: string, text: string][] {
 const placeholders = (text: string) => text.match(/{{\w+}}/g)?.sort() ?? [];
 const english = new Map(flatten(en));
 
-test.each(Object.entries(packs))('%s: every text takes the values that the English one takes', (_language, load) => {
-  const faults = flatten(load()).filter(([key, text]) => {
+const all = Object.entries({ en: async () => en, ...packs });
+
+test.each(all)('%s: every text takes the values that the English one takes', async (_language, load) => {
+  const faults = flatten(await load()).filter(([key, text]) => {
     const expected = placeholders(english.get(key) ?? '');
     return !text || placeholders(text).join() !== expected.join() || /[{}]/.test(text.replace(/{{\w+}}/g, ''));
   });

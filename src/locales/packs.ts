@@ -1,7 +1,6 @@
-import { en } from './en';
 import type { ILanguagePack, IPluralSuffixes } from './language-pack';
 
-/** Called when a language is first shown, so that the other packs cost no time at start (`() => require('./de').de`). */
-export const packs: { [Language in keyof IPluralSuffixes]?: () => ILanguagePack<Language> } = {
-  en: () => en,
-};
+type Packs = { [Language in Exclude<keyof IPluralSuffixes, 'en'>]?: () => Promise<ILanguagePack<Language>> };
+
+/** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
+export const packs: Packs = {};

@@ -4,6 +4,7 @@ import { type BackendModule, createInstance } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 
 import { getDeviceLocale } from '@/device/locale';
+import { en } from '@/locales/en';
 import { packs } from '@/locales/packs';
 
 import { setApiLanguage, setApiRegion } from '../http-client';
@@ -13,7 +14,16 @@ import { type ILanguage, resolveLanguage } from './languages';
 const packLoader: BackendModule = {
   type: 'backend',
   init() {},
-  read: (language, _namespace, done) => done(null, packs[language as ILanguage]?.()),
+  read(language, _namespace, done) {
+    const load = packs[language as Exclude<ILanguage, 'en'>];
+    // A browser that lost its network tries again.
+    if (load)
+      load().then(
+        (pack) => done(null, pack),
+        (error) => done(error, true),
+      );
+    else done(null, {});
+  },
 };
 
 export const i18n = createInstance().use(initReactI18next).use(packLoader);
@@ -21,17 +31,22 @@ export const i18n = createInstance().use(initReactI18next).use(packLoader);
 /** Shows the texts, and asks the server for its own, in the language of the preferences from here on. */
 export function initI18n() {
   if (i18n.isInitialized) return i18n;
-  i18n.on('languageChanged', setApiLanguage);
+  const language = resolveLanguage(usePrefs.getState().language);
+  // The first requests leave before the texts of another language are there.
+  setApiLanguage(language);
+  setApiRegion(getDeviceLocale().regionCode ?? undefined);
   void i18n.init({
-    lng: resolveLanguage(usePrefs.getState().language),
+    lng: language,
     fallbackLng: 'en',
-    // The packs are at hand, so the first screen has its texts.
-    initAsync: false,
+    resources: { en: { translation: en } },
+    partialBundledLanguages: true,
     interpolation: { escapeValue: false },
   });
-  setApiRegion(getDeviceLocale().regionCode ?? undefined);
   usePrefs.subscribe(({ language }, previous) => {
-    if (language !== previous.language) void i18n.changeLanguage(resolveLanguage(language));
+    if (language === previous.language) return;
+    const chosen = resolveLanguage(language);
+    setApiLanguage(chosen);
+    void i18n.changeLanguage(chosen);
   });
   return i18n;
 }

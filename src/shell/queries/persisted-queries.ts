@@ -3,41 +3,62 @@ import type { Query, QueryState } from '@tanstack/react-query';
 import { isRefusal } from './query-client';
 import { queryText } from './query-text';
 
-/** The families of reads that the next start shows at once. */
-const PERSISTED = new Set<unknown>([
-  'me',
-  'spaces',
-  'bases',
-  'recent-bases',
-  'space-home',
-  'chat-history',
-  'chat-messages',
-  'chat-starters',
-  'pinned-chats',
-  'recent-chats',
-  'archived-chats',
-  'app-list',
-  'app',
-  'base-tree',
-  'table-last-views',
-  'base-permission',
-  'public-setting',
-  'ai-config',
-  'workflows',
-  'workflow',
-  'table-fields',
-  'table-views',
-]);
+/** How a read is kept for the next start. */
+interface StoredRead {
+  /** Members that no screen reads and that would lie in clear on the device, wherever they stand in the data. */
+  without?: string[];
+}
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    /** A read says here, beside its key, that the next start shall show it: `meta: { stored: {} }`. */
+    queryMeta: { stored?: StoredRead };
+  }
+}
+
+/** The families that are read, fetched ahead and changed in several places: what holds for all of these stands here. */
+const STORED_FAMILIES: Record<string, StoredRead> = {
+  me: {},
+  spaces: {},
+  bases: {},
+  'recent-bases': {},
+  'space-home': {},
+  'chat-history': {},
+  'chat-messages': {},
+  'chat-starters': {},
+  'pinned-chats': {},
+  'recent-chats': {},
+  'archived-chats': {},
+  'app-list': {},
+  app: { without: ['accessToken', 'projectToken'] },
+  'base-tree': {},
+  'table-last-views': {},
+  'base-permission': {},
+  'public-setting': {},
+  'ai-config': {},
+  workflows: {},
+  workflow: {},
+  'table-fields': {},
+  'table-views': { without: ['password'] },
+};
+
+type ReadToStore = Pick<Query, 'queryKey' | 'state'> & Partial<Pick<Query, 'meta'>>;
+
+const storedRead = ({ queryKey: [family], meta }: Omit<ReadToStore, 'state'>) =>
+  meta?.stored ?? STORED_FAMILIES[String(family)];
+
+/** The data of a read as it lies on the device. */
+export const storedText = ({ state, ...read }: ReadToStore) => queryText(state.data, storedRead(read)?.without);
 
 /** In characters of its JSON text. */
 export const MAX_PERSISTED_PAGE_BYTES = 300 * 1024;
 
-export function shouldPersistQuery({ queryKey, state }: Pick<Query, 'queryKey' | 'state'>): boolean {
+export function shouldPersistQuery(read: ReadToStore): boolean {
+  const { queryKey, state } = read;
   const [family, , , part] = queryKey;
-  if (state.status !== 'success' || !PERSISTED.has(family)) return false;
+  if (state.status !== 'success' || !storedRead(read)) return false;
   if (family === 'chat-starters') return Boolean((state.data as { cards?: unknown[] } | null)?.cards?.length);
-  if (family === 'chat-messages')
-    return part !== 'all' && queryText(family, state.data).length <= MAX_PERSISTED_PAGE_BYTES;
+  if (family === 'chat-messages') return part !== 'all' && storedText(read).length <= MAX_PERSISTED_PAGE_BYTES;
   return true;
 }
 

@@ -71,6 +71,18 @@ test('the next start finds what was read, but no token and no password', async (
   expect(client.getQueryData(queryKeys.tableViews('tbl'))).toEqual([view]);
 });
 
+test('a read with a key of its own says itself what is kept of it, also for starts on which nobody reads it', async () => {
+  const read = { queryKey: ['weather'], queryFn: async () => ({ city: 'Oslo', token: 'secret' }) };
+  await client.fetchQuery({ ...read, meta: { stored: { without: ['token'] } } });
+  await client.fetchQuery({ ...read, queryKey: ['stars'] });
+  await writeNow();
+  await restart();
+  client.setQueryData(queryKeys.spaces, ['another change']);
+  await writeNow();
+  expect((await restart()).later).toEqual([['weather'], queryKeys.spaces]);
+  expect(client.getQueryData(['weather'])).toEqual({ city: 'Oslo' });
+});
+
 test('what was on screen is there before the first frame, the other reads after it', async () => {
   const chat = queryKeys.chatMessages('bse', 'cht');
   for (const key of [queryKeys.spaces, queryKeys.bases, chat]) client.setQueryData(key, ['read']);

@@ -4,9 +4,8 @@ import { AppState } from 'react-native';
 import { keyValueStore, startStore } from '@/device/key-value-store';
 
 import { APP_VERSION } from '../build-config';
-import { lastSuccess, shouldPersistQuery } from './persisted-queries';
+import { lastSuccess, shouldPersistQuery, storedText } from './persisted-queries';
 import { QUERY_CACHE_MAX_AGE_MS, queryClient } from './query-client';
-import { queryText } from './query-text';
 
 /** Of the reads that the next start needs for its first frame. Each other read has an entry of its own, named after this. */
 const STORAGE_KEY = 'orvane-query-cache';
@@ -20,7 +19,8 @@ export const persistOptions = {
   maxAge: QUERY_CACHE_MAX_AGE_MS,
   buster: `${APP_VERSION}:${FORMAT}`,
   dehydrateOptions: {
-    shouldDehydrateQuery: ({ queryKey, state }: Query) => shouldPersistQuery({ queryKey, state: lastSuccess(state) }),
+    shouldDehydrateQuery: ({ queryKey, state, meta }: Query) =>
+      shouldPersistQuery({ queryKey, meta, state: lastSuccess(state) }),
     shouldDehydrateMutation: () => false,
   },
 };
@@ -62,7 +62,7 @@ function toText(reads: Reads): string {
     ...read,
     state: { ...lastSuccess(state), data: undefined },
   }));
-  const data = reads.map(({ queryKey, state }) => queryText(queryKey[0], state.data));
+  const data = reads.map(storedText);
   return `{"buster":"${persistOptions.buster}","reads":${JSON.stringify(withoutData)},"data":[${data.join()}]}`;
 }
 
