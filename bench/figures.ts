@@ -2,7 +2,7 @@
 export const quantile = (values: number[], part = 0.5) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length * part)];
 
-interface Figure {
+export interface Figure {
   name: string;
   /** What was measured, in milliseconds. */
   value: number;

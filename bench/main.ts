@@ -3,9 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContext, chromium } from 'playwright-core';
 
-import { printFigures } from './figures';
+import { type Figure, printFigures } from './figures';
 import { measureChat } from './measure-chat';
 import { addBases, measureScroll } from './measure-home';
+import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
 import { PHONE } from '../e2e/browser';
@@ -43,6 +44,13 @@ async function storeHome(browser: BrowserContext, bases: number, chats: number) 
   const session = await browser.newCDPSession(page);
   await session.send('Network.clearBrowserCache');
   await page.close();
+}
+
+async function measurePhone() {
+  const { home, nothing } = await measurePhoneStarts();
+  return [
+    { name: 'on a phone: cold start to the home, and of an empty app', value: home, baseline: nothing, times: 2 },
+  ];
 }
 
 async function measureHome() {
@@ -87,9 +95,11 @@ async function measureReplies() {
   ];
 }
 
-async function main() {
-  const holds = printFigures([...(await measureHome()), ...(await measureReplies())]);
+async function main(part?: string) {
+  const figures: Figure[] = await measurePhone();
+  if (part !== 'phone') figures.push(...(await measureHome()), ...(await measureReplies()));
+  const holds = printFigures(figures);
   process.exitCode = holds ? 0 : 1;
 }
 
-void main();
+void main(process.argv[2]);

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-import { bundle } from './lib/bundle.mjs';
+import { bundle, GALLERY } from './lib/bundle.mjs';
 import { installPackages } from './lib/install.mjs';
 import { main } from './lib/run.mjs';
 
@@ -11,7 +11,7 @@ const CLIENT = gallery ? 'dist/gallery' : 'dist/web';
 await main(async () => {
   await installPackages();
   console.log('Preparing the client (a minute or two, unless it is unchanged)…');
-  await bundle('web', CLIENT, gallery ? { ORVANE_ROUTES: 'gallery/routes' } : {});
+  await bundle('web', CLIENT, gallery ? GALLERY : {});
   const env = { ...process.env, CLIENT };
   const server = spawn(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { stdio: 'inherit', env });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));

@@ -1,4 +1,4 @@
-import { bundle, bytecodeSize } from './lib/bundle.mjs';
+import { bundle, bytecodeSize, GALLERY } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { installPackages } from './lib/install.mjs';
@@ -10,12 +10,12 @@ const MOST_BYTECODE = 10;
 
 const results = [];
 
-/** Runs one check and goes on after a failure: a run tells everything that is wrong. */
+/** Runs one check, which may add to its name, and goes on after a failure: a run tells everything that is wrong. */
 async function check(name, work) {
   const start = Date.now();
   let failure;
   try {
-    await work();
+    await work((figure) => (name += `: ${figure}`));
   } catch (error) {
     failure = error.output || error.message;
   }
@@ -41,13 +41,13 @@ await main(async () => {
   };
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));
-    const size = bytecodeSize('dist/android');
-    await check(`its bytecode: ${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`, () => {
-      if (!size || size > MOST_BYTECODE)
-        throw new Complaint('The source map beside it in dist/android tells what it is made of.');
+    await check('its bytecode', async (tell) => {
+      const size = await bytecodeSize('dist/android');
+      tell(`${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`);
+      if (size > MOST_BYTECODE) throw new Complaint('The source map in dist/android tells what it is made of.');
     });
     await check('browser client', () => bundle('web', 'dist/web'));
-    await check('design system gallery', () => bundle('web', 'dist/gallery', { ORVANE_ROUTES: 'gallery/routes' }));
+    await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
   };
   await Promise.all([sources(), bundles()]);
   await check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node'));

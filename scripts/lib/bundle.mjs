@@ -26,8 +26,8 @@ export function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-function fingerprint(platform, env, project) {
-  const hash = createHash('sha256').update(platform).update(JSON.stringify(env));
+function fingerprint(platform, { env, project, debug }) {
+  const hash = createHash('sha256').update(JSON.stringify({ platform, env, debug }));
   // An app with routes of its own has its other files beside them.
   const others = env.ORVANE_ROUTES ? dirname(env.ORVANE_ROUTES) : join(project, 'app');
   for (const file of [...SOURCES, others].flatMap((source) => [...filesIn(source)])) {
@@ -50,16 +50,25 @@ function compressScripts(folder) {
   }
 }
 
+/** What can be built in place of the client: each of its pieces on its own, and the least that an app can be. */
+export const GALLERY = { env: { ORVANE_ROUTES: 'gallery/routes' } };
+export const EMPTY = { project: 'bench/empty-app' };
+
+const FORM = {
+  // The phone gets compiled code, for which short names make no difference.
+  android: ['--no-bytecode', '--no-minify', '--source-maps'],
+  web: [],
+};
+
 /** Builds the client, or the app in `project`, into `folder`, unless the one there is made of the same sources. */
-export async function bundle(platform, folder, env = {}, project = '.') {
+export async function bundle(platform, folder, { env = {}, project = '.', debug = false } = {}) {
   const stamp = join(folder, '.sources');
-  const current = fingerprint(platform, env, project);
+  const current = fingerprint(platform, { env, project, debug });
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
   rmSync(folder, { recursive: true, force: true });
   try {
-    // A release keeps the map of its code apart, and so the size is that of a release. The browser gets none.
-    const maps = platform === 'android' ? ['--source-maps'] : [];
-    await run('npx', ['expo', 'export', '--platform', platform, '--output-dir', resolve(folder), ...maps], {
+    const options = ['--platform', platform, '--output-dir', resolve(folder), ...FORM[platform]];
+    await run('npx', ['expo', 'export', ...options, ...(debug ? ['--dev'] : [])], {
       cwd: project,
       env: { ...ENVIRONMENT, ...env },
     });
@@ -71,7 +80,14 @@ export async function bundle(platform, folder, env = {}, project = '.') {
   return true;
 }
 
-/** How much bytecode the Android client in `folder` has, in MB. */
-export const bytecodeSize = (folder) =>
-  [...filesIn(folder)].filter((file) => file.endsWith('.hbc')).reduce((sum, file) => sum + statSync(file).size, 0) /
-  1e6;
+/** How many MB of bytecode the Android client in `folder` becomes on a phone. */
+export async function bytecodeSize(folder) {
+  const { buildHermesBundleAsync } = await import('@expo/metro-config/build/serializer/exportHermes.js');
+  const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
+  const filename = join(folder, fileMetadata.android.bundle);
+  const code = readFileSync(filename, 'utf8');
+  // A release keeps the map of its code apart, and with a map the bytecode is that of a release.
+  const map = readFileSync(`${filename}.map`, 'utf8');
+  const { hbc } = await buildHermesBundleAsync({ projectRoot: resolve('.'), filename, code, map, minify: true });
+  return hbc.length / 1e6;
+}
