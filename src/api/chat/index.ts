@@ -54,3 +54,4 @@ export * from './extract-text';
 export * from './execute-script';
 export * from './resolve-attachments';
 export * from './warm-up-send-message';
+export * from '../nuvik-claw';

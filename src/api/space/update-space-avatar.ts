@@ -1,15 +1,14 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
+import { filePartSchema } from '../file-part';
 import { registerRoute } from '../route';
 import { urlBuilder } from '../url';
 import { spaceParamsSchema } from './space-params';
 
 export const UPDATE_SPACE_AVATAR = '/space/{spaceId}/avatar';
 
-export const updateSpaceAvatarRoSchema = z.object({
-  file: z.custom<Blob>((part) => part instanceof Blob).meta({ type: 'string', format: 'binary' }),
-});
+export const updateSpaceAvatarRoSchema = z.object({ file: filePartSchema });
 
 export const UpdateSpaceAvatarRoute = registerRoute({
   method: 'patch',

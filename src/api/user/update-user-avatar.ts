@@ -1,13 +1,12 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
+import { filePartSchema } from '../file-part';
 import { registerRoute } from '../route';
 
 export const UPDATE_USER_AVATAR = '/user/avatar';
 
-export const updateUserAvatarRoSchema = z.object({
-  file: z.custom<Blob>((part) => part instanceof Blob).meta({ type: 'string', format: 'binary' }),
-});
+export const updateUserAvatarRoSchema = z.object({ file: filePartSchema });
 
 export const UpdateUserAvatarRoute = registerRoute({
   method: 'patch',
