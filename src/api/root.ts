@@ -21,4 +21,5 @@ export * from './announcement';
 export * from './artifact';
 export * from './sandbox-tool';
 export * from './routine';
+export * from './solution';
 export * from './push';

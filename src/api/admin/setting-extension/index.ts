@@ -1,4 +1,6 @@
 export * from './app-ai-key-injection-setting';
+export * from '../../sandbox-agent/sandbox-agent-model';
+export * from './sandbox-agent-resources';
 export * from './sandbox-setting';
 export * from './test-app-deploy';
 export * from './get-app-deploy-provider';
