@@ -1,5 +1,4 @@
 export * from './app-ai-key-injection-setting';
-export * from '../../sandbox-agent/sandbox-agent-model';
 export * from './sandbox-agent-resources';
 export * from './sandbox-setting';
 export * from './test-app-deploy';
