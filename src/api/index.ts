@@ -26,6 +26,7 @@ export * from './admin';
 export * from './trash';
 export * from './plugin';
 export * from './dashboard';
+export * from './organization';
 export * from './ai';
 export * from './integrity';
 export * from './plugin-panel';

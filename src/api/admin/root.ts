@@ -1,6 +1,7 @@
 // What the second entry passes on of the administration. The index beside it belongs to the first.
 export * from './user';
 export * from './space';
+export * from './organization';
 export * from './audit-log';
 export * from './observability';
 export * from './setting-extension';

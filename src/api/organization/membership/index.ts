@@ -1,0 +1,2 @@
+export * from './get-organization-me';
+export * from './get-instance-organization';

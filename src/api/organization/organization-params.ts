@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const organizationParamsSchema = z.object({ organizationId: z.string() });

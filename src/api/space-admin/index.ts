@@ -1,0 +1,3 @@
+export * from './authentication';
+export * from './domain-verification';
+export * from './scheduling-limits';

@@ -1,0 +1,2 @@
+export * from './get-space-scheduling-limits';
+export * from './update-space-scheduling-limits';
