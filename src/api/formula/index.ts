@@ -1,0 +1,2 @@
+export * from './func-define';
+export * from './get-formula-prompt';

@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const oauthClientParamsSchema = z.object({ clientId: z.string() });

@@ -1,0 +1,2 @@
+export * from './create-short-link';
+export * from './get-short-link';
