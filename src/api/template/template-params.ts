@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const templateParamsSchema = z.object({ templateId: z.string() });
