@@ -1,1 +1,4 @@
 export * from './announcement';
+export * from './localized-text';
+export * from './message-placeholder';
+export * from './get-active-announcements';
