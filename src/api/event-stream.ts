@@ -45,17 +45,24 @@ export const acceptEvents = { Accept: 'text/event-stream' };
 export const buildSSERequestHeaders = (method?: string, headers?: HeaderSource) =>
   mergeHeaders([...clientHeaders(method), acceptEvents, headers]);
 
-/** Opens a stream. A refused request rejects with what `toError` makes of the answer. */
-export async function openEventStream(
-  url: string,
-  init: RequestInit,
-  toError: (body: string, status: number) => Error,
-): Promise<ByteReader> {
-  const headers = buildSSERequestHeaders(init.method, init.headers);
-  const response = await fetch(url, { ...init, credentials: 'include', headers });
+type ToError = (body: string, status: number) => Error;
+
+/** Asks for a stream with these headers alone. A refused request rejects with what `toError` makes of the answer. */
+export async function requestEvents(url: string, init: RequestInit, toError: ToError): Promise<Response> {
+  const response = await fetch(url, { ...init, credentials: 'include' });
   if (!response.ok) throw toError(await response.text(), response.status);
-  if (!response.body) throw new Error('No response body for SSE stream');
-  return response.body.getReader();
+  return response;
+}
+
+export function readerOf({ body }: Response): ByteReader {
+  if (!body) throw new Error('No response body for SSE stream');
+  return body.getReader();
+}
+
+/** Opens a stream with the client's own headers. */
+export async function openEventStream(url: string, init: RequestInit, toError: ToError): Promise<ByteReader> {
+  const headers = buildSSERequestHeaders(init.method, init.headers);
+  return readerOf(await requestEvents(url, { ...init, headers }, toError));
 }
 
 /** The text that a "data:" line carries; any other line carries none. */

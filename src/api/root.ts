@@ -26,3 +26,4 @@ export * from './sandbox-tool';
 export * from './routine';
 export * from './solution';
 export * from './push';
+export * from './user-data-export';

@@ -7,3 +7,9 @@ export const crossSpaceAffectedFieldBaseSchema = z.object({
   type: z.string(),
 });
 export type ICrossSpaceAffectedFieldBase = z.infer<typeof crossSpaceAffectedFieldBaseSchema>;
+
+export const crossSpaceBaseAffectedFieldSchema = crossSpaceAffectedFieldBaseSchema.extend({
+  tableId: z.string(),
+  tableName: z.string(),
+});
+export type ICrossSpaceBaseAffectedField = z.infer<typeof crossSpaceBaseAffectedFieldSchema>;
