@@ -6,6 +6,9 @@ export interface IAlertButton {
   onPress?: () => void;
 }
 
-/** The system's own dialog. Without buttons it has one that closes it. */
+/** The system's own dialog. Without buttons it has one that closes it. To leave it is to press the one that cancels. */
 export const showAlert = (title: string, message?: string, buttons?: IAlertButton[]) =>
-  Alert.alert(title, message, buttons);
+  Alert.alert(title, message, buttons, {
+    cancelable: true,
+    onDismiss: buttons?.find(({ style }) => style === 'cancel')?.onPress,
+  });

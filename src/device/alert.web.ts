@@ -33,7 +33,9 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
       onPress?.();
     };
   }
-  // The system's dialog goes away on "back" and tells nobody.
+  // As the system's dialog does, it goes away when the user presses beside it.
+  dialog.setAttribute('closedby', 'any');
+  dialog.oncancel = () => buttons.find(({ style }) => style === 'cancel')?.onPress?.();
   dialog.onclose = () => dialog.remove();
   document.body.appendChild(dialog).showModal();
 }

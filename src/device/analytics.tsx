@@ -16,7 +16,8 @@ const loadService = () => require('posthog-react-native') as typeof import('post
 
 export function createAnalyticsClient(key: string, host: string): IAnalyticsClient {
   const { PostHog } = loadService();
-  return new PostHog(key, { host, enableSessionReplay: false }) as IAnalyticsClient;
+  // Its own events of the app's life tell the link that the app was opened with, and what stands in it.
+  return new PostHog(key, { host, enableSessionReplay: false, captureAppLifecycleEvents: false }) as IAnalyticsClient;
 }
 
 export function AnalyticsServiceProvider({ client, children }: { client: IAnalyticsClient; children: ReactNode }) {

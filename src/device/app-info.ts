@@ -14,8 +14,11 @@ export interface IBuildValues {
 export const buildValues: IBuildValues = Constants.expoConfig?.extra ?? {};
 export const appVersion = Constants.expoConfig?.version;
 export const buildNumber = Application.nativeBuildVersion ?? undefined;
-export const osVersion = Device.osVersion ?? undefined;
-export const deviceModel = Device.modelName ?? undefined;
+
+// Requests name both, and their headers take nothing but ASCII.
+const inAscii = (text: string | null) => text?.replace(/[^ -~]+/g, '').trim() || undefined;
+export const osVersion = inAscii(Device.osVersion);
+export const deviceModel = inAscii(Device.modelName);
 
 /** Whether requests may name their sender in "User-Agent". */
 export const setsUserAgent = true;

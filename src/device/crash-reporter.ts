@@ -1,29 +1,39 @@
 import type { ComponentType } from 'react';
 
-/** The parts of a crash report that are looked through before it leaves the device. */
+export interface IBreadcrumb {
+  category?: string;
+  message?: unknown;
+  data?: Record<string, unknown>;
+}
+
+/** A crash report, or a trace of what took how long. */
 export interface ICrashEvent {
-  message?: string;
-  request?: { url?: unknown };
-  exception?: { values?: { value?: string }[] };
-  breadcrumbs?: { category?: string; message?: unknown; data?: Record<string, unknown> }[];
+  breadcrumbs?: IBreadcrumb[];
   tags?: Record<string, unknown>;
+  /** Stays on the device. */
+  sdkProcessingMetadata?: object;
 }
 
 interface ICrashReporterOptions {
   address: string;
-  beforeSend: (event: ICrashEvent) => ICrashEvent;
+  beforeSend: <Event extends ICrashEvent>(event: Event) => Event;
+  /** Gives nothing for what is not to be kept. */
+  beforeBreadcrumb: <Breadcrumb extends IBreadcrumb>(breadcrumb: Breadcrumb) => Breadcrumb | null;
 }
 
 // The reporter's code is loaded by a build that names a crash-report project, and by no other.
 const loadReporter = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
 
-export function startCrashReporter({ address, beforeSend }: ICrashReporterOptions) {
+export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: ICrashReporterOptions) {
   loadReporter().init({
     dsn: address,
     environment: 'production',
     tracesSampleRate: 0.1,
     sendDefaultPii: false,
-    beforeSend: (event) => beforeSend(event as ICrashEvent) as typeof event,
+    beforeSend: (event) => beforeSend(event),
+    beforeSendTransaction: (event) => beforeSend(event),
+    // The system's half of the reporter is told each one at once, and sends its own reports without asking.
+    beforeBreadcrumb: (breadcrumb) => beforeBreadcrumb(breadcrumb),
   });
 }
 

@@ -1,6 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
 import { deleteDownloads } from '@/device/files/downloads';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { downloadToCache } from './download-to-cache';
 
@@ -18,6 +19,7 @@ test('a file is fetched as the client and kept whole, under its own name', async
     'Content-Disposition': 'attachment; filename="a [b] 50%.csv"',
   };
   answerWith('a,b\n', { headers });
+  useSessionStore.getState().setServerUrl('https://example.com');
   const file = await downloadToCache('https://example.com/api/export/1');
   expect(file).toMatchObject({ name: 'a [b] 50%.csv', mimeType: 'text/csv' });
   // The device's own file system refuses these characters in an address.
@@ -30,6 +32,12 @@ test('a file is fetched as the client and kept whole, under its own name', async
       'User-Agent': expect.stringMatching(/^OrvaneMobile\//),
     },
   });
+});
+
+test('another host does not learn who asks', async () => {
+  answerWith('text');
+  await downloadToCache('https://files.example/a.txt');
+  expect(fetchMock).toHaveBeenLastCalledWith('https://files.example/a.txt', { credentials: 'omit' });
 });
 
 test('two files of one name stay apart', async () => {

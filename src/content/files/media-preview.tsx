@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
 import { HtmlView } from '@/device/views/html-view';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { type LoadFailure, probeFailure } from './load-failure';
 import { mediaPage } from './media-page';
@@ -13,6 +14,13 @@ interface MediaPreviewProps {
 
 export function MediaPreview({ url, kind, renderFallback }: MediaPreviewProps) {
   const [failure, setFailure] = useState<LoadFailure>();
+  const serverUrl = useSessionStore((state) => state.serverUrl);
   if (failure) return renderFallback(failure);
-  return <HtmlView html={mediaPage(url, kind)} onMessage={() => void probeFailure(url).then(setFailure)} />;
+  return (
+    <HtmlView
+      html={mediaPage(url, kind)}
+      baseUrl={serverUrl}
+      onMessage={() => void probeFailure(url).then(setFailure)}
+    />
+  );
 }

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import {
   addNavigationBreadcrumb,
+  type IBreadcrumb,
   type ICrashEvent,
   setCrashReporterUser,
   startCrashReporter,
@@ -33,32 +34,28 @@ export function scrubServerOrigin(text: string, serverUrl?: string): string {
 /** One-time codes, tokens and search texts travel in the query of an address. */
 const dropQueries = (text: string) => text.replace(/(https?:\/\/[^\s?#]*)[?#][^\s"']*/g, '$1');
 
+/** Goes through all texts of a part of a report. */
+function scrub<Value>(value: Value, serverUrl?: string): Value {
+  if (typeof value === 'string') return dropQueries(scrubServerOrigin(value, serverUrl)) as Value;
+  if (Array.isArray(value)) return value.map((item) => scrub(item, serverUrl)) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, scrub(item, serverUrl)])) as Value;
+}
+
+/** A console line holds whatever was logged, chat texts included. */
+const isTold = ({ category }: IBreadcrumb) => category !== 'console';
+
 /** Takes the server's address out of a report, and with it all that a user may have typed or been given. */
-export function scrubEvent(event: ICrashEvent, serverUrl?: string): ICrashEvent {
-  const scrub = <Value>(value: Value) =>
-    typeof value === 'string' ? (dropQueries(scrubServerOrigin(value, serverUrl)) as Value) : value;
-  const { message, request, exception, breadcrumbs } = event;
+export function scrubEvent<Event extends ICrashEvent>(event: Event, serverUrl?: string): Event {
+  const { sdkProcessingMetadata, breadcrumbs, ...told } = event;
   return {
     ...event,
-    ...(message && { message: scrub(message) }),
-    ...(request && { request: { ...request, url: scrub(request.url) } }),
-    ...(exception && {
-      exception: { ...exception, values: exception.values?.map((one) => ({ ...one, value: scrub(one.value) })) },
-    }),
-    // A console line holds whatever was logged, chat texts included.
-    ...(breadcrumbs && {
-      breadcrumbs: breadcrumbs
-        .filter(({ category }) => category !== 'console')
-        .map((crumb) => ({
-          ...crumb,
-          message: scrub(crumb.message),
-          data: crumb.data && Object.fromEntries(Object.entries(crumb.data).map(([key, value]) => [key, scrub(value)])),
-        })),
-    }),
+    ...scrub(told, serverUrl),
+    ...(breadcrumbs && { breadcrumbs: scrub(breadcrumbs.filter(isTold), serverUrl) }),
   };
 }
 
-function prepareEvent(event: ICrashEvent): ICrashEvent {
+function prepareEvent<Event extends ICrashEvent>(event: Event): Event {
   const { serverUrl = '' } = useSessionStore.getState();
   const tags = {
     ...event.tags,
@@ -69,7 +66,12 @@ function prepareEvent(event: ICrashEvent): ICrashEvent {
 }
 
 export function initCrashReports() {
-  if (CRASH_REPORTS_ENABLED) startCrashReporter({ address: CRASH_REPORT_ADDRESS, beforeSend: prepareEvent });
+  if (!CRASH_REPORTS_ENABLED) return;
+  startCrashReporter({
+    address: CRASH_REPORT_ADDRESS,
+    beforeSend: prepareEvent,
+    beforeBreadcrumb: (crumb) => (isTold(crumb) ? scrub(crumb, useSessionStore.getState().serverUrl) : null),
+  });
 }
 
 export const wrapRoot = <Props extends Record<string, unknown>>(root: ComponentType<Props>) =>

@@ -1,5 +1,3 @@
-import type { ICrashEvent } from '@/device/crash-reporter';
-
 const sent: unknown[] = [];
 const mockClient = Object.fromEntries(
   ['capture', 'screen', 'identify', 'reset', 'register'].map((name) => [
@@ -75,9 +73,10 @@ test('a crash report leaves without server address, tokens and what was logged',
   const { useSessionStore } = require('../session/session-store') as typeof import('../session/session-store');
   useSessionStore.getState().setServerUrl('https://db.example.com:8443');
   initCrashReports();
-  const [{ beforeSend }] = jest.mocked(require('@/device/crash-reporter').startCrashReporter).mock.lastCall as any;
+  const [{ beforeSend, beforeBreadcrumb }] = jest.mocked(require('@/device/crash-reporter').startCrashReporter).mock
+    .lastCall as any;
   const page = 'https://db.example.com:8443/api/auth/mobile/web-session?code=SECRET';
-  const event: ICrashEvent = {
+  const event = {
     message: `No answer from ${page}`,
     request: { url: page },
     exception: { values: [{ value: `Cannot open "${page}"` }] },
@@ -85,6 +84,7 @@ test('a crash report leaves without server address, tokens and what was logged',
       { category: 'console', message: 'draft: my salary' },
       { category: 'fetch', data: { url: page, status_code: 500 } },
     ],
+    spans: [{ description: `GET ${page}`, data: { 'http.url': page } }],
     tags: { release: '1' },
   };
   const scrubbed = 'https://[server]/api/auth/mobile/web-session';
@@ -92,7 +92,13 @@ test('a crash report leaves without server address, tokens and what was logged',
     message: `No answer from ${scrubbed}`,
     request: { url: scrubbed },
     exception: { values: [{ value: `Cannot open "${scrubbed}"` }] },
-    breadcrumbs: [{ category: 'fetch', message: undefined, data: { url: scrubbed, status_code: 500 } }],
+    breadcrumbs: [{ category: 'fetch', data: { url: scrubbed, status_code: 500 } }],
+    spans: [{ description: `GET ${scrubbed}`, data: { 'http.url': scrubbed } }],
     tags: { release: '1', deployment: 'self-hosted' },
   });
+  // The system's half of the reporter gets these one by one, and sends its reports by itself.
+  expect(event.breadcrumbs.map((crumb) => beforeBreadcrumb(crumb))).toEqual([
+    null,
+    { category: 'fetch', data: { url: scrubbed, status_code: 500 } },
+  ]);
 });
