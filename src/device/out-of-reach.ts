@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For a view that is out of sight, or under another: neither a screen reader nor the keyboard's focus enters it. */
+/** For a view that is out of sight, or under another: no screen reader enters it, nor does a browser's focus. */
 export const outOfReach = (hidden: boolean): ViewProps => ({ 'aria-hidden': hidden });

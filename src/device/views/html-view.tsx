@@ -6,7 +6,7 @@ interface IHtmlViewProps {
   html: string;
   /** The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. */
   baseUrl: string;
-  /** Hears what the page posts to `window.ReactNativeWebView`. */
+  /** Hears what the page posts to `window.ReactNativeWebView`, and "error" when the system has ended it. */
   onMessage: (message: string) => void;
 }
 
@@ -40,6 +40,7 @@ export function HtmlView({ html, baseUrl, onMessage }: IHtmlViewProps) {
       mediaPlaybackRequiresUserAction={false}
       injectedJavaScript={TELL_FULL_SCREEN}
       onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+      onRenderProcessGone={() => onMessage('error')}
       style={{ backgroundColor: '#000' }}
     />
   );

@@ -1,0 +1,45 @@
+package com.orvane.pageguard
+
+import android.content.Context
+import android.view.ViewGroup
+import android.webkit.GeolocationPermissions
+import android.webkit.PermissionRequest
+import com.reactnativecommunity.webview.RNCWebChromeClient
+import com.reactnativecommunity.webview.RNCWebView
+import expo.modules.kotlin.AppContext
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import expo.modules.kotlin.views.ExpoView
+
+class PageGuardModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("PageGuard")
+    View(PageGuard::class) {}
+  }
+}
+
+/** Refuses the web pages beside it what the user has allowed the app, such as the camera. */
+class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
+  override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) {
+    super.onLayout(changed, left, top, right, bottom)
+    (parent as? ViewGroup)?.let(::guard)
+  }
+
+  private fun guard(group: ViewGroup) {
+    for (index in 0 until group.childCount) {
+      val child = group.getChildAt(index)
+      if (child is RNCWebView) {
+        if (child.webChromeClient !is RefusingClient) child.webChromeClient = RefusingClient(child)
+      } else if (child is ViewGroup) {
+        guard(child)
+      }
+    }
+  }
+}
+
+private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
+  override fun onPermissionRequest(request: PermissionRequest) = request.deny()
+
+  override fun onGeolocationPermissionsShowPrompt(origin: String, callback: GeolocationPermissions.Callback) =
+    callback.invoke(origin, false, false)
+}
