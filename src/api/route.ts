@@ -46,3 +46,6 @@ export const eventStream = <Schema extends ZodType>(description: string, schema:
   description,
   content: { 'text/event-stream': { schema } },
 });
+
+/** For a body that may be null: without its type, axios would send none. */
+export const NULLABLE_BODY = { headers: { 'Content-Type': 'application/json' } };

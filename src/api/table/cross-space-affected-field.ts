@@ -1,0 +1,3 @@
+import { crossSpaceAffectedFieldBaseSchema } from '../base/cross-space-affected-field';
+
+export const crossSpaceTableAffectedFieldSchema = crossSpaceAffectedFieldBaseSchema;

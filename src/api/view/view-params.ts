@@ -1,0 +1,3 @@
+import { z } from 'zod';
+
+export const viewParamsSchema = z.object({ tableId: z.string(), viewId: z.string() });
