@@ -2,6 +2,7 @@ import { Hono, type MiddlewareHandler } from 'hono';
 
 import { HttpErrorCode } from '@/core/http-error';
 
+import { atStart } from './at-start';
 import { wait } from './wait';
 
 /** What goes wrong with a call, as on a bad network or with a server in trouble. */
@@ -36,6 +37,7 @@ export const addFault = (fault: IFault) => void faults.push({ times: 1, ...fault
 export const clearFaults = () => {
   faults = [];
 };
+atStart(clearFaults);
 
 function takeFault(path: string, method: string): IFault | undefined {
   const fault = faults.find((one) => new RegExp(one.path ?? '').test(path) && method === (one.method ?? method));

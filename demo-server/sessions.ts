@@ -3,6 +3,7 @@ import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 
 import { getRandomString } from '@/core/random';
 
+import { atStart } from './at-start';
 import type { IUser } from './users';
 
 export interface ISession {
@@ -12,6 +13,7 @@ export interface ISession {
 
 const COOKIE = 'orvane_session';
 const sessions = new Map<string, ISession>();
+atStart(() => sessions.clear());
 
 export const findSession = (context: Context) => sessions.get(getCookie(context, COOKIE) ?? '');
 

@@ -1,5 +1,7 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
 
+import { atStart } from './at-start';
+
 export interface IUser {
   password: string;
   me: IUserMeVo;
@@ -12,10 +14,13 @@ const createUser = (id: string, name: string, email: string, password: string): 
 
 export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
 
-export const users = [
+const seedUsers = () => [
   createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password),
   createUser('usrDemo000000000002', 'Jonas Lindqvist', 'jonas@orvane.example', 'orvane-demo-2'),
 ];
+
+export const users = seedUsers();
+atStart(() => void users.splice(0, users.length, ...seedUsers()));
 
 export const findUser = (email: string, password: string) =>
   users.find((user) => user.me.email === email.toLowerCase() && user.password === password);

@@ -3,7 +3,9 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { Role } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 import { IdPrefix } from '@/core/id';
+import { getRandomString } from '@/core/random';
 
+import { atStart } from './at-start';
 import { Refusal } from './router';
 import { users } from './users';
 
@@ -41,19 +43,13 @@ const [mira, jonas] = users.map(({ me }) => me);
 
 export const hoursAgo = (hours: number) => new Date(start - hours * HOUR_MS).toISOString();
 
-/** The same ids at every start, so that links and tests can name them. */
+/** The id of a seed. Each has a number of its own, so that links and tests can name it, and a new seed moves none. */
 export const demoId = (prefix: string, number: number) => `${prefix}Demo${String(number).padStart(12, '0')}`;
 
-const counts = new Map<IdPrefix, number>();
+const newId = (prefix: IdPrefix) => prefix + getRandomString(16);
 
-function nextId(prefix: IdPrefix) {
-  const count = (counts.get(prefix) ?? 0) + 1;
-  counts.set(prefix, count);
-  return demoId(prefix, count);
-}
-
-export function addSpace(name: string, roles: ISpace['roles']): ISpace {
-  const space = { id: nextId(IdPrefix.Space), name, roles };
+export function addSpace(name: string, roles: ISpace['roles'], id = newId(IdPrefix.Space)): ISpace {
+  const space = { id, name, roles };
   spaces.push(space);
   return space;
 }
@@ -63,7 +59,7 @@ type NewBase = Pick<IBase, 'name' | 'spaceId' | 'createdBy'> & Partial<IBase>;
 export function addBase(base: NewBase): IBase {
   const createdTime = base.createdTime ?? new Date().toISOString();
   const empty = { icon: null, roles: {}, lastModifiedTime: createdTime, activeRowCount: 0, trashRowCount: 0 };
-  const added = { id: nextId(IdPrefix.Base), createdTime, ...empty, ...base };
+  const added = { id: newId(IdPrefix.Base), createdTime, ...empty, ...base };
   bases.push(added);
   return added;
 }
@@ -78,6 +74,8 @@ const resourcePrefix: Record<BaseNodeResourceType, IdPrefix> = {
 };
 
 interface INewNode {
+  id?: string;
+  resourceId?: string;
   baseId: string;
   parentId?: string | null;
   resourceType: BaseNodeResourceType;
@@ -90,10 +88,10 @@ export function addNode({ createdBy, parentId = null, ...node }: INewNode): INod
   const siblings = nodes.filter((other) => other.baseId === node.baseId && other.parentId === parentId);
   const { id, name } = users.find(({ me }) => me.id === createdBy)!.me;
   const time = new Date().toISOString();
-  const firstView = node.resourceType === BaseNodeResourceType.Table && { defaultViewId: nextId(IdPrefix.View) };
+  const firstView = node.resourceType === BaseNodeResourceType.Table && { defaultViewId: newId(IdPrefix.View) };
   const added = {
-    id: nextId(IdPrefix.BaseNode),
-    resourceId: nextId(resourcePrefix[node.resourceType]),
+    id: newId(IdPrefix.BaseNode),
+    resourceId: newId(resourcePrefix[node.resourceType]),
     parentId,
     order: Math.max(0, ...siblings.map(({ order }) => order)) + 1,
     ...node,
@@ -120,6 +118,8 @@ export const roleInBase = ({ roles, spaceId }: IBase, userId: string): Role | un
   roles[userId] ?? spaces.find(({ id }) => id === spaceId)?.roles[userId];
 
 interface ISeed {
+  /** Among the seeds of its type, in all bases. */
+  number: number;
   name: string;
   type: BaseNodeResourceType;
   children?: ISeed[];
@@ -130,80 +130,125 @@ interface ISeed {
   status?: 'draft' | 'active' | 'inactive';
 }
 
+const types = Object.values(BaseNodeResourceType);
+
 function plant({ id: baseId, createdBy }: IBase, seeds: ISeed[], parentId: string | null = null) {
-  for (const { type: resourceType, children = [], ...meta } of seeds) {
-    const resourceMeta = { ...meta, createdTime: hoursAgo(2000), lastModifiedTime: hoursAgo(20) };
-    const node = addNode({ baseId, createdBy, parentId, resourceType, resourceMeta });
+  for (const { number, type: resourceType, children = [], ...meta } of seeds) {
+    const view = resourceType === BaseNodeResourceType.Table && { defaultViewId: demoId(IdPrefix.View, number) };
+    const node = addNode({
+      id: demoId(IdPrefix.BaseNode, types.indexOf(resourceType) * 1000 + number),
+      resourceId: demoId(resourcePrefix[resourceType], number),
+      baseId,
+      createdBy,
+      parentId,
+      resourceType,
+      resourceMeta: { ...meta, ...view, createdTime: hoursAgo(2000), lastModifiedTime: hoursAgo(20) },
+    });
     plant(findBase(baseId), children, node.id);
   }
 }
 
 const { Table, Dashboard, Workflow, App, Folder, Routine } = BaseNodeResourceType;
 
-const company = addSpace('Okafor & Lindqvist', { [mira.id]: Role.Owner, [jonas.id]: Role.Creator });
-const hiring = addSpace('人事部', { [jonas.id]: Role.Owner, [mira.id]: Role.Creator });
-const design = addSpace('فريق التصميم', { [jonas.id]: Role.Owner, [mira.id]: Role.Viewer });
-const own = addSpace('Mira’s space', { [mira.id]: Role.Owner });
-const foreign = addSpace('Jonas’ space', { [jonas.id]: Role.Owner });
-const agency = addSpace('Agency', { [mira.id]: Role.Owner });
-const support = addSpace('Support', { [mira.id]: Role.Owner });
+const seedSpace = (number: number, name: string, roles: ISpace['roles']) =>
+  addSpace(name, roles, demoId(IdPrefix.Space, number));
 
-const seedBase = (base: NewBase, seeds: ISeed[]) =>
-  plant(addBase({ createdTime: hoursAgo(4000), lastModifiedTime: hoursAgo(10), ...base }), seeds);
+const seedBase = (number: number, base: NewBase, seeds: ISeed[]) =>
+  plant(
+    addBase({
+      id: demoId(IdPrefix.Base, number),
+      createdTime: hoursAgo(4000),
+      lastModifiedTime: hoursAgo(10),
+      ...base,
+    }),
+    seeds,
+  );
 
-seedBase(
-  {
-    name: 'Customer onboarding',
-    icon: '🤝',
-    spaceId: company.id,
-    createdBy: mira.id,
-    activeRowCount: 1840,
-    trashRowCount: 12,
-  },
-  [
+/** The routine that has run already. */
+export const MORNING_SUMMARY = demoId(IdPrefix.Routine, 1);
+
+atStart(() => {
+  for (const list of [spaces, bases, nodes]) list.splice(0);
+
+  const company = seedSpace(1, 'Okafor & Lindqvist', { [mira.id]: Role.Owner, [jonas.id]: Role.Creator });
+  const hiring = seedSpace(2, '人事部', { [jonas.id]: Role.Owner, [mira.id]: Role.Creator });
+  const design = seedSpace(3, 'فريق التصميم', { [jonas.id]: Role.Owner, [mira.id]: Role.Viewer });
+  const own = seedSpace(4, 'Mira’s space', { [mira.id]: Role.Owner });
+  const foreign = seedSpace(5, 'Jonas’ space', { [jonas.id]: Role.Owner });
+  const agency = seedSpace(6, 'Agency', { [mira.id]: Role.Owner });
+  const support = seedSpace(7, 'Support', { [mira.id]: Role.Owner });
+
+  seedBase(
+    1,
     {
-      name: 'Customers',
-      type: Folder,
-      children: [
-        { name: 'Visits', type: Table, icon: '🚗' },
-        { name: 'Companies', type: Table, icon: '🏢' },
-        { name: 'جهات الاتصال', type: Table },
-        { name: 'Archive', type: Folder, children: [{ name: 'Kündigungen 2024', type: Table }] },
-      ],
+      name: 'Customer onboarding',
+      icon: '🤝',
+      spaceId: company.id,
+      createdBy: mira.id,
+      activeRowCount: 1840,
+      trashRowCount: 12,
     },
-    {
-      name: 'Visit planner',
-      type: App,
-      publicUrl: 'https://visits.orvane.example',
-      publishedVersion: 3,
-    },
-    { name: 'Welcome mail', type: Workflow, isActive: true },
-    { name: 'Morning summary', type: Routine, status: 'active' },
-    { name: 'Board figures', type: Dashboard },
-  ],
-);
-seedBase({ name: 'Lagerbestand Süd', icon: '📦', spaceId: company.id, createdBy: mira.id, activeRowCount: 620 }, [
-  { name: 'Artikel', type: Table, icon: '🔩' },
-  { name: 'Bestellungen', type: Table },
-  { name: 'Scanner für das Lager', type: App },
-  { name: 'Nachbestellen', type: Workflow, isActive: false },
-]);
-seedBase({ name: '採用パイプライン', spaceId: hiring.id, createdBy: jonas.id, activeRowCount: 75, trashRowCount: 3 }, [
-  { name: '候補者', type: Table, icon: '🧑‍💼' },
-  { name: '面接', type: Table },
-  { name: '今週の面接', type: Routine, status: 'draft' },
-]);
-seedBase({ name: 'دليل العلامة التجارية', icon: '🎨', spaceId: design.id, createdBy: jonas.id }, [
-  { name: 'الألوان', type: Table },
-]);
-seedBase({ name: 'Reading list', icon: '📚', spaceId: own.id, createdBy: mira.id }, [{ name: 'Books', type: Table }]);
-seedBase({ name: 'Trade fair 2027', spaceId: foreign.id, createdBy: jonas.id, roles: { [mira.id]: Role.Editor } }, [
-  { name: 'Exhibitors', type: Table },
-]);
+    [
+      {
+        number: 1,
+        name: 'Customers',
+        type: Folder,
+        children: [
+          { number: 1, name: 'Visits', type: Table, icon: '🚗' },
+          { number: 2, name: 'Companies', type: Table, icon: '🏢' },
+          { number: 3, name: 'جهات الاتصال', type: Table },
+          {
+            number: 2,
+            name: 'Archive',
+            type: Folder,
+            children: [{ number: 4, name: 'Kündigungen 2024', type: Table }],
+          },
+        ],
+      },
+      {
+        number: 1,
+        name: 'Visit planner',
+        type: App,
+        publicUrl: 'https://visits.orvane.example',
+        publishedVersion: 3,
+      },
+      { number: 1, name: 'Welcome mail', type: Workflow, isActive: true },
+      { number: 1, name: 'Morning summary', type: Routine, status: 'active' },
+      { number: 1, name: 'Board figures', type: Dashboard },
+    ],
+  );
+  seedBase(2, { name: 'Lagerbestand Süd', icon: '📦', spaceId: company.id, createdBy: mira.id, activeRowCount: 620 }, [
+    { number: 5, name: 'Artikel', type: Table, icon: '🔩' },
+    { number: 6, name: 'Bestellungen', type: Table },
+    { number: 2, name: 'Scanner für das Lager', type: App },
+    { number: 2, name: 'Nachbestellen', type: Workflow, isActive: false },
+  ]);
+  seedBase(
+    3,
+    { name: '採用パイプライン', spaceId: hiring.id, createdBy: jonas.id, activeRowCount: 75, trashRowCount: 3 },
+    [
+      { number: 7, name: '候補者', type: Table, icon: '🧑‍💼' },
+      { number: 8, name: '面接', type: Table },
+      { number: 2, name: '今週の面接', type: Routine, status: 'draft' },
+    ],
+  );
+  seedBase(4, { name: 'دليل العلامة التجارية', icon: '🎨', spaceId: design.id, createdBy: jonas.id }, [
+    { number: 9, name: 'الألوان', type: Table },
+  ]);
+  seedBase(5, { name: 'Reading list', icon: '📚', spaceId: own.id, createdBy: mira.id }, [
+    { number: 10, name: 'Books', type: Table },
+  ]);
+  seedBase(
+    6,
+    { name: 'Trade fair 2027', spaceId: foreign.id, createdBy: jonas.id, roles: { [mira.id]: Role.Editor } },
+    [{ number: 11, name: 'Exhibitors', type: Table }],
+  );
 
-// More bases than a page of the home holds, and one whose name fits nowhere.
-const longName = 'Zusammenarbeit mit allen Partnern, '.repeat(6).slice(0, 200);
-for (const name of [longName, ...Array.from({ length: 14 }, (_, index) => `Client ${index + 1}`)]) {
-  seedBase({ name, spaceId: agency.id, createdBy: mira.id }, []);
-}
-seedBase({ name: 'Tickets', icon: '🎧', spaceId: support.id, createdBy: mira.id }, []);
+  // More bases than a page of the home holds, and one whose name fits nowhere.
+  const longName = 'Zusammenarbeit mit allen Partnern, '.repeat(6).slice(0, 200);
+  seedBase(7, { name: longName, spaceId: agency.id, createdBy: mira.id }, []);
+  for (let client = 1; client <= 14; client += 1) {
+    seedBase(100 + client, { name: `Client ${client}`, spaceId: agency.id, createdBy: mira.id }, []);
+  }
+  seedBase(8, { name: 'Tickets', icon: '🎧', spaceId: support.id, createdBy: mira.id }, []);
+});

@@ -6,6 +6,7 @@ import { READ_PATH } from '@/api/attachments/storage-url';
 import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
+import { atStart } from '../at-start';
 import { answer, Refusal } from '../router';
 
 const MAX_MEGABYTES = 50;
@@ -16,6 +17,7 @@ interface IUpload extends ISignatureRo {
 }
 
 const uploads = new Map<string, IUpload>();
+atStart(() => uploads.clear());
 
 export const uploadAnswers = [
   answer(SignatureRoute, ({ body }) => {

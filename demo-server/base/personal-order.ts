@@ -5,9 +5,11 @@ import { placeBeside } from '../place-beside';
 import { listVisits } from '../user/visits';
 import { type IBase, spaces } from '../workspace';
 import { listReachableBases } from './base-item';
+import { atStart } from '../at-start';
 
 /** By user and space, the ids of the bases; only where the user has moved one. */
 const arrangements = new Map<string, string[]>();
+atStart(() => arrangements.clear());
 
 const keyOf = (userId: string, spaceId: string) => `${userId} ${spaceId}`;
 

@@ -9,6 +9,7 @@ import { generateChatId } from '@/core/id';
 import { Refusal } from '../router';
 import type { ISession } from '../sessions';
 import type { Reply } from './reply';
+import { atStart } from '../at-start';
 
 export interface IChat {
   id: string;
@@ -39,6 +40,7 @@ export interface IChat {
 export const UNNAMED = 'New chat';
 
 const chats = new Map<string, IChat>();
+atStart(() => chats.clear());
 
 /** The server's own record of a chat, for tests to compare with what a client shows. */
 export const getChat = (chatId: string) => chats.get(chatId);

@@ -1,13 +1,15 @@
 import { Hono } from 'hono';
 
+import { atStart } from '../at-start';
 import { wait } from '../wait';
 
 /** How long the agent takes for one event of its stream, in milliseconds. */
-let eventMs = 15;
+let eventMs: number;
 
 export const setPace = (milliseconds: number) => {
   eventMs = milliseconds;
 };
+atStart(() => setPace(15));
 
 export const takeTime = () => wait(eventMs);
 

@@ -8,6 +8,7 @@ import { getRandomString } from '@/core/random';
 
 import { answer } from '../router';
 import { findChat } from './chats';
+import { atStart } from '../at-start';
 
 const WORKSPACE = '/home/agent/workspace';
 export const UPLOADS = `${WORKSPACE}/uploads`;
@@ -25,6 +26,10 @@ type Files = Map<string, IFile>;
 
 const sandboxes = new Map<string, Files>();
 const grants = new Map<string, { chatId: string; expiresAt: number }>();
+atStart(() => {
+  sandboxes.clear();
+  grants.clear();
+});
 
 function filesOf(chatId: string): Files {
   const known = sandboxes.get(chatId);

@@ -2,6 +2,7 @@ import { ChatType } from '@/api/chat/chat-type';
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { RoutineRunStatus } from '@/api/routine/routine-run-status';
 
+import { atStart } from '../at-start';
 import { users } from '../users';
 import { bases, demoId, hoursAgo } from '../workspace';
 import { addChat, type IChat } from './chats';
@@ -9,10 +10,7 @@ import { AGENT_ID, post } from './conversation';
 
 const [owner, colleague] = users.map(({ me }) => me.id);
 const [onboarding, stock, hiring] = bases.map(({ id }) => id);
-const clients = bases.filter(({ name }) => name.startsWith('Client'));
-const tickets = bases.find(({ name }) => name === 'Tickets')!;
 
-let chatCount = 0;
 let messageCount = 0;
 
 function writeTurn(chatId: string, createdTime: string, prompt: string, reply: string): IStoredChatMessage[] {
@@ -30,8 +28,9 @@ function writeTurn(chatId: string, createdTime: string, prompt: string, reply: s
   ];
 }
 
-function seedChat(baseId: string, name: string, ageInHours: number, more?: Partial<IChat>) {
-  const id = demoId('cht', ++chatCount);
+/** Each has a number of its own, which is its id, and leaves those of the others alone. */
+function seedChat(number: number, baseId: string, name: string, ageInHours: number, more?: Partial<IChat>) {
+  const id = demoId('cht', number);
   const createdTime = hoursAgo(ageInHours);
   const messages = writeTurn(id, createdTime, name, `I have looked at **${name}**. Two rows need your attention.`);
   return addChat({ id, baseId, name, createdBy: owner, createdTime, messages, ...more });
@@ -49,40 +48,48 @@ const names: [string, string[]][] = [
   [hiring, ['面接の日程', '候補者リストの整理', '이력서 요약', 'Interview questions', '📋 Checkliste']],
 ];
 
-/** Fills the workspace with chats: enough to page through, in more than one script. */
-export function seedChats() {
+// Enough to page through, in more than one script.
+atStart(() => {
+  messageCount = 0;
   // The pinned one.
-  seedChat(onboarding, 'Weekly report for the board', 30, { type: ChatType.General });
+  seedChat(1, onboarding, 'Weekly report for the board', 30, { type: ChatType.General });
   names.forEach(([baseId, list], base) =>
-    list.forEach((name, index) => seedChat(baseId, name, 2 + base + index * 7, { readTime: index ? undefined : '' })),
+    list.forEach((name, index) =>
+      seedChat(10 * (base + 1) + index, baseId, name, 2 + base + index * 7, { readTime: index ? undefined : '' }),
+    ),
   );
-  for (let week = 40; week > 0; week -= 1) seedChat(onboarding, `Open tickets, week ${week}`, 200 + (40 - week) * 168);
+  for (let week = 40; week > 0; week -= 1)
+    seedChat(100 + week, onboarding, `Open tickets, week ${week}`, 200 + (40 - week) * 168);
 
   const app = { type: ChatType.AppGen, resourceId: demoId('app', 1) };
-  seedChat(onboarding, 'Visit planner', 12, app);
-  seedChat(stock, 'Scanner für das Lager', 50, { ...app, resourceId: demoId('app', 2), createdBy: colleague });
+  seedChat(2, onboarding, 'Visit planner', 12, app);
+  seedChat(3, stock, 'Scanner für das Lager', 50, { ...app, resourceId: demoId('app', 2), createdBy: colleague });
   for (const [index, status] of [RoutineRunStatus.Success, RoutineRunStatus.Failed].entries()) {
     const plannedAt = hoursAgo(8 + index * 24);
     const routine = { routineId: demoId('rtn', 1), runId: demoId('rrn', index + 1), status, plannedAt };
-    seedChat(onboarding, 'Morning summary', 8 + index * 24, { type: ChatType.Routine, routine });
+    seedChat(4 + index, onboarding, 'Morning summary', 8 + index * 24, { type: ChatType.Routine, routine });
   }
 
-  const long = seedChat(onboarding, 'A year of questions', 20);
+  const long = seedChat(60, onboarding, 'A year of questions', 20);
   for (let turn = 2; turn <= 400; turn += 1) {
     const reply = `Answer ${turn}.\n\n- Customers: ${turn * 3}\n- Open: ${turn % 7}`;
     long.messages.push(...writeTurn(long.id, hoursAgo(20 - turn / 40), `Question ${turn}: how many are open?`, reply));
   }
 
-  const everything = seedChat(onboarding, 'Every tool and question', 1);
+  const everything = seedChat(61, onboarding, 'Every tool and question', 1);
   const message = { id: demoId('cmm', ++messageCount), parts: [{ type: 'text', text: 'Show me everything' }] };
   void post(everything, { message, userId: owner, isSteering: false, isRegeneration: false }).cancel();
   // Its question already waits when the workspace opens.
   everything.reply!.isHurried = true;
 
   for (let day = 1; day <= 60; day += 1) {
-    seedChat(stock, `Tagesbestand ${day}`, 1500 + day * 24, { archivedTime: hoursAgo(1400 + day) });
+    seedChat(200 + day, stock, `Tagesbestand ${day}`, 1500 + day * 24, { archivedTime: hoursAgo(1400 + day) });
   }
 
-  clients.forEach(({ id, name }, index) => seedChat(id, `Plan for ${name}`, 100 + index));
-  for (let ticket = 2000; ticket > 0; ticket -= 1) seedChat(tickets.id, `Ticket ${ticket}`, 2001 - ticket);
-}
+  const clients = bases.filter(({ name }) => name.startsWith('Client'));
+  clients.forEach(({ id, name }, index) => seedChat(300 + index, id, `Plan for ${name}`, 100 + index));
+  const tickets = bases.find(({ name }) => name === 'Tickets')!;
+  for (let ticket = 2000; ticket > 0; ticket -= 1) {
+    seedChat(1000 + ticket, tickets.id, `Ticket ${ticket}`, 2001 - ticket);
+  }
+});

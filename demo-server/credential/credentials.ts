@@ -11,6 +11,7 @@ import type { ISecretVo } from '@/api/credential/secret';
 import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
+import { atStart } from '../at-start';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { listAccounts } from '../user-integration/accounts';
@@ -105,7 +106,7 @@ export const credentialAnswers = [
 
 // A colleague has lent the welcome mail an account of their own.
 const [, jonas] = users;
-grants.push({
+const LENT: IGrant = {
   id: 'crgDemo000000000001',
   credentialType: CredentialType.Connection,
   credentialId: 'uinDemo000000000001',
@@ -116,4 +117,9 @@ grants.push({
   ownerId: jonas.me.id,
   credential: { name: jonas.me.email, provider: 'slack', source: IntegrationSource.Native, missing: false },
   createdTime: bases[0].createdTime,
+};
+
+atStart(() => {
+  secrets.splice(0);
+  grants.splice(0, grants.length, LENT);
 });

@@ -11,6 +11,7 @@ import {
   NotificationTypeEnum,
 } from '@/core/realtime/notification';
 
+import { atStart } from '../at-start';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { users } from '../users';
@@ -58,17 +59,18 @@ const texts: Text[] = [
   },
 ];
 
-/** The newest first. */
-const seeded = Array.from({ length: 60 }, (_, index): INotification => ({
+const seedNotification = (_: unknown, index: number): INotification => ({
   id: demoId(IdPrefix.Notification, index + 1),
   notifyIcon: { userId: jonas.id, userName: jonas.name },
   severity: Info,
   isRead: index >= 4,
   createdTime: hoursAgo(1 + index * 9),
   ...texts[index % texts.length],
-}));
+});
 
-const inboxes = new Map([[mira.id, seeded]]);
+/** By user, the newest first. */
+const inboxes = new Map<string, INotification[]>();
+atStart(() => inboxes.set(mira.id, Array.from({ length: 60 }, seedNotification)));
 
 const inboxOf = ({ user }: ISession) => inboxes.get(user.me.id) ?? [];
 

@@ -1,17 +1,21 @@
 import type { IAddPinRo } from '@/api/pin/add-pin';
 import { PinType } from '@/api/pin/pin-type';
 
+import { atStart } from '../at-start';
 import { users } from '../users';
+import { demoId } from '../workspace';
 
 export type IPin = IAddPinRo & { userId: string };
 
 const userId = users[0].me.id;
 
 /** In the order in which they were pinned. */
-const pins: IPin[] = [
-  { userId, type: PinType.Base, id: 'bseDemo000000000001' },
-  { userId, type: PinType.Chat, id: 'chtDemo000000000001' },
-];
+const pins: IPin[] = [];
+
+atStart(() => {
+  pins.splice(0);
+  pins.push({ userId, type: PinType.Base, id: demoId('bse', 1) }, { userId, type: PinType.Chat, id: demoId('cht', 1) });
+});
 
 export const listPins = (user: string) => pins.filter((pin) => pin.userId === user);
 

@@ -14,12 +14,13 @@ import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 import { generateChatMessageId, generateRoutineRunId, generateRoutineSnapshotId } from '@/core/id';
 
+import { atStart } from '../at-start';
 import { addChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
 import { findPermittedBase } from '../permitted-base';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { hoursAgo, type INode, nodes } from '../workspace';
+import { hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
 import { findNextRun } from './next-run';
 
 type IRoutineNode = Extract<INode, { resourceType: BaseNodeResourceType.Routine }>;
@@ -31,26 +32,20 @@ interface ISnapshot {
 
 const isRoutine = (node: INode): node is IRoutineNode => node.resourceType === BaseNodeResourceType.Routine;
 
-const seeded = nodes.find((node) => isRoutine(node) && node.resourceMeta.status === RoutineStatus.Active)!;
-
 /** What routines do, by their ids; the rest of a routine is its node. */
-const snapshots = new Map<string, ISnapshot>([
-  [
-    seeded.resourceId,
-    {
-      id: generateRoutineSnapshotId(),
-      config: {
-        prompt: 'Sum up what happened since yesterday',
-        trigger: {
-          type: RoutineTriggerType.Schedule,
-          rrule: 'FREQ=DAILY;BYHOUR=8;BYMINUTE=0',
-          timezone: 'Europe/Berlin',
-          starting: hoursAgo(500),
-        },
-      },
-    },
-  ],
-]);
+const snapshots = new Map<string, ISnapshot>();
+
+atStart(() => {
+  snapshots.clear();
+  const trigger = {
+    type: RoutineTriggerType.Schedule as const,
+    rrule: 'FREQ=DAILY;BYHOUR=8;BYMINUTE=0',
+    timezone: 'Europe/Berlin',
+    starting: hoursAgo(500),
+  };
+  const config = { prompt: 'Sum up what happened since yesterday', trigger };
+  snapshots.set(MORNING_SUMMARY, { id: generateRoutineSnapshotId(), config });
+});
 
 function findRoutine(call: { params: { baseId: string; routineId: string }; session: ISession }, action: Action) {
   const { id: baseId } = findPermittedBase(call, action);

@@ -7,6 +7,7 @@ import { ViewType } from '@/core/views/view-type';
 
 import { demoId, type INode } from '../workspace';
 import { newField } from './new-field';
+import { atStart } from '../at-start';
 
 export type ITableNode = Extract<INode, { resourceType: BaseNodeResourceType.Table }>;
 
@@ -37,6 +38,7 @@ const seeds: Record<string, NewContent> = {
 };
 
 const contents = new Map<string, Content>();
+atStart(() => contents.clear());
 
 /** Gives a new table what its creator asks for, and else three fields and a grid. */
 export function fillTable({ resourceId, resourceMeta }: ITableNode, { fields, views, records = [] }: NewContent = {}) {

@@ -1,6 +1,8 @@
 import type { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { getRandomString } from '@/core/random';
 
+import { atStart } from '../at-start';
+
 /** An account at an outside service that a user has connected. */
 export interface IAccount {
   id: string;
@@ -13,6 +15,7 @@ export interface IAccount {
 }
 
 const accounts: IAccount[] = [];
+atStart(() => void accounts.splice(0));
 
 export const listAccounts = (userId: string, source?: IntegrationSource) =>
   accounts.filter((account) => account.userId === userId && (!source || account.source === source));

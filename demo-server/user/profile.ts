@@ -6,9 +6,11 @@ import { UpdateUserNameRoute } from '@/api/user/update-user-name';
 import { UpdateUserNotifyMetaRoute } from '@/api/user/update-user-notify-meta';
 import { getRandomString } from '@/core/random';
 
+import { atStart } from '../at-start';
 import { answer } from '../router';
 
 const avatars = new Map<string, Blob>();
+atStart(() => avatars.clear());
 
 export const avatarFiles = new Hono().get('/demo/avatar/:id', (context) => {
   const image = avatars.get(context.req.param('id'));

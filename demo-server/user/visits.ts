@@ -1,6 +1,7 @@
 import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
 import type { IUpdateUserLastVisitRo } from '@/api/user/last-visit/update-user-last-visit';
 
+import { atStart } from '../at-start';
 import { users } from '../users';
 import { bases, hoursAgo } from '../workspace';
 
@@ -24,8 +25,11 @@ export function rememberVisit(visit: IVisit) {
 export const listVisits = (userId: string, resourceType: LastVisitResourceType) =>
   visits.filter((visit) => visit.userId === userId && visit.resourceType === resourceType);
 
-const [{ me }] = users;
-for (const [index, base] of bases.slice(0, 3).entries()) {
-  const visit = { resourceType: LastVisitResourceType.Base, resourceId: base.id, parentResourceId: base.spaceId };
-  visits.push({ ...visit, userId: me.id, time: hoursAgo(2 + index * 20) });
-}
+atStart(() => {
+  visits.splice(0);
+  const [{ me }] = users;
+  for (const [index, base] of bases.slice(0, 3).entries()) {
+    const visit = { resourceType: LastVisitResourceType.Base, resourceId: base.id, parentResourceId: base.spaceId };
+    visits.push({ ...visit, userId: me.id, time: hoursAgo(2 + index * 20) });
+  }
+});

@@ -27,7 +27,7 @@ export function ChatPanelPage() {
               <ChatPanel
                 baseId="bseDemo000000000001"
                 baseName="Customer onboarding"
-                chat={{ id: 'chtDemo000000000002', name: 'Find duplicate customers' }}
+                chat={{ id: 'chtDemo000000000010', name: 'Find duplicate customers' }}
                 draft={draft}
                 onDraftSent={() => setDraft(undefined)}
                 active
