@@ -16,6 +16,8 @@ export * from './auth';
 export * from './short-link';
 export * from './user';
 export * from './access-token';
+export * from './import';
+export * from './export';
 export { getRoutes, registerRoute } from './route';
 export * from './url';
 export * from './query-schema';

@@ -1,10 +1,10 @@
 import type { AxiosError } from 'axios';
 
-const isBinary = (responseType?: string) => responseType === 'blob' || responseType === 'arraybuffer';
+const FILE_TYPES = ['blob', 'arraybuffer', 'text'];
 
 /** A refused download brings the server's words as a file. Puts the text in its place, so that the error can tell it. */
 export async function readRefusal({ config, response }: Partial<AxiosError>): Promise<void> {
-  if (!response?.data || !isBinary(config?.responseType)) return;
+  if (!response?.data || !FILE_TYPES.includes(config?.responseType ?? '')) return;
   const text = await new Response(response.data as BodyInit).text();
   try {
     response.data = JSON.parse(text);

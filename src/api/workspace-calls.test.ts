@@ -1,8 +1,13 @@
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
 import { apiClient } from './api-client';
 import { uploadFile } from './attachments/upload-file';
+import { exportCsvFromTable } from './export/export-csv-from-table';
 import { getFields } from './field/get-fields';
+import { getPluginCenterList } from './plugin/get-plugin-center-list';
 import { getSpaceCollaboratorList } from './space/get-space-collaborator-list';
 import { getSpaceUniqueCollaboratorList } from './space/get-space-unique-collaborator-list';
+import { getTemplateDetail } from './template/get-template-detail';
 
 async function requestOf(call: () => Promise<unknown>) {
   const adapter = jest.fn(async (config) => ({ data: {}, status: 200, statusText: 'OK', headers: {}, config }));
@@ -20,12 +25,29 @@ test.each([
     'includeBase=true&skip=0',
   ],
   ['principals', () => getSpaceUniqueCollaboratorList('spc1', { includeSystem: false }), ''],
+  ['a template', () => getTemplateDetail('tpl1', { featured: false, categoryId: 'tpc1' }), 'categoryId=tpc1'],
 ])('a flag that is off is no part of the query: %s', async (_, call, query) => {
   expect((await requestOf(call)).query).toBe(query);
 });
 
 test('a list of one is still sent as a list', async () => {
   expect((await requestOf(() => getFields('tbl1', { projection: ['fld1'] }))).query).toBe('projection[]=fld1');
+});
+
+test('no list of positions, and an empty one, ask for every plugin', async () => {
+  expect((await requestOf(() => getPluginCenterList([]))).query).toBe('');
+});
+
+test('a table that is exported arrives as it was sent, and a refusal in the words of the server', async () => {
+  const answer = (data: string, status: number) => async (config: InternalAxiosRequestConfig) => {
+    const response = { data, status, statusText: '', headers: {}, config };
+    if (status === 200) return response;
+    throw new AxiosError('Refused', undefined, config, undefined, response);
+  };
+  apiClient.defaults.adapter = answer('"Name"', 200);
+  expect((await exportCsvFromTable('tbl1')).data).toBe('"Name"');
+  apiClient.defaults.adapter = answer('{"message":"Too large"}', 413);
+  await expect(exportCsvFromTable('tbl1')).rejects.toMatchObject({ message: 'Too large', status: 413 });
 });
 
 test.each([undefined, 'shr2'])('an upload is made through the given share alone: %s', async (shareId) => {

@@ -30,3 +30,4 @@ export * from './create-base-from-template';
 export * from './export/base-json';
 export * from './export/export-base';
 export * from './export/export-base-stream';
+export * from './import';

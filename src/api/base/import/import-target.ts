@@ -1,0 +1,31 @@
+import { z } from 'zod';
+
+/** Where tables from another service go: into a new base of a space, or into one that exists. */
+export const importTargetShape = {
+  spaceId: z.string().optional().meta({
+    description:
+      "Target space for the new project. Required only when baseId is omitted; when importing into an existing project the project's own space is used and spaceId is ignored.",
+  }),
+  baseId: z.string().optional().meta({
+    description:
+      'Import into this existing project (add its tables) instead of creating a new one. When omitted, a new project named baseName is created in spaceId.',
+  }),
+};
+
+interface IImportTarget {
+  spaceId?: string;
+  baseId?: string;
+  baseName?: string;
+}
+
+export function requireImportTarget({ spaceId, baseId, baseName }: IImportTarget, context: z.RefinementCtx) {
+  const require = (name: string) =>
+    context.addIssue({ code: 'custom', path: [name], message: `${name} is required when baseId is not provided.` });
+  if (!baseId && !baseName) require('baseName');
+  if (!baseId && !spaceId) require('spaceId');
+}
+
+export const importRecordsSchema = z
+  .boolean()
+  .optional()
+  .meta({ description: 'Import record data (default true). When false only the structure is created.' });
