@@ -17,7 +17,7 @@ export enum CreditTransactionType {
 export const creditHistoryListRoSchema = z.object({
   month: creditMonthSchema.optional(),
   cursor: z.string().optional().meta({ description: 'The `nextCursor` of the page before' }),
-  take: z.coerce.number().int().min(1).max(100).default(50),
+  take: z.coerce.number<number>().int().min(1).max(100).default(50),
   sourceType: z.enum(CreditSourceType).optional(),
   orderBy: z.enum(['createdTime', 'amount']).optional(),
   order: z.enum(['asc', 'desc']).optional(),

@@ -9,7 +9,7 @@ import { unsubscribeEmailLinkMetaDataVoSchema, UnsubscribeSourceType } from './u
 export const GET_UNSUBSCRIBE_LIST = '/unsubscribe/list/{baseId}';
 
 const unsubscribeListRoSchema = z.object({
-  pageSize: z.coerce.number().int().min(1).max(100).default(10),
+  pageSize: z.coerce.number<number>().int().min(1).max(100).default(10),
   cursor: z.string().optional(),
   search: z.string().optional(),
 });
