@@ -1,19 +1,12 @@
 import { z } from 'zod';
 
+import { organizationAdminVoSchema } from './organization-admin';
 import { apiClient } from '../../api-client';
 import { organizationParamsSchema } from '../../organization/organization-params';
 import { jsonResponse, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 
 export const GET_ORGANIZATION_ADMINS = '/admin/organization/{organizationId}/admin';
-
-export const organizationAdminVoSchema = z.object({
-  id: z.string(),
-  name: z.string(),
-  email: z.string(),
-  avatar: z.string().nullable(),
-});
-export type IOrganizationAdminVo = z.infer<typeof organizationAdminVoSchema>;
 
 export const organizationAdminsVoSchema = z.object({ users: z.array(organizationAdminVoSchema) });
 export type IOrganizationAdminsVo = z.infer<typeof organizationAdminsVoSchema>;

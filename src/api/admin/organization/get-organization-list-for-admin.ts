@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { organizationAdminVoSchema } from './get-organization-admins-for-admin';
+import { organizationAdminVoSchema } from './organization-admin';
 import { apiClient } from '../../api-client';
 import { numberedPageQuery, numberedPageSchema } from '../../numbered-page';
 import { jsonResponse, registerRoute } from '../../route';

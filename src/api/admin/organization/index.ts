@@ -1,3 +1,4 @@
+export * from './organization-admin';
 export * from './get-organization-list-for-admin';
 export * from './create-organization-for-admin';
 export * from './delete-organization-for-admin';

@@ -46,7 +46,7 @@ export type IGetAuthenticationListVo = z.infer<typeof getAuthenticationListVoSch
 const sent = {
   id: z
     .string()
-    .regex(/^[\da-z]{12}$/i)
+    .regex(/^[\da-zA-Z]{12}$/)
     .optional()
     .meta({ description: 'The id that a new provider is to have' }),
   name: z.string(),
@@ -57,3 +57,6 @@ export const createAuthenticationRoSchema = z.discriminatedUnion('type', [
   oidcAuthenticationSchema.extend(sent),
 ]);
 export type ICreateAuthenticationRo = z.input<typeof createAuthenticationRoSchema>;
+
+export const createAuthenticationVoSchema = getAuthenticationVoSchema;
+export type ICreateAuthenticationVo = z.infer<typeof createAuthenticationVoSchema>;

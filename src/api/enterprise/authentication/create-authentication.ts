@@ -1,9 +1,8 @@
-import { z } from 'zod';
-
 import {
   createAuthenticationRoSchema,
-  getAuthenticationVoSchema,
+  createAuthenticationVoSchema,
   type ICreateAuthenticationRo,
+  type ICreateAuthenticationVo,
 } from './authentication';
 import { apiClient } from '../../api-client';
 import { organizationParamsSchema } from '../../organization/organization-params';
@@ -11,9 +10,6 @@ import { jsonBody, jsonResponse, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 
 export const CREATE_AUTHENTICATION = '/enterprise/{organizationId}/authentication';
-
-export const createAuthenticationVoSchema = getAuthenticationVoSchema;
-export type ICreateAuthenticationVo = z.infer<typeof createAuthenticationVoSchema>;
 
 export const CreateAuthenticationRoute = registerRoute({
   method: 'post',

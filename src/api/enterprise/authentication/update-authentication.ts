@@ -1,8 +1,7 @@
 import { z } from 'zod';
 
-import { createAuthenticationRoSchema } from './authentication';
+import { createAuthenticationRoSchema, createAuthenticationVoSchema } from './authentication';
 import { authenticationParamsSchema } from './authentication-params';
-import { createAuthenticationVoSchema } from './create-authentication';
 import { apiClient } from '../../api-client';
 import { jsonBody, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';

@@ -1,12 +1,10 @@
 import { apiClient } from '../../api-client';
 import {
   createAuthenticationRoSchema,
-  type ICreateAuthenticationRo,
-} from '../../enterprise/authentication/authentication';
-import {
   createAuthenticationVoSchema,
+  type ICreateAuthenticationRo,
   type ICreateAuthenticationVo,
-} from '../../enterprise/authentication/create-authentication';
+} from '../../enterprise/authentication/authentication';
 import { jsonBody, jsonResponse, registerRoute } from '../../route';
 import { spaceParamsSchema } from '../../space/space-params';
 import { urlBuilder } from '../../url';
