@@ -2,6 +2,7 @@ import {
   addNotificationResponseReceivedListener,
   AndroidImportance,
   AndroidNotificationVisibility,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
@@ -83,6 +84,8 @@ export const onPushMessage = (listener: (data: unknown) => Promise<unknown>) =>
 export const getShownNotifications = async () => (await getPresentedNotificationsAsync()).map(toNotification);
 
 export const removeNotification = dismissNotificationAsync;
+
+export const removeAllNotifications = dismissAllNotificationsAsync;
 
 /** The notification that the user tapped last, also before the app ran. */
 export function getLastTapped(): INotification | undefined {

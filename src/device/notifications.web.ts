@@ -44,6 +44,9 @@ export const getShownNotifications = async () => tray.shown;
 export const removeNotification = async (id: string) => {
   tray.shown = tray.shown.filter((notification) => notification.id !== id);
 };
+export const removeAllNotifications = async () => {
+  tray.shown = [];
+};
 export const getLastTapped = () => tray.lastTapped;
 export function onNotificationTapped(listener: Listener) {
   tapListeners.add(listener);

@@ -46,9 +46,9 @@ test('the account is forgotten, on the device too; what the device chose stays',
   const actions = prefs.getState();
   actions.setLanguage('fr');
   actions.acceptAiConsent('https://db.example.com', 1);
+  actions.setPushDeviceId('device');
   const kept = stored().state;
   actions.setLastUser({ id: 'usr1' } as never);
-  actions.setPushDeviceId('device');
   actions.markChatOpened('cht1');
   actions.toggleNodeExpanded('bse1', 'node');
   actions.setOnboardingDraft({ custom: 'my plan' });

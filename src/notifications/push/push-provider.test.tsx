@@ -11,6 +11,7 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
 import { releaseDevice } from '@/shell/push-device';
 import { useSessionStore } from '@/shell/session/session-store';
+import { dropSession } from '@/shell/session/signed-in-user';
 
 import { applyWithdrawal } from './apply-withdrawal';
 import { PushProvider } from './push-provider';
@@ -27,8 +28,10 @@ const ann = { id: 'usrAnn' } as IUserMeVo;
 
 let answers: boolean;
 let calls: string[];
+let devices: string[];
 apiClient.defaults.adapter = async (config) => {
-  const { chatId = '' } = JSON.parse(config.data);
+  const { chatId = '', deviceId } = JSON.parse(config.data);
+  if (config.url === '/push/device') devices.push(deviceId);
   calls.push(`${config.method} ${config.url} ${chatId}`.trim());
   if (!answers) throw new Error('Network Error');
   return { status: 200, statusText: '', data: '', headers: {}, config };
@@ -69,6 +72,7 @@ beforeEach(() => {
   Object.assign(tray(), { permission: 'granted', pushToken: 'token', shown: [], lastTapped: undefined });
   answers = true;
   calls = [];
+  devices = [];
   render(<Client />);
 });
 
@@ -112,6 +116,15 @@ test('the device is claimed once notifications are allowed, and again until it w
   calls = [];
   await appBecomes('active');
   expect(calls).toEqual(['post /push/presence']);
+});
+
+test('after a session that ended by itself the phone is the next user’s, and shows nothing of the last one', async () => {
+  await signIn(ann);
+  Object.assign(tray(), { shown: [about('cht1')] });
+  act(dropSession);
+  await signIn({ id: 'usrBen' } as IUserMeVo);
+  expect(tray().shown).toEqual([]);
+  expect(devices).toEqual([devices[0], devices[0]]);
 });
 
 test('the server hears at once, and then every minute, which chat the user sees', async () => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { receiveQuietly } from '@/device/notifications';
+import { receiveQuietly, removeAllNotifications } from '@/device/notifications';
+import { onAccountGone } from '@/shell/session/account-data';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { useDeviceClaim } from './use-device-claim';
@@ -9,6 +10,7 @@ import { usePushPriming } from './use-push-priming';
 
 // In the app the same news comes as a banner of its own.
 receiveQuietly();
+onAccountGone(removeAllNotifications);
 
 /** Keeps the server informed of where to send the user's notifications, and when to spare them. */
 export function PushProvider({ children }: { children: ReactNode }) {

@@ -15,6 +15,8 @@ interface IDevicePrefs {
   aiConsent: Record<string, number>;
   /** The notifications whose tap has led somewhere. */
   followedTaps: string[];
+  /** By which the server knows this device: whoever signs in next takes the place of the last one. */
+  pushDeviceId: string | undefined;
 }
 
 /** What goes with the signed-in account. */
@@ -33,7 +35,6 @@ interface IAccountPrefs {
   selectedModel: string | undefined;
   selectedEffort: string | undefined;
   lastUser: IUserMeVo | undefined;
-  pushDeviceId: string | undefined;
   pushPrimed: boolean | undefined;
   onboardingVerdict: 'pending' | 'in_progress' | 'done' | 'skipped' | 'failed' | 'ineligible' | 'control' | undefined;
   onboardingDraft: { scenario?: string; forms?: Record<string, unknown>; custom?: string } | undefined;
@@ -51,6 +52,7 @@ export const deviceDefaults: IDevicePrefs = {
   welcomeTour: { done: false, card: 0, seen: [] },
   aiConsent: {},
   followedTaps: [],
+  pushDeviceId: undefined,
 };
 
 export const accountDefaults: IAccountPrefs = {
@@ -64,7 +66,6 @@ export const accountDefaults: IAccountPrefs = {
   selectedModel: undefined,
   selectedEffort: undefined,
   lastUser: undefined,
-  pushDeviceId: undefined,
   pushPrimed: undefined,
   onboardingVerdict: undefined,
   onboardingDraft: undefined,
