@@ -4,6 +4,7 @@ import { apiClient } from '../../api-client';
 import { jsonResponse, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { IRewardStatus, socialShareMetaDataSchema } from '../reward';
+import { adminRewardCredits } from './admin-reward-members';
 
 export const GET_ADMIN_REWARD_DETAIL = '/admin/reward/{rewardId}';
 
@@ -16,12 +17,7 @@ export const adminRewardDetailVoSchema = z.object({
   sourceMetaData: socialShareMetaDataSchema,
   uniqueKey: z.string(),
   status: z.enum(IRewardStatus),
-  amount: z.number().int(),
-  consumedAmount: z.number().nullable(),
-  remainingAmount: z.number().nullable(),
-  rewardTime: z.string().nullable(),
-  expiredTime: z.string().nullable(),
-  createdTime: z.string(),
+  ...adminRewardCredits,
   lastModifiedTime: z.string().nullable(),
 });
 export type IAdminRewardDetailVo = z.infer<typeof adminRewardDetailVoSchema>;

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { apiClient } from '../../api-client';
 import { jsonResponse, registerRoute } from '../../route';
 import { IRewardSourceType, IRewardStatus, ISocialPlatform } from '../reward';
-import { adminRewardOwner } from './admin-reward-owner';
+import { adminRewardCredits, adminRewardOwner } from './admin-reward-members';
 import { createdTimeQuery, numberedPageQuery } from './admin-reward-query';
 
 export const GET_ADMIN_REWARD_LIST = '/admin/reward/list';
@@ -26,12 +26,7 @@ export const adminRewardItemSchema = z.object({
   status: z.enum(IRewardStatus),
   sourceType: z.enum(IRewardSourceType),
   sourceMetaData: z.any().optional(),
-  amount: z.number().int(),
-  consumedAmount: z.number().nullable(),
-  remainingAmount: z.number().nullable(),
-  rewardTime: z.string().nullable(),
-  expiredTime: z.string().nullable(),
-  createdTime: z.string(),
+  ...adminRewardCredits,
 });
 
 export const getAdminRewardListVoSchema = z.object({

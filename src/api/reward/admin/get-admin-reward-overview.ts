@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { adminRewardOwner } from './admin-reward-owner';
+import { adminRewardOwner } from './admin-reward-members';
 import { createdTimeQuery, numberedPageQuery } from './admin-reward-query';
 import { apiClient } from '../../api-client';
 import { jsonResponse, registerRoute } from '../../route';
