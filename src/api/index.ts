@@ -13,6 +13,7 @@ export * from './base';
 export * from './space';
 export * from './attachments';
 export * from './auth';
+export * from './share';
 export * from './short-link';
 export * from './user';
 export * from './access-token';
