@@ -1,0 +1,3 @@
+export * from './create-comment-subscribe';
+export * from './delete-comment-subscribe';
+export * from './get-comment-subscribe';

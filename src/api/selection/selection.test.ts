@@ -1,0 +1,41 @@
+import * as selection from './index';
+import { createSelectionStreamError } from './selection-stream';
+import { getRoutes } from '../route';
+
+test('the API document lists the operations in their order, two bodies of one path each on its own', () => {
+  const operations = getRoutes().filter(({ tags }) => tags.includes('selection'));
+  expect(operations.map(({ path }) => path.split('/').at(-1))).toEqual([
+    'range-to-id',
+    'clear',
+    'clear-stream',
+    'clear-by-id-stream',
+    'delete',
+    'clear-by-id',
+    'paste-by-id',
+    'delete-by-id',
+    'clear-by-id-stream',
+    'paste-by-id-stream',
+    'copy',
+    'copy-by-id',
+    'paste',
+    'paste-stream',
+    'paste-by-id-stream',
+    'delete-stream',
+    'delete-by-id-stream',
+    'duplicate-stream',
+    'temporaryPaste',
+  ]);
+  const second = (route: object) => operations.indexOf(route as (typeof operations)[0]);
+  expect([second(selection.ClearByIdStreamRoute), second(selection.PasteByIdStreamRoute)]).toEqual([8, 9]);
+  expect(Object.keys(selection)).toHaveLength(94);
+});
+
+test.each([
+  ['validation.limit', 400, 'validation_error', { domainCode: 'validation.limit' }],
+  ['record.validation', 500, 'internal_server_error', { domainCode: 'record.validation' }],
+  [undefined, 500, 'internal_server_error', {}],
+])('an error event with the code %s fails with status %i', (code, status, expected, data) => {
+  const error = createSelectionStreamError({ recordIds: [], message: 'No', code });
+  expect(error).toMatchObject({ message: 'No', status, code: expected });
+  expect(error.data).toEqual(data);
+});
