@@ -20,7 +20,11 @@ const PROMISES = {
   ],
   'app/src/main/res/xml/network_security_config.xml': ['<certificates src="user" />'],
   'app/src/main/res/values/strings.xml': ['"ExpoLocalization_supportsRTL" translatable="false">false<'],
-  'app/build.gradle': ['versionCode 7', 'buildTypes.release.signingConfig = android.signingConfigs.own'],
+  'app/build.gradle': [
+    'versionCode 7',
+    'buildTypes.release.signingConfig = android.signingConfigs.own',
+    '"sentry.gradle"',
+  ],
   'gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
 };
 
@@ -36,7 +40,7 @@ export async function checkNativeProject() {
   try {
     for (const file of FILES) cpSync(file, join(folder, file), { recursive: true });
     symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
-    await prebuild(folder, { ORVANE_VERSION_CODE: '7' });
+    await prebuild(folder, { ORVANE_VERSION_CODE: '7', SENTRY_AUTH_TOKEN: 'token' });
     for (const [file, promises] of Object.entries(PROMISES)) {
       const text = readFileSync(join(folder, 'android', file), 'utf8');
       const broken = promises.filter((promise) => !text.includes(promise));

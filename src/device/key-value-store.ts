@@ -20,22 +20,36 @@ export const keyValueStore = {
   getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
-/** What the first frame needs: it is read at once. */
+/** Changes that the database may not have made yet; null for an entry that goes. */
+const changes = new Map<string, { value: string | null }>();
+
+function change(key: string, value: string | null) {
+  const latest = { value };
+  changes.set(key, latest);
+  const work = value === null ? keyValueStore.removeItem(key) : keyValueStore.setItem(key, value);
+  void work.then(() => {
+    if (changes.get(key) === latest) changes.delete(key);
+  });
+}
+
+function readAtOnce<Result>(read: () => Result): Result | undefined {
+  try {
+    return read();
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the first frame needs: it is read at once, as it was last written. */
 export const startStore = {
   getItem(key: string): string | null {
-    try {
-      return Storage.getItemSync(key);
-    } catch {
-      return null;
-    }
+    const latest = changes.get(key);
+    return latest ? latest.value : (readAtOnce(() => Storage.getItemSync(key)) ?? null);
   },
-  setItem: (key: string, value: string) => void keyValueStore.setItem(key, value),
-  removeItem: (key: string) => void keyValueStore.removeItem(key),
+  setItem: (key: string, value: string) => change(key, value),
+  removeItem: (key: string) => change(key, null),
   getKeys(): string[] {
-    try {
-      return Storage.getAllKeysSync();
-    } catch {
-      return [];
-    }
+    const stored = readAtOnce(() => Storage.getAllKeysSync()) ?? [];
+    return [...new Set([...stored, ...changes.keys()])].filter((key) => changes.get(key)?.value !== null);
   },
 };
