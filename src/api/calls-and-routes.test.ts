@@ -45,7 +45,8 @@ const ROOT = dirname(dirname(__dirname));
 const { config } = ts.readConfigFile(`${ROOT}/tsconfig.json`, ts.sys.readFile);
 const { options } = ts.parseJsonConfigFileContent({ ...config, files: [] }, ts.sys, ROOT);
 const files = ts.sys.readDirectory(__dirname, ['.ts'], ['**/*.test.ts', '**/index.ts', '**/root.ts'], ['*/**/*']);
-const program = ts.createProgram(files, { ...options, types: ['node'] });
+const indexes = ['index.ts', 'root.ts'].map((name) => `${__dirname}/${name}`);
+const program = ts.createProgram([...files, ...indexes], { ...options, types: ['node'] });
 const checker = program.getTypeChecker();
 
 const memberOf = (type: ts.Type | undefined, ...names: string[]) =>
@@ -140,20 +141,27 @@ async function complaintAbout(file: string, routes: Route[], name: string, signa
   return `gives ${checker.typeToString(answer)}, and its route record tells: ${checker.typeToString(told[0])}`;
 }
 
-const callsIn = (source: ts.SourceFile) =>
-  checker.getExportsOfModule(checker.getSymbolAtLocation(source)!).flatMap(({ name }, index, all) => {
-    const [signature] = checker.getTypeOfSymbol(all[index]).getCallSignatures();
-    return signature?.getReturnType().symbol?.name === 'Promise' ? [{ name, signature }] : [];
+const exportsOf = (file: string) =>
+  checker.getExportsOfModule(checker.getSymbolAtLocation(program.getSourceFile(file)!)!);
+
+/** What outside callers find. The other functions only help the calls. */
+const offered = new Set(indexes.flatMap(exportsOf));
+
+const callsIn = (file: string) =>
+  exportsOf(file).flatMap((symbol) => {
+    const [signature] = checker.getTypeOfSymbol(symbol).getCallSignatures();
+    const isCall = signature?.getReturnType().symbol?.name === 'Promise';
+    return isCall ? [{ name: symbol.name, signature, isOffered: offered.has(symbol) }] : [];
   });
 
 test('each call and its route record name the same method, path and answer', async () => {
   const complaints: string[] = [];
   for (const file of files) {
-    const source = program.getSourceFile(file)!;
-    const routes = routesIn(source);
-    for (const { name, signature } of callsIn(source)) {
+    const routes = routesIn(program.getSourceFile(file)!);
+    for (const { name, signature, isOffered } of callsIn(file)) {
       if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
-      const complaint = await complaintAbout(file, routes, name, signature);
+      if (!isOffered && !routes.length) continue;
+      const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
       if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
     }
   }
