@@ -154,16 +154,23 @@ const callsIn = (file: string) =>
     return isCall ? [{ name: symbol.name, signature, isOffered: offered.has(symbol) }] : [];
   });
 
-test('each call and its route record name the same method, path and answer', async () => {
-  const complaints: string[] = [];
-  for (const file of files) {
-    const routes = routesIn(program.getSourceFile(file)!);
-    for (const { name, signature, isOffered } of callsIn(file)) {
-      if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
-      if (!isOffered && !routes.length) continue;
-      const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
-      if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
+/** The types of all endpoints take a while to work out. */
+const TIME_LIMIT = 180_000;
+
+test(
+  'each call and its route record name the same method, path and answer',
+  async () => {
+    const complaints: string[] = [];
+    for (const file of files) {
+      const routes = routesIn(program.getSourceFile(file)!);
+      for (const { name, signature, isOffered } of callsIn(file)) {
+        if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
+        if (!isOffered && !routes.length) continue;
+        const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
+        if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
+      }
     }
-  }
-  expect(complaints).toEqual([]);
-});
+    expect(complaints).toEqual([]);
+  },
+  TIME_LIMIT,
+);
