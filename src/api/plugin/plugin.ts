@@ -46,6 +46,7 @@ export type IPluginCreatedBy = z.infer<typeof pluginCreatedBySchema>;
 export const pluginUserSchema = pluginCreatedBySchema.optional();
 export type IPluginUser = z.infer<typeof pluginUserSchema>;
 
+const noSettings = z.null().optional().meta({ example: null });
 const lengthSchema = z.union([z.number(), z.string()]).optional();
 
 /** What a plugin needs to know of each place. Only the context menu has settings. */
@@ -60,8 +61,8 @@ export const pluginConfigSchema = z.strictObject({
       frozenDrag: z.boolean().optional(),
     })
     .optional(),
-  [PluginPosition.View]: z.null().optional(),
-  [PluginPosition.Dashboard]: z.null().optional(),
-  [PluginPosition.Panel]: z.null().optional(),
+  [PluginPosition.View]: noSettings,
+  [PluginPosition.Dashboard]: noSettings,
+  [PluginPosition.Panel]: noSettings,
 });
 export type IPluginConfig = z.infer<typeof pluginConfigSchema>;

@@ -8,7 +8,9 @@ import { baseParamsSchema } from '../base-params';
 
 export const EXPORT_BASE = '/base/{baseId}/export';
 
-export const exportBaseQuerySchema = z.object({ includeData: flagQuerySchema.default(true) });
+export const exportBaseQuerySchema = z.object({
+  includeData: flagQuerySchema.default(true).meta({ type: 'boolean', default: true }),
+});
 
 export interface IExportBaseOptions {
   /** On unless false. */
