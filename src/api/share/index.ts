@@ -4,6 +4,7 @@ export * from './get-aggregations';
 export * from './get-row-count';
 export * from './get-records';
 export * from './form-submit';
+export * from './copy';
 export * from './get-group-points';
 export * from './get-link-records';
 export * from './get-collaborators';

@@ -14,7 +14,10 @@ interface IViewConfigSource {
   shareLink?: string;
 }
 
-export function requireShareLinkForViewConfig({ importViewConfig, shareLink }: IViewConfigSource, context: z.RefinementCtx) {
+export function requireShareLinkForViewConfig(
+  { importViewConfig, shareLink }: IViewConfigSource,
+  context: z.RefinementCtx,
+) {
   if (!importViewConfig || shareLink?.trim()) return;
   const message = 'A shareLink is required to import view configuration';
   context.addIssue({ code: 'custom', path: ['shareLink'], message });
