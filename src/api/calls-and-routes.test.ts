@@ -41,6 +41,9 @@ const UNDOCUMENTED = [
 /** Documented otherwise than they are: an upload that storages want as PUT, bytes told as text, an answer read as it streams. */
 const DOCUMENTED_OTHERWISE = ['uploadFile', 'downloadSkill', 'aiGenerateStream'];
 
+// The types of all endpoints take a while to work out.
+jest.setTimeout(180_000);
+
 const ROOT = dirname(dirname(__dirname));
 const { config } = ts.readConfigFile(`${ROOT}/tsconfig.json`, ts.sys.readFile);
 const { options } = ts.parseJsonConfigFileContent({ ...config, files: [] }, ts.sys, ROOT);
@@ -154,23 +157,16 @@ const callsIn = (file: string) =>
     return isCall ? [{ name: symbol.name, signature, isOffered: offered.has(symbol) }] : [];
   });
 
-/** The types of all endpoints take a while to work out. */
-const TIME_LIMIT = 180_000;
-
-test(
-  'each call and its route record name the same method, path and answer',
-  async () => {
-    const complaints: string[] = [];
-    for (const file of files) {
-      const routes = routesIn(program.getSourceFile(file)!);
-      for (const { name, signature, isOffered } of callsIn(file)) {
-        if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
-        if (!isOffered && !routes.length) continue;
-        const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
-        if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
-      }
+test('each call and its route record name the same method, path and answer', async () => {
+  const complaints: string[] = [];
+  for (const file of files) {
+    const routes = routesIn(program.getSourceFile(file)!);
+    for (const { name, signature, isOffered } of callsIn(file)) {
+      if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
+      if (!isOffered && !routes.length) continue;
+      const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
+      if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
     }
-    expect(complaints).toEqual([]);
-  },
-  TIME_LIMIT,
-);
+  }
+  expect(complaints).toEqual([]);
+});

@@ -5,8 +5,8 @@ import { urlBuilder } from '../url';
 import { CLEAR_BY_ID_STREAM_URL } from './by-id-stream-paths';
 import { clearByIdRoSchema } from './clear-by-id';
 import type { IClearSelectionStreamEvent } from './clear-selection-stream';
+import { finishClearing } from './finish-clearing';
 import type { ISelectionIdMutationBaseRo } from './selection-ids';
-import { finishSelection } from './selection-stream';
 
 export const ClearByIdStreamRoute = registerRoute({
   method: 'patch',
@@ -18,15 +18,17 @@ export const ClearByIdStreamRoute = registerRoute({
   tags: ['selection'],
 });
 
-export async function clearByIdSelectionStream(
+export const clearByIdSelectionStream = async (
   tableId: string,
   body: ISelectionIdMutationBaseRo,
   options?: IProgressOptions<IClearSelectionStreamEvent>,
-) {
-  const path = urlBuilder(CLEAR_BY_ID_STREAM_URL, { tableId });
-  const result = await finishSelection<IClearSelectionStreamEvent>(
-    { name: 'Clear selection by id stream', method: 'PATCH', path, body },
+) =>
+  finishClearing(
+    {
+      name: 'Clear selection by id stream',
+      method: 'PATCH',
+      path: urlBuilder(CLEAR_BY_ID_STREAM_URL, { tableId }),
+      body,
+    },
     options,
   );
-  return { data: null, ...result };
-}

@@ -4,8 +4,8 @@ import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
 import { CLEAR_BY_ID_STREAM_URL } from './by-id-stream-paths';
 import type { IClearSelectionStreamEvent } from './clear-selection-stream';
+import { finishClearing } from './finish-clearing';
 import { type ISelectionIdsRo, selectionIdsRoSchema } from './selection-ids';
-import { finishSelection } from './selection-stream';
 
 registerRoute({
   method: 'patch',
@@ -16,15 +16,17 @@ registerRoute({
   tags: ['selection'],
 });
 
-export async function clearSelectionByIdStream(
+export const clearSelectionByIdStream = async (
   tableId: string,
   body: ISelectionIdsRo,
   options?: IProgressOptions<IClearSelectionStreamEvent>,
-) {
-  const path = urlBuilder(CLEAR_BY_ID_STREAM_URL, { tableId });
-  const result = await finishSelection<IClearSelectionStreamEvent>(
-    { name: 'Clear selection by id stream', method: 'PATCH', path, body },
+) =>
+  finishClearing(
+    {
+      name: 'Clear selection by id stream',
+      method: 'PATCH',
+      path: urlBuilder(CLEAR_BY_ID_STREAM_URL, { tableId }),
+      body,
+    },
     options,
   );
-  return { data: null, ...result };
-}

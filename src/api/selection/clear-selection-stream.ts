@@ -5,8 +5,9 @@ import { jsonBody, registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
 import { clearRoSchema } from './clear';
+import { finishClearing } from './finish-clearing';
 import type { IRangesRo } from './ranges';
-import { finishSelection, streamFailure } from './selection-stream';
+import { streamFailure } from './selection-stream';
 
 export const CLEAR_STREAM_URL = '/table/{tableId}/selection/clear-stream';
 
@@ -56,15 +57,12 @@ export const ClearStreamRoute = registerRoute({
   tags: ['selection'],
 });
 
-export async function clearSelectionStream(
+export const clearSelectionStream = async (
   tableId: string,
   body: IRangesRo,
   options?: IProgressOptions<IClearSelectionStreamEvent>,
-) {
-  const path = urlBuilder(CLEAR_STREAM_URL, { tableId });
-  const result = await finishSelection<IClearSelectionStreamEvent>(
-    { name: 'Clear selection stream', method: 'PATCH', path, body },
+) =>
+  finishClearing(
+    { name: 'Clear selection stream', method: 'PATCH', path: urlBuilder(CLEAR_STREAM_URL, { tableId }), body },
     options,
   );
-  return { data: null, ...result };
-}

@@ -5,10 +5,10 @@ import { jsonBody, registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
 import { PASTE_BY_ID_STREAM_URL } from './by-id-stream-paths';
+import { finishPasting } from './finish-pasting';
 import { pasteContent } from './paste-content';
 import type { IPasteSelectionStreamEvent } from './paste-selection-stream';
 import { selectionIdsRoSchema } from './selection-ids';
-import { finishSelection } from './selection-stream';
 
 export const pasteByIdStreamRoSchema = selectionIdsRoSchema.extend(pasteContent);
 export type IPasteByIdStreamRo = z.output<typeof pasteByIdStreamRoSchema>;
@@ -22,16 +22,17 @@ registerRoute({
   tags: ['selection'],
 });
 
-export async function pasteSelectionByIdStream(
+export const pasteSelectionByIdStream = async (
   tableId: string,
   body: IPasteByIdStreamRo,
   options?: IProgressOptions<IPasteSelectionStreamEvent>,
-) {
-  const path = urlBuilder(PASTE_BY_ID_STREAM_URL, { tableId });
-  const result = await finishSelection<IPasteSelectionStreamEvent>(
-    { name: 'Paste selection by id stream', method: 'PATCH', path, body },
+) =>
+  finishPasting(
+    {
+      name: 'Paste selection by id stream',
+      method: 'PATCH',
+      path: urlBuilder(PASTE_BY_ID_STREAM_URL, { tableId }),
+      body,
+    },
     options,
   );
-  const { ranges } = result.done.data;
-  return { data: ranges ? { ranges } : null, ...result };
-}

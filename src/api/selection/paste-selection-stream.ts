@@ -4,8 +4,9 @@ import type { IProgressOptions } from '../progress-stream';
 import { jsonBody, registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
+import { finishPasting } from './finish-pasting';
 import { type IPasteRo, pasteRoSchema, pasteVoSchema } from './paste';
-import { finishSelection, streamFailure } from './selection-stream';
+import { streamFailure } from './selection-stream';
 
 export const PASTE_STREAM_URL = '/table/{tableId}/selection/paste-stream';
 
@@ -73,16 +74,12 @@ export const PasteStreamRoute = registerRoute({
   tags: ['selection'],
 });
 
-export async function pasteSelectionStream(
+export const pasteSelectionStream = async (
   tableId: string,
   body: IPasteRo,
   options?: IProgressOptions<IPasteSelectionStreamEvent>,
-) {
-  const path = urlBuilder(PASTE_STREAM_URL, { tableId });
-  const result = await finishSelection<IPasteSelectionStreamEvent>(
-    { name: 'Paste selection stream', method: 'PATCH', path, body },
+) =>
+  finishPasting(
+    { name: 'Paste selection stream', method: 'PATCH', path: urlBuilder(PASTE_STREAM_URL, { tableId }), body },
     options,
   );
-  const { ranges } = result.done.data;
-  return { data: ranges ? { ranges } : null, ...result };
-}
