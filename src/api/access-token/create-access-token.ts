@@ -20,7 +20,7 @@ export const createAccessTokenRoSchema = z.object({
 });
 export type ICreateAccessTokenRo = z.infer<typeof createAccessTokenRoSchema>;
 
-/** It alone, and the answer of a refresh, hold the token's value: it is no thing to store or to log. */
+/** Only this and the answer of a refresh hold the value of the token: keep them out of caches and logs. */
 export const createAccessTokenVoSchema = accessTokenItemSchema.extend({
   name: z.string().min(1),
   spaceIds: z.array(z.string()).nullish(),

@@ -20,7 +20,7 @@ export const createPluginRoSchema = z.object({
 });
 export type ICreatePluginRo = z.infer<typeof createPluginRoSchema>;
 
-/** The secret in it proves that a request comes from the plugin: it is no thing to store or to log. */
+/** Holds the secret with which the plugin asks for its tokens: keep it out of caches and logs. */
 export const createPluginVoSchema = z.object({
   id: z.string(),
   name: z.string(),
