@@ -12,6 +12,7 @@ export const flagQuerySchema = z
 
 /** A flag that any other text switches on as well. */
 export const looseFlagQuerySchema = z
-  .preprocess((value: boolean) => (String(value) === 'false' ? false : value), z.coerce.boolean())
+  .transform((value: boolean) => (String(value) === 'false' ? false : value))
+  .pipe(z.coerce.boolean())
   .optional()
   .meta({ type: 'boolean' });

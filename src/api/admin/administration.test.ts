@@ -2,6 +2,11 @@ import type { z } from 'zod';
 
 import { cipherReencrypt } from './cipher-reencrypt';
 import { apiClient } from '../api-client';
+import { fixBaseIntegrity } from '../integrity/fix-base-integrity';
+import { v2SchemaIntegrityRepairRoSchema } from '../integrity/v2-schema-integrity-request';
+import { getComputedOutboxOverview } from './observability/computed-outbox/get-computed-outbox-overview';
+import { getComputedOutboxQueueJobs } from './observability/computed-outbox/get-computed-outbox-queue-jobs';
+import { tableQueryOpsSearchAccessPathExecuteRoSchema } from './observability/table-query-ops/search/execute-table-query-ops-search-access-path';
 import { getTaskQueueOverview } from './observability/task-queue/get-task-queue-overview';
 import { getWorkflowSummary } from './observability/workflow/get-workflow-summary';
 import { normalWorkflowObservabilityFilterSchema } from './observability/workflow/workflow-filter';
@@ -9,9 +14,8 @@ import { registerOrganizationDomainForAdminRoSchema } from './organization/regis
 import { resolveSpaceSchedulingLimits } from './space/scheduling-limits';
 import { deleteUserForAdmin, deleteUserForAdminRoSchema } from './user/delete-user-for-admin';
 import { userForAdminRoSchema } from './user/get-user-list-for-admin';
+import { getV2RolloutJob } from './v2-rollout/get-v2-rollout-job';
 import { createAuthenticationRoSchema } from '../enterprise/authentication/authentication';
-import { fixBaseIntegrity } from '../integrity/fix-base-integrity';
-import { v2SchemaIntegrityRepairRoSchema } from '../integrity/v2-schema-integrity-request';
 import { moveDepartment } from '../organization/department/move-department';
 import { removeDepartmentUser } from '../organization/department/remove-department-user';
 import { deleteOrganizationUser } from '../organization/user/delete-organization-user';
@@ -23,6 +27,17 @@ test.each([
   ['a real run as such', () => cipherReencrypt(false), '?dryRun=false'],
   ['nothing for a cached sample', () => getTaskQueueOverview({ refresh: false }), ''],
   ['a list of one as a list', () => getWorkflowSummary({ spaceIds: ['spc1'] }), '?spaceIds[]=spc1'],
+  ['whether a sample is to be fresh, either way', () => getComputedOutboxOverview(), '?refresh=0'],
+  [
+    'only what narrows a list of jobs',
+    () => getComputedOutboxQueueJobs({ states: [], causes: ['retry', 'replay'], q: '', includeSettled: false }),
+    '?causes=retry,replay',
+  ],
+  [
+    'statuses as one text',
+    () => getV2RolloutJob('job1', { includeBases: false, spaceStatuses: ['ready', 'blocked'] }),
+    '?includeBases=false&spaceStatuses=ready,blocked',
+  ],
   [
     'whom to take out in the query',
     () => removeDepartmentUser('org1', { departmentId: 'dep1', userIds: ['usr1'] }),
@@ -75,6 +90,20 @@ test('a domain is stored as it is compared', () => {
     domain: 'one.example',
   });
   expect(read(registerOrganizationDomainForAdminRoSchema, { domain: 'ann@one.example' })).toBeUndefined();
+});
+
+test('a search index is built only as it was reviewed, and taken away without that', () => {
+  const refusals = (body: object) =>
+    tableQueryOpsSearchAccessPathExecuteRoSchema
+      .safeParse({ tableId: 'tbl1', execute: true, ...body })
+      .error?.issues.map(({ path }) => path.join());
+  const reviewed = { candidateKey: 'one', provider: 'pg_trgm', searchProbe: 'abc' };
+  expect([{ validationMode: 'plan' }, reviewed, { mode: 'drop' }, { execute: false }].map(refusals)).toEqual([
+    ['candidateKey', 'provider', 'searchProbe', 'validationMode'],
+    undefined,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('a repair by rule has to name the field', () => {

@@ -1,0 +1,45 @@
+import { z } from 'zod';
+
+export const systemFieldBackfillJobStatusSchema = z.enum([
+  'pending',
+  'running',
+  'completed',
+  'completed_with_errors',
+  'failed',
+  'canceled',
+]);
+
+/** The databases whose tables are gone through: the main one, those of the customers, or all. */
+export const systemFieldBackfillScopeSchema = z.enum(['all', 'main', 'byodb']);
+
+export const systemFieldBackfillTotalsSchema = z.object({
+  tablesScanned: z.number(),
+  tablesAffected: z.number(),
+  tablesFailed: z.number(),
+  tablesSkipped: z.number(),
+  rowsMatched: z.number(),
+  rowsUpdated: z.number(),
+});
+
+export const systemFieldBackfillEventSchema = z.object({
+  time: z.string(),
+  level: z.enum(['info', 'warn', 'error']),
+  message: z.string(),
+});
+
+/** Fills in who changed a record last, and when, where that is missing. */
+export const systemFieldBackfillJobVoSchema = z.object({
+  id: z.string(),
+  status: systemFieldBackfillJobStatusSchema,
+  dryRun: z.boolean(),
+  scope: systemFieldBackfillScopeSchema,
+  totals: systemFieldBackfillTotalsSchema,
+  checkpoint: z.object({ lastTableId: z.string().nullable() }).nullable(),
+  events: z.array(systemFieldBackfillEventSchema),
+  error: z.string().nullable(),
+  createdBy: z.string().nullable(),
+  createdTime: z.string(),
+  startedTime: z.string().nullable(),
+  finishedTime: z.string().nullable(),
+});
+export type ISystemFieldBackfillJobVo = z.infer<typeof systemFieldBackfillJobVoSchema>;
