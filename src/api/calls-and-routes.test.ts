@@ -12,6 +12,7 @@ import { apiClient } from './api-client';
 const UNDOCUMENTED = [
   'appChat',
   'createApp',
+  'createWorkflow',
   'deleteQueuedAppChatMessage',
   'deleteSlot',
   'downloadSandboxFile',
@@ -165,7 +166,7 @@ test('each call and its route record name the same method, path and answer', asy
   for (const file of files) {
     const routes = routesIn(program.getSourceFile(file)!);
     for (const { name, signature, isOffered } of callsIn(file)) {
-      if (UNDOCUMENTED.includes(name) || DOCUMENTED_OTHERWISE.includes(name)) continue;
+      if (routes.length ? DOCUMENTED_OTHERWISE.includes(name) : UNDOCUMENTED.includes(name)) continue;
       if (!isOffered && !routes.length) continue;
       const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
       if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);

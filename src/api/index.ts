@@ -44,6 +44,7 @@ export * from './plugin-panel';
 export * from './plugin-context-menu';
 export * from './template';
 export * from './query-params';
+export * from './workflow-create';
 export * from './mail-sender';
 export * from './formula';
 export * from './unsubscribe';

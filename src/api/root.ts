@@ -1,6 +1,8 @@
 // The second entry for outside callers: the younger folders. Some names here and in the index have different contracts.
 export { getOpenApiDocumentation } from './open-api-document';
 export { generateCodeSamples } from './code-samples';
+export * from './automation';
+export * from './authority-matrix';
 export * from './admin/root';
 export * from './app';
 export * from './enterprise';

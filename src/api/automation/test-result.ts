@@ -16,3 +16,4 @@ export const testResultSchema = z.object({
   errorMsg: z.string().optional(),
   createdTime: z.string(),
 });
+export type ITestResult = z.infer<typeof testResultSchema>;

@@ -1,2 +1,3 @@
+export * from './base-structure-config';
 export * from './sql-query-base';
 export * from './sign-attachment-urls';

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { timeZoneStringSchema } from '@/core/formatting/time-zone';
 
-import { connectorEventTriggerConfigSchema } from '../automation/trigger/connector-event';
+import { connectorEventTriggerConfigSchema } from '../automation/trigger/connector-event-config';
 
 export enum RoutineTriggerType {
   Schedule = 'schedule',

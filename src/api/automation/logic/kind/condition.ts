@@ -1,0 +1,42 @@
+import { z } from 'zod';
+
+import { operators } from '@/core/filter/operators';
+
+import { factNodeSchema } from '../../resolvable-input';
+import { logicBaseSchema, WorkflowLogicType } from '../logic-base';
+
+/** Compares what an earlier node put out with a value, or with what another node put out. */
+export const conditionPropertiesSchema = factNodeSchema.omit({ resolvable: true, type: true }).extend({
+  operator: operators,
+  value: z.union([factNodeSchema, z.any()]).optional(),
+});
+
+/** A group of conditions. Of groups side by side in one object only the first of these three counts: nest them. */
+export const topLevelConditionSchema = z
+  .union([
+    z.object({
+      get all() {
+        return z.array(conditionSchema);
+      },
+    }),
+    z.object({
+      get any() {
+        return z.array(conditionSchema);
+      },
+    }),
+    z.object({
+      get not() {
+        return conditionSchema;
+      },
+    }),
+  ])
+  .meta({ id: 'WorkflowCondition' });
+
+const conditionSchema = z.union([topLevelConditionSchema, conditionPropertiesSchema]);
+
+export const conditionLogicConfigSchema = z.object({ conditions: topLevelConditionSchema.meta({ type: 'object' }) });
+
+export const conditionLogicSchema = logicBaseSchema.extend({
+  type: z.literal(WorkflowLogicType.Condition).meta({ description: 'Condition logic' }),
+  config: conditionLogicConfigSchema,
+});

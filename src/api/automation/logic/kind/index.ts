@@ -1,0 +1,3 @@
+export * from '../logic-base';
+export * from './condition';
+export * from './repeat';

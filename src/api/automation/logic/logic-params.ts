@@ -1,0 +1,5 @@
+import { z } from 'zod';
+
+import { workflowParamsSchema } from '../workflow/workflow-params';
+
+export const logicParamsSchema = workflowParamsSchema.extend({ logicId: z.string() });
