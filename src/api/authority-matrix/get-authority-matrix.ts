@@ -27,9 +27,9 @@ export const getAuthorityMatrixRoute = registerRoute({
   title: 'Get project authority matrix',
   description: 'Get authority matrix',
   request: { params: baseParamsSchema },
-  responses: { 200: jsonResponse('Successful response', z.array(getAuthorityMatrixVoSchema)) },
+  responses: { 200: jsonResponse('Successful response', z.array(getAuthorityMatrixVoSchema.unwrap())) },
   tags: ['authority-matrix'],
 });
 
 export const getAuthorityMatrix = async (baseId: string) =>
-  apiClient.get<IGetAuthorityMatrixVo[]>(urlBuilder(GET_AUTHORITY_MATRIX, { baseId }));
+  apiClient.get<NonNullable<IGetAuthorityMatrixVo>[]>(urlBuilder(GET_AUTHORITY_MATRIX, { baseId }));
