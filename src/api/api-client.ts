@@ -1,4 +1,4 @@
-import { type AxiosInstance, create } from 'axios';
+import { type AxiosInstance, create, type InternalAxiosRequestConfig } from 'axios';
 
 import { generateWindowId } from '@/core/id';
 
@@ -16,12 +16,25 @@ const WINDOW_ID_HEADER = 'X-Window-Id';
 
 const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[STORE_SLOT];
 
+/** "Nothing found" travels as an answer without a body. */
+function readEmptyBody(this: InternalAxiosRequestConfig, body: unknown) {
+  return body === '' && this.responseType !== 'text' ? null : body;
+}
+
+/** In Node, the way that axios takes by itself would turn the bytes of a file into text. */
+const keepBytes = (config: InternalAxiosRequestConfig) => {
+  const isFileInNode = config.responseType === 'blob' && typeof XMLHttpRequest === 'undefined';
+  return isFileInNode && Array.isArray(config.adapter) ? { ...config, adapter: 'fetch' } : config;
+};
+
 export function createApiClient(): AxiosInstance {
   const client = create({
     baseURL: '/api',
     // No path may name another host, whatever is put into it.
     allowAbsoluteUrls: false,
   });
+  client.defaults.transformResponse = [readEmptyBody, ...[client.defaults.transformResponse!].flat()];
+  client.interceptors.request.use(keepBytes, undefined, { synchronous: true });
   client.interceptors.response.use(undefined, async (error) => {
     await readRefusal(error);
     throw toHttpError(error);

@@ -1,4 +1,5 @@
 import { apiClient } from './api-client';
+import { isWithoutServer, NO_SERVER } from './no-server';
 
 /** What the readers of event streams share. They differ in what they skip and in how they fail. */
 
@@ -49,7 +50,9 @@ type ToError = (body: string, status: number) => Error;
 
 /** Asks for a stream with these headers alone. A refused request rejects with what `toError` makes of the answer. */
 export async function requestEvents(url: string, init: RequestInit, toError: ToError): Promise<Response> {
-  const response = await fetch(url, { ...init, credentials: 'include' });
+  const response = await fetch(url, { ...init, credentials: 'include' }).catch((error) => {
+    throw isWithoutServer(error) ? new Error(NO_SERVER) : error;
+  });
   if (!response.ok) throw toError(await response.text(), response.status);
   return response;
 }

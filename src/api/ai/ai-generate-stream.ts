@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
+import { clientHeaders, mergeHeaders } from '../event-stream';
 import { jsonBody, jsonResponse, registerRoute } from '../route';
 import { urlBuilder } from '../url';
 
@@ -48,7 +49,7 @@ export async function aiGenerateStream(baseId: string, body: IAIGenerateRo, sign
   return fetch(origin + urlBuilder(AI_GENERATE_STREAM, { baseId }), {
     method: 'POST',
     credentials: 'include',
-    headers: { 'Content-Type': 'application/json' },
+    headers: mergeHeaders([...clientHeaders('post'), { 'Content-Type': 'application/json' }]),
     body: JSON.stringify(body),
     signal,
   });
