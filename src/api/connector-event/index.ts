@@ -1,0 +1,3 @@
+export * from './connector-event';
+export * from './get-connector-event-status';
+export * from './stop-connector-event-listen';
