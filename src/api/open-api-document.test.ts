@@ -26,6 +26,17 @@ test('every route that is declared can be documented, with a client sample in fo
   }
 });
 
+test('the document names what travels: lists as they are sent, patterns without their flags', async () => {
+  const document = await getOpenApiDocumentation();
+  const queryOf = (path: string) =>
+    (document.paths[path].get!.parameters as { in: string; name: string }[])
+      .filter((parameter) => parameter.in === 'query')
+      .map(({ name }) => name);
+  expect(queryOf('/table/{tableId}/field')).toEqual(['viewId', 'filterHidden', 'projection[]']);
+  expect(queryOf('/v2/integrity/table/{tableId}/check-stream')).toEqual(['statuses']);
+  expect(JSON.stringify(document).match(/"pattern":"[^"]*\/[a-z]+"/)).toBeNull();
+});
+
 test('filters keep what fits all of them, and a document without operations asks for no key', async () => {
   const signin = await getOpenApiDocumentation({ tags: ['auth'], methods: ['post'], paths: ['/auth/signin'] });
   expect(operationsOf(signin).map(({ key }) => key)).toEqual(['post /auth/signin']);

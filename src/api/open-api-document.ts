@@ -1,4 +1,5 @@
 import { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
+import { z } from 'zod';
 
 import { generateCodeSamples } from './code-samples';
 import { getRoutes, type IRouteRecord } from './route';
@@ -36,6 +37,21 @@ with one path at a time; then give the schema its type:
 const isWanted = <Item>(wanted: Item[] | undefined, items: Item[]) =>
   !wanted?.length || items.some((item) => wanted.includes(item));
 
+const hasBrackets = (schema: z.core.$ZodType): boolean => {
+  if ((schema as z.ZodType).meta()?.param) return false;
+  if (schema instanceof z.ZodOptional) return hasBrackets(schema.unwrap());
+  return schema instanceof z.ZodArray || schema instanceof z.ZodTuple;
+};
+
+/** The client sends a list under its name with brackets, unless the schema says how it travels. */
+const queryAsSent = (query?: z.ZodObject) =>
+  query &&
+  z.object(
+    Object.fromEntries(
+      Object.entries(query.shape).map(([name, schema]) => [hasBrackets(schema) ? `${name}[]` : name, schema]),
+    ),
+  );
+
 function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   const { title, sidebarTitle = title, ...operation } = route;
   if (!route.path.startsWith('/')) throw new Error(`Path should start with /: ${route.path}`);
@@ -43,6 +59,7 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   const metadata = { title, sidebarTitle, description: route.description };
   registry.registerPath({
     ...operation,
+    request: { ...route.request, query: queryAsSent(route.request?.query) },
     ...(title && { 'x-mint': { ...mint, metadata } }),
     security: [{ [SECURITY_SCHEME]: [] }],
   });

@@ -29,7 +29,7 @@ export const composioCallRoSchema = z
 export type IComposioCallRo = z.infer<typeof composioCallRoSchema>;
 
 export const composioCallVoSchema = z.object({
-  data: z.unknown(),
+  data: z.unknown().optional(),
   error: z.string().nullable(),
   logId: z.string().optional(),
 });

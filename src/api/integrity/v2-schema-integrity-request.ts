@@ -4,7 +4,10 @@ export const v2SchemaIntegrityFilterStatusSchema = z.enum(['success', 'error', '
 export type IV2SchemaIntegrityFilterStatus = z.infer<typeof v2SchemaIntegrityFilterStatusSchema>;
 
 export const v2SchemaIntegrityStreamFilterRoSchema = z.object({
-  statuses: z.array(v2SchemaIntegrityFilterStatusSchema).optional(),
+  statuses: z
+    .array(v2SchemaIntegrityFilterStatusSchema)
+    .optional()
+    .meta({ param: { style: 'form', explode: true } }),
 });
 
 export const v2BaseSchemaIntegrityRepairRoSchema = z.object({

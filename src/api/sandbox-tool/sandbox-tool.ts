@@ -9,7 +9,7 @@ export const sandboxToolNameSchema = z
   .string()
   .min(1)
   .max(100)
-  .regex(/^[a-z\d][\w@./-]*$/i, 'Name must be a tool-like identifier');
+  .regex(/^[a-zA-Z\d][\w@./-]*$/, 'Name must be a tool-like identifier');
 
 export const sandboxToolCommandSchema = z
   .string()
@@ -17,11 +17,15 @@ export const sandboxToolCommandSchema = z
   .max(2000)
   .meta({ description: 'Sets the tool up. It should refer to secrets by environment variables ($NAME).' });
 
+const SINGLE_LINE = /^[^\p{Cc}\p{Zl}\p{Zp}]*$/u;
+
 export const sandboxToolDescriptionSchema = z
   .string()
   .min(1)
   .max(200)
-  .regex(/^[^\p{Cc}\p{Zl}\p{Zp}]*$/u, 'Description must be a single line without control or separator characters');
+  .regex(SINGLE_LINE, 'Description must be a single line without control or separator characters')
+  // The API document would show the flag as a part of the pattern.
+  .meta({ pattern: SINGLE_LINE.source });
 
 const isShared = (path: string) => path === '.local' || path === '.cache';
 const isHiddenDirectory = (path: string) => /^\.[^./]+$/.test(path);
