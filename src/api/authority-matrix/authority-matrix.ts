@@ -46,6 +46,7 @@ export const disabledFieldRecordActionsSchema = z
   .meta({
     type: 'array',
     items: { type: 'string' },
+    example: ['record|update'],
     description: 'Field operations, encompassing reading, editing, and deleting, are presently disabled.',
   });
 
@@ -62,11 +63,11 @@ export const authorityMatrixTableItemSchema = z.object({
     .array(z.enum(TablePermissionActions))
     .transform((actions) => withoutDoubles(actions).filter((action) => action !== 'view|read'))
     .optional()
-    .meta({ type: 'array', items: { type: 'string' } }),
+    .meta({ type: 'array', items: { type: 'string' }, example: ['record|delete'] }),
   enabledViewIds: z
     .array(z.string().startsWith(IdPrefix.View))
     .optional()
-    .meta({ description: 'The views that its members see' }),
+    .meta({ example: ['viwXXXXXXX'], description: 'The views that its members see' }),
   fieldRecordPermission: z.array(fieldRecordPermissionItemSchema).optional(),
   recordFilter: filterSchema.optional().meta({ description: 'The records that its members see' }),
   createdTime: z.string(),
