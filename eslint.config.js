@@ -34,7 +34,11 @@ const zones = [
       message: `src/${room} may import only ${['itself', ...allowed[room]].join(', ')}.`,
     };
   }),
-  { target: './src', from: ['./demo-server', './e2e', './scripts'], message: 'The client does not know its tools.' },
+  {
+    target: './src',
+    from: ['./demo-server', './e2e', './phone', './scripts'],
+    message: 'The client does not know its tools.',
+  },
   {
     target: './demo-server',
     from: './src',

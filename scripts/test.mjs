@@ -33,7 +33,7 @@ await main(async () => {
 
   const sources = async () => {
     await check('types', () => tool('tsc', '--noEmit'));
-    await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e']));
+    await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone']));
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
@@ -46,6 +46,19 @@ await main(async () => {
       tell(`${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`);
       if (size > MOST_BYTECODE) throw new Complaint('The source map in dist/android tells what it is made of.');
     });
+    await check('the same for debugging, with the gallery', async () => {
+      await bundle('android', 'dist/phone', { debug: true });
+      await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
+    });
+    await Promise.all([phones(), pages()]);
+  };
+  const phones = async () => {
+    await check('every screen on a phone', () => tool('tsx', 'phone/main.ts'));
+    await check('a first message on a phone, with the release', () =>
+      tool('tsx', 'phone/main.ts', 'phone/journeys/first-message.ts', 'dist/android'),
+    );
+  };
+  const pages = async () => {
     await check('browser client', () => bundle('web', 'dist/web'));
     await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
   };

@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,7 +5,6 @@ import { signin } from '@/api/auth/signin';
 import { ChatPanel } from '@/chat/panel/chat-panel';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
 import { NewChatHero } from '@/new-chat/new-chat-hero';
-import { queryClient } from '@/shell/queries/query-client';
 import { IconButton } from '@/ui/icons/icon-button';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
@@ -23,17 +21,15 @@ export function ChatPanelPage() {
       <Section title="Panel">
         <View style={{ height: 640, maxWidth: 420 }}>
           {isSignedIn && (
-            <QueryClientProvider client={queryClient}>
-              <ChatPanel
-                baseId="bseDemo000000000001"
-                baseName="Customer onboarding"
-                chat={{ id: 'chtDemo000000000010', name: 'Find duplicate customers' }}
-                draft={draft}
-                onDraftSent={() => setDraft(undefined)}
-                active
-                headerAccessory={<IconButton name="close" accessibilityLabel="Close" />}
-              />
-            </QueryClientProvider>
+            <ChatPanel
+              baseId="bseDemo000000000001"
+              baseName="Customer onboarding"
+              chat={{ id: 'chtDemo000000000010', name: 'Find duplicate customers' }}
+              draft={draft}
+              onDraftSent={() => setDraft(undefined)}
+              active
+              headerAccessory={<IconButton name="close" accessibilityLabel="Close" />}
+            />
           )}
         </View>
       </Section>

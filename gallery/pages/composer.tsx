@@ -1,4 +1,3 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
@@ -138,15 +137,12 @@ function States() {
 }
 
 export function ComposerPage() {
-  const [client] = useState(() => new QueryClient());
   return (
-    <QueryClientProvider client={client}>
-      <GalleryPage>
-        <Section title="Composer">
-          <LiveComposer />
-        </Section>
-        <States />
-      </GalleryPage>
-    </QueryClientProvider>
+    <GalleryPage>
+      <Section title="Composer">
+        <LiveComposer />
+      </Section>
+      <States />
+    </GalleryPage>
   );
 }

@@ -1,11 +1,9 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import { announceCompletion } from '@/data/running/completion-banner-store';
 import { CompletionBanner } from '@/notifications/completion/completion-banner';
 import { NetworkFeedback } from '@/root/network/network-feedback';
 import { useNetworkStore } from '@/shell/network/network-store';
-import { queryClient } from '@/shell/queries/query-client';
 import { Button } from '@/ui/button';
 import { useTheme } from '@/ui/theme';
 
@@ -54,9 +52,7 @@ export function NoticesPage() {
         </Section>
       </GalleryPage>
       <NetworkFeedback />
-      <QueryClientProvider client={queryClient}>
-        <CompletionBanner />
-      </QueryClientProvider>
+      <CompletionBanner />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
 
+import { getStartPath } from '@/shell/navigation/start-path';
 import { completeBrowserSignInFromUrl, getCallbackUrl } from '@/shell/session/browser-sign-in';
-import { useSessionStore } from '@/shell/session/session-store';
 import { rememberUser } from '@/shell/session/signed-in-user';
 
 function finishSignIn(query: { code: string; state: string }) {
@@ -18,7 +18,7 @@ export function AuthCallbackRoute() {
   useFocusEffect(() => {
     if (code && state) finishSignIn({ code, state });
     // Back to the login screen that waits below: a second one on top of it would hide why a sign-in failed.
-    router.dismissTo(useSessionStore.getState().status === 'signedIn' ? '/' : '/login');
+    router.dismissTo(getStartPath());
   });
 
   return null;
