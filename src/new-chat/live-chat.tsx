@@ -13,9 +13,8 @@ import { useReadReplies } from '@/chat/panel/use-read-replies';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { isBusyStatus } from '@/chat-core/live-reply';
 import { useAllBases } from '@/data/bases/use-all-bases';
+import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
-import { useDeleteChat } from '@/data/chats/use-delete-chat';
-import { useRenameChat } from '@/data/chats/use-rename-chat';
 import { usePrefs } from '@/shell/prefs';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 
@@ -39,8 +38,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
   const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const name = chat?.name || t('chat.untitled');
-  const rename = useRenameChat(baseId);
-  const remove = useDeleteChat(baseId);
+  const { rename, remove } = useChatActions();
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
 
   useChatPresence(chatId);
@@ -88,8 +86,8 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
         visible={showsMenu}
         onClose={() => setShowsMenu(false)}
         name={name}
-        onRename={(newName) => rename.mutateAsync({ chatId, name: newName })}
-        onDelete={() => remove.mutateAsync(chatId).then(onBack)}
+        onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
+        onDelete={() => remove.mutateAsync({ baseId, chatId }).then(onBack)}
       />
     </>
   );

@@ -4,8 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { ChatType } from '@/api/chat/chat-type';
 import type { HomeChat } from '@/data/chats/home-chat';
 import { useChatActions } from '@/data/chats/use-chat-actions';
-import { useDeleteChat } from '@/data/chats/use-delete-chat';
-import { useRenameChat } from '@/data/chats/use-rename-chat';
 import { isPinUnsupported } from '@/data/lists/unsupported';
 
 import { ChatMenuSheet } from './chat-menu-sheet';
@@ -24,9 +22,7 @@ interface ChatMenuProps {
 export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps) {
   const { t } = useTranslation();
   const router = useRouter();
-  const { togglePin, archive } = useChatActions();
-  const rename = useRenameChat(baseId);
-  const remove = useDeleteChat(baseId);
+  const { togglePin, archive, rename, remove } = useChatActions();
   const pinned = chat?.pinned ?? false;
   const goHome = () => router.dismissTo('/');
 
@@ -46,9 +42,9 @@ export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps
       canManage={chat?.canManage !== false}
       pinned={pinned}
       onTogglePin={changePin}
-      onRename={(newName) => rename.mutateAsync({ chatId, name: newName })}
+      onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
       onArchive={() => archive.mutateAsync({ baseId, chatId }).then(goHome)}
-      onDelete={() => remove.mutateAsync(chatId).then(goHome)}
+      onDelete={() => remove.mutateAsync({ baseId, chatId }).then(goHome)}
     />
   );
 }
