@@ -92,7 +92,7 @@ test('a session that ended on another device ends here with the next call', asyn
 test('what the home does not need comes after it, and is asked for until it is here', async () => {
   const page = await browser.open('about:blank');
   let asked = 0;
-  await page.route('**/other-screens*', (route) => (++asked < 3 ? route.abort() : route.continue()));
+  await page.route('**/chat-screens*', (route) => (++asked < 3 ? route.abort() : route.continue()));
   await signIn(page);
   await home(page).click();
   await page.getByRole('progressbar').waitFor();

@@ -1,3 +1,3 @@
-import { screen } from '@/root/screens';
+import { screen } from '@/root/screen';
 
-export default screen('ArchivedChatsScreen');
+export default screen(() => import('@/home/archived/archived-chats-screen'), 'ArchivedChatsScreen');

@@ -1,3 +1,3 @@
-import { screen } from '@/root/screens';
+import { screen } from '@/root/screen';
 
-export default screen('NewChatScreen');
+export default screen(() => import('@/root/chat-screens'), 'NewChatScreen');

@@ -1,3 +1,3 @@
-import { screen } from '@/root/screens';
+import { screen } from '@/root/screen';
 
-export default screen('NotificationsScreen');
+export default screen(() => import('@/notifications/inbox/notifications-screen'), 'NotificationsScreen');

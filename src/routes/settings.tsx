@@ -1,3 +1,3 @@
-import { screen } from '@/root/screens';
+import { screen } from '@/root/screen';
 
-export default screen('SettingsScreen');
+export default screen(() => import('@/workspace/settings/settings-screen'), 'SettingsScreen');

@@ -1,3 +1,3 @@
-import { screen } from '@/root/screens';
+import { screen } from '@/root/screen';
 
-export default screen('IntegrationCallbackRoute');
+export default screen(() => import('@/composer/connectors/integration-callback-route'), 'IntegrationCallbackRoute');

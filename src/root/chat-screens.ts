@@ -1,0 +1,5 @@
+// A browser gets these in one file: they share what a chat is made of.
+export { ChatScreen } from '@/chat/chat-screen';
+export { NewChatScreen } from '@/new-chat/new-chat-screen';
+
+export { ScreenModals } from './screen-modals';

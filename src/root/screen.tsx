@@ -1,0 +1,53 @@
+import { ctx } from 'expo-router/_ctx';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+
+import { Centered } from '@/ui/centered';
+
+const RETRY_MS = 2000;
+
+/** What a dynamic import gives: on a phone, and in a browser that has the file already, the module is there at once. */
+type Imported<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
+
+/**
+ * A component in a file of its own, which a browser fetches when the component is first needed: it is asked for until it is
+ * here. Until then it shows `placeholder`.
+ */
+export function later<Name extends string>(
+  importModule: () => Promise<Record<Name, ComponentType>>,
+  name: Name,
+  placeholder: ReactNode = null,
+) {
+  let Loaded: ComponentType | undefined;
+
+  async function load() {
+    const imported: Imported<Record<Name, ComponentType>> = importModule();
+    const atHand = imported._result;
+    Loaded = (atHand && !(atHand instanceof Promise) ? atHand : await imported)[name];
+  }
+
+  async function insist() {
+    while (!Loaded) {
+      await load().catch(() => new Promise((resolve) => setTimeout(resolve, RETRY_MS)));
+    }
+  }
+
+  function LaterComponent() {
+    const [Component, setComponent] = useState(() => {
+      // Where it is at hand, there is no placeholder to see.
+      if (!Loaded) void load().catch(() => {});
+      return Loaded;
+    });
+    useEffect(() => void insist().then(() => setComponent(() => Loaded)), []);
+    return Component ? <Component /> : placeholder;
+  }
+  return Object.assign(LaterComponent, { load: insist });
+}
+
+/** The default export of a route: `screen(() => import('@/workspace/settings/settings-screen'), 'SettingsScreen')`. */
+export const screen = <Name extends string>(importModule: () => Promise<Record<Name, ComponentType>>, name: Name) =>
+  later(importModule, name, <Centered loading />);
+
+/** With these at hand a screen opens at once, and without a network, too. */
+export async function loadScreens() {
+  for (const file of ctx.keys()) await ctx(file).default.load?.();
+}
