@@ -1,83 +1,49 @@
+import { exampleOf } from './example-of';
 import type { IOpenApiDocument } from './open-api-document';
 import { getRoutes } from './route';
+import { type ISampleRequest, SAMPLE_LANGUAGES } from './sample-languages';
 
 type Schema = Record<string, any>;
 
-interface ISampleRequest {
-  method: string;
-  url: string;
-  headers: Record<string, string>;
-  body?: string;
+/** What the server asks for; a query schema that asks for more than each member on its own brings an example. */
+function queryOf(parameters: Schema[] = [], components: Schema, example: Schema = {}): string {
+  const query = new URLSearchParams();
+  for (const { name, required, schema, ...parameter } of parameters) {
+    if (parameter.in !== 'query' || !(required || name in example)) continue;
+    const value = example[name] ?? exampleOf(schema, components);
+    for (const item of Array.isArray(value) ? value : [value]) query.append(name, String(item));
+  }
+  return query.size ? `?${query}` : '';
 }
 
-const indent = (text: string) => text.replaceAll('\n', '\n  ');
-
-const fetchCall = ({ method, url, headers, body }: ISampleRequest) => {
-  const options = { method, headers, ...(body && { body: 'BODY' }) };
-  const text = JSON.stringify(options, null, 2).replace('"BODY"', `JSON.stringify(${indent(body ?? '')})`);
-  return `const response = await fetch(${JSON.stringify(url)}, ${text});\nconsole.log(await response.json());`;
-};
-
-const shellQuote = (text: string) => `'${text.replaceAll("'", `'\\''`)}'`;
-
-const LANGUAGES: [label: string, write: (request: ISampleRequest) => string][] = [
-  [
-    'Shell',
-    ({ method, url, headers, body }) =>
-      [
-        `curl --request ${method} ${shellQuote(url)}`,
-        ...Object.entries(headers).map(([name, value]) => `--header ${shellQuote(`${name}: ${value}`)}`),
-        ...(body ? [`--data ${shellQuote(body)}`] : []),
-      ].join(' \\\n  '),
-  ],
-  ['JavaScript', fetchCall],
-  ['Node.js', (request) => `// Node.js 18 or later\n${fetchCall(request)}`],
-  [
-    'Python',
-    ({ method, url, headers, body }) =>
-      [
-        'import json',
-        'import requests',
-        '',
-        ...(body ? [`body = json.loads(r"""${body}""")`] : []),
-        `response = requests.request(${JSON.stringify(method)}, ${JSON.stringify(url)}, headers=${JSON.stringify(headers)}${body ? ', json=body' : ''})`,
-        'print(response.json())',
-      ].join('\n'),
-  ],
-];
-
-/** A value that the schema would accept, to show a reader its shape. */
-function exampleOf(schema: Schema, components: Schema, depth = 0): unknown {
-  if (schema.$ref) return depth > 8 ? {} : exampleOf(components[schema.$ref.split('/').pop()], components, depth + 1);
-  if (schema.example !== undefined) return schema.example;
-  if (schema.enum) return schema.enum[0];
-  const variant = schema.oneOf?.[0] ?? schema.anyOf?.[0] ?? schema.allOf?.[0];
-  if (variant) return exampleOf(variant, components, depth + 1);
-  if (schema.type === 'array') return [exampleOf(schema.items ?? {}, components, depth + 1)];
-  if (schema.type === 'number' || schema.type === 'integer') return schema.minimum ?? 0;
-  if (schema.type === 'boolean') return true;
-  if (schema.type === 'string') return 'string';
-  return Object.fromEntries(
-    Object.entries<Schema>(schema.properties ?? {}).map(([key, member]) => [
-      key,
-      exampleOf(member, components, depth + 1),
-    ]),
-  );
+function answerOf(responses: Schema): ISampleRequest['answer'] {
+  const status = Object.keys(responses).find((one) => one.startsWith('2'));
+  const [mimeType] = Object.keys((status && responses[status].content) ?? {});
+  if (!mimeType) return 'status';
+  return mimeType === 'application/json' ? 'json' : 'text';
 }
+
+/** The first part of a form is its file. */
+const formOf = ({ properties = {}, required = [] }: Schema, components: Schema): ISampleRequest['form'] =>
+  Object.entries<Schema>(properties)
+    .filter(([name], index) => index === 0 || required.includes(name))
+    .map(([name, part], index) => (index === 0 ? [name] : [name, String(exampleOf(part, components))]));
 
 /** Adds ready-made client code to every operation of the document, in place. */
 export async function generateCodeSamples(document: IOpenApiDocument): Promise<void> {
   const components = (document.components?.schemas ?? {}) as Schema;
-  for (const { method, path } of getRoutes()) {
+  for (const { method, path, request: declared } of getRoutes()) {
     const operation: Schema | undefined = document.paths?.[path]?.[method];
     if (!operation) continue;
-    const schema = operation.requestBody?.content?.['application/json']?.schema;
+    const { 'application/json': json, 'multipart/form-data': form } = operation.requestBody?.content ?? {};
     const request: ISampleRequest = {
       method: method.toUpperCase(),
-      url: `${document.servers?.[0].url}${path}`,
-      headers: { Authorization: 'Bearer <token>', ...(schema && { 'Content-Type': 'application/json' }) },
-      body: schema && JSON.stringify(exampleOf(schema, components), null, 2),
+      url: `${document.servers?.[0].url}${path}${queryOf(operation.parameters, components, declared?.query?.meta()?.example as Schema)}`,
+      headers: { Authorization: 'Bearer <token>', ...(json && { 'Content-Type': 'application/json' }) },
+      json: json && JSON.stringify(exampleOf(json.schema, components), null, 2),
+      form: form && formOf(form.schema, components),
+      answer: answerOf(operation.responses),
     };
-    operation['x-codeSamples'] = LANGUAGES.map(([lang, write]) => ({ lang, source: write(request) }));
+    operation['x-codeSamples'] = SAMPLE_LANGUAGES.map(([lang, write]) => ({ lang, source: write(request) }));
   }
 }

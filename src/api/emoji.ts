@@ -4,4 +4,4 @@ import { z } from 'zod';
 const EMOJI = /^[\p{Extended_Pictographic}\p{Emoji_Component}]+$/u;
 
 // The API document would show the flag as a part of the pattern.
-export const emojiSchema = z.string().regex(EMOJI, 'Invalid emoji').meta({ pattern: EMOJI.source });
+export const emojiSchema = z.string().regex(EMOJI, 'Invalid emoji').meta({ pattern: EMOJI.source, example: '🚀' });

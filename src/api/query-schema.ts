@@ -17,4 +17,8 @@ export const createJsonQuerySchema = <Schema extends z.ZodType>(schema: Schema) 
   z.preprocess(parseJsonText, schema.nullable()).optional().meta({ type: 'string' });
 
 /** A query member that is a number for its reader. */
-export const countQuerySchema = z.union([z.number(), z.string()]).transform(Number);
+export const countQuerySchema = z
+  .union([z.number(), z.string()])
+  .transform(Number)
+  .pipe(z.number())
+  .meta({ type: 'number' });

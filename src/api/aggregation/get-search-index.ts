@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { IdPrefix } from '@/core/id';
 
 import { apiClient } from '../api-client';
+import { countQuerySchema } from '../query-schema';
 import { recordQuery } from '../query-values';
 import { contentQueryBaseSchema, queryBaseSchema } from '../record/record-query';
 import { jsonResponse, registerRoute } from '../route';
@@ -16,7 +17,7 @@ export const DEFAULT_MAX_SEARCH_FIELD_COUNT = Infinity;
 
 export const searchIndexByQueryRoSchema = contentQueryBaseSchema.omit({ collapsedGroupIds: true }).extend({
   skip: z.coerce.number().optional(),
-  take: z.coerce.number(),
+  take: countQuerySchema,
   projection: z.array(z.string().startsWith(IdPrefix.Field)).optional().meta({
     description: 'Only these fields are searched, otherwise all visible fields',
   }),

@@ -60,7 +60,8 @@ export const localizedTextSchema = z
   .partialRecord(announcementLanguageSchema, z.string().max(ANNOUNCEMENT_TEXT_MAX_LENGTH))
   .refine((texts) => Object.values(texts).some((text) => text?.trim()), {
     message: 'At least one language must be provided',
-  });
+  })
+  .meta({ example: { en: 'Hello' } });
 export type ILocalizedText = z.infer<typeof localizedTextSchema>;
 
 const audienceIdsSchema = z.array(z.string()).min(1).max(ANNOUNCEMENT_AUDIENCE_MAX);

@@ -5,7 +5,7 @@ import { IdPrefix } from '@/core/id';
 /** What one request may carry. The stream has no limit. */
 export const MAX_ARCHIVE_RECORDS_PER_REQUEST = 1000;
 
-export const archiveRecordIdSchema = z.string().startsWith(IdPrefix.Record);
+export const archiveRecordIdSchema = z.string().startsWith(IdPrefix.Record).meta({ example: 'recXXXXXXX' });
 
 export const archiveRecordIdsRoSchema = z.object({
   recordIds: z.array(archiveRecordIdSchema).min(1).max(MAX_ARCHIVE_RECORDS_PER_REQUEST),

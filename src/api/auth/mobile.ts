@@ -20,7 +20,10 @@ export const MOBILE_AUTH_CODE_VERIFIER_RE = /^[\w\-.~]{43,128}$/;
 const oneTimeCodeSchema = z.string().min(1).max(256);
 
 export const createMobileAuthCodeRoSchema = z.object({
-  codeChallenge: z.string().regex(MOBILE_AUTH_CODE_CHALLENGE_RE),
+  codeChallenge: z
+    .string()
+    .regex(MOBILE_AUTH_CODE_CHALLENGE_RE)
+    .meta({ example: 'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM' }),
   state: z.string().min(1).max(256),
   redirectUri: z.string().min(1).max(2048),
 });
@@ -33,7 +36,10 @@ export type ICreateMobileAuthCodeVo = z.infer<typeof createMobileAuthCodeVoSchem
 
 export const exchangeMobileAuthCodeRoSchema = z.object({
   code: oneTimeCodeSchema,
-  codeVerifier: z.string().regex(MOBILE_AUTH_CODE_VERIFIER_RE),
+  codeVerifier: z
+    .string()
+    .regex(MOBILE_AUTH_CODE_VERIFIER_RE)
+    .meta({ example: 'dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk' }),
 });
 export type IExchangeMobileAuthCodeRo = z.infer<typeof exchangeMobileAuthCodeRoSchema>;
 

@@ -12,7 +12,9 @@ export const GET_COMMENT_COUNT = '/comment/{tableId}/count';
 export const MAX_COMMENT_COUNT_RECORDS = 1000;
 
 export const getCommentCountRoSchema = z.strictObject({
-  recordIds: z.array(z.string().startsWith(IdPrefix.Record)).max(MAX_COMMENT_COUNT_RECORDS),
+  recordIds: z
+    .array(z.string().startsWith(IdPrefix.Record).meta({ example: 'recXXXXXXX' }))
+    .max(MAX_COMMENT_COUNT_RECORDS),
 });
 export type IGetCommentCountRo = z.infer<typeof getCommentCountRoSchema>;
 

@@ -25,7 +25,8 @@ export const composioCallRoSchema = z
   .refine(
     ({ toolSlug, endpoint }) => Boolean(toolSlug) !== Boolean(endpoint),
     'exactly one of toolSlug or endpoint is required',
-  );
+  )
+  .meta({ example: { alias: 'GITHUB', endpoint: '/user/repos', method: 'GET' } });
 export type IComposioCallRo = z.infer<typeof composioCallRoSchema>;
 
 export const composioCallVoSchema = z.object({

@@ -12,7 +12,8 @@ export const GET_CONNECTION_TOKEN = '/credential/resource/{resourceType}/{resour
 
 export const connectionTokenRoSchema = z
   .object({ alias: credentialAliasSchema.optional(), credentialId: z.string().optional() })
-  .refine(({ alias, credentialId }) => alias || credentialId, 'alias or credentialId is required');
+  .refine(({ alias, credentialId }) => alias || credentialId, 'alias or credentialId is required')
+  .meta({ example: { alias: 'API_KEY' } });
 export type IConnectionTokenRo = z.infer<typeof connectionTokenRoSchema>;
 
 /** Only connections that the server holds itself have a token to hand out. */

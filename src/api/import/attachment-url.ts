@@ -25,4 +25,5 @@ function isFileAddress(text: string): boolean {
 /** Where the file to import lies: anywhere in the web, or in the server's own storage. */
 export const attachmentUrlSchema = z
   .string()
-  .refine(isFileAddress, 'attachmentUrl must be an http(s) URL or an attachment read path');
+  .refine(isFileAddress, 'attachmentUrl must be an http(s) URL or an attachment read path')
+  .meta({ example: 'https://example.com/orders.csv' });

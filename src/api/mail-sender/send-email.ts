@@ -44,7 +44,8 @@ export const sendEmailRoSchema = z
   })
   .refine(({ to, cc, bcc }) => countRecipients(to, cc, bcc) <= MAX_RECIPIENTS, {
     message: `A maximum of ${MAX_RECIPIENTS} recipients (to + cc + bcc) is allowed per request`,
-  });
+  })
+  .meta({ example: { to: 'user@example.com', subject: 'Hello', body: 'How are you?' } });
 export type ISendEmailRo = z.input<typeof sendEmailRoSchema>;
 
 export const sendEmailVoSchema = z.object({ success: z.boolean(), message: z.string() });

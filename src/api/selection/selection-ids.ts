@@ -59,7 +59,8 @@ export const selectionIdsSchema = z
   .refine(({ allRecords, recordIds }) => allRecords || recordIds, {
     path: ['recordIds'],
     message: 'recordIds is required unless allRecords is true',
-  });
+  })
+  .meta({ example: { recordIds: ['recXXXXXXX'], fieldIds: ['fldXXXXXXX'] } });
 
 export const selectionIdsRoSchema = contentQueryBaseSchema.extend({
   filter: filterSchema.optional(),

@@ -17,7 +17,8 @@ export const copySkillRoSchema = z
       .optional()
       .meta({ description: 'A base that the caller can read and through which a skill of its space is reached' }),
   })
-  .superRefine(scopeIdRequiredCheck('targetScopeType', 'targetScopeId'));
+  .superRefine(scopeIdRequiredCheck('targetScopeType', 'targetScopeId'))
+  .meta({ example: { targetScopeType: 'user' } });
 export type ICopySkillRo = z.infer<typeof copySkillRoSchema>;
 
 export const CopySkillRoute = registerRoute({

@@ -15,7 +15,8 @@ export const importSkillGithubRoSchema = z
       description: "The skill's folder or its SKILL.md on GitHub, or the home of a repository whose root is the skill",
     }),
   })
-  .superRefine(scopeIdRequiredCheck('scopeType', 'scopeId'));
+  .superRefine(scopeIdRequiredCheck('scopeType', 'scopeId'))
+  .meta({ example: { scopeType: 'user', url: 'https://github.com/example/skill' } });
 export type IImportSkillGithubRo = z.infer<typeof importSkillGithubRoSchema>;
 
 export const ImportSkillGithubRoute = registerRoute({

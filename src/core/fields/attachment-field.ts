@@ -8,7 +8,7 @@ import { FieldType } from './field-type';
 import type { FieldVisitor } from './field-visitor';
 
 export const attachmentItemSchema = z.object({
-  id: z.string().startsWith(IdPrefix.Attachment),
+  id: z.string().startsWith(IdPrefix.Attachment).meta({ example: 'actXXXXXXX' }),
   name: z.string(),
   path: z.string(),
   token: z.string(),

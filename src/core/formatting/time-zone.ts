@@ -61,6 +61,9 @@ const isTimeZone = (name: string) => {
   }
 };
 
-export const timeZoneStringSchema = z.string().refine(isTimeZone, { error: 'Unknown time zone' });
+export const timeZoneStringSchema = z
+  .string()
+  .refine(isTimeZone, { error: 'Unknown time zone' })
+  .meta({ example: 'UTC' });
 
 export const getDeviceTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC';

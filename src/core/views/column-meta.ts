@@ -4,7 +4,7 @@ import { IdPrefix } from '@/core/id';
 
 import { StatisticsFunc } from './statistics';
 
-const fieldIdSchema = z.string().startsWith(IdPrefix.Field);
+const fieldIdSchema = z.string().startsWith(IdPrefix.Field).meta({ example: 'fldXXXXXXX' });
 
 export const columnSchemaBase = z
   .object({

@@ -22,7 +22,7 @@ export const createAnnouncementRoSchema = z
     audience: announcementAudienceSchema,
     options: announcementOptionsSchema.optional(),
     startTime: z.iso.datetime({ offset: true }),
-    endTime: z.iso.datetime({ offset: true }),
+    endTime: z.iso.datetime({ offset: true }).meta({ example: '2030-01-01T00:00:00Z' }),
   })
   .refine(({ startTime, endTime }) => Date.parse(endTime) > Date.parse(startTime), {
     path: ['endTime'],

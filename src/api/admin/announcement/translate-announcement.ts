@@ -26,7 +26,8 @@ export const translateAnnouncementRoSchema = z
   })
   .refine(({ title, message, actionLabel }) => title || message || actionLabel, {
     message: 'At least one of title, message or actionLabel must be provided',
-  });
+  })
+  .meta({ example: { sourceLanguage: 'en', title: { text: 'Hello', targets: ['fr'] } } });
 export type ITranslateAnnouncementRo = z.input<typeof translateAnnouncementRoSchema>;
 
 const translationsSchema = z.partialRecord(announcementLanguageSchema, z.string()).optional();

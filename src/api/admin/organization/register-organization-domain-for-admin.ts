@@ -12,7 +12,8 @@ export const registerOrganizationDomainForAdminRoSchema = z.object({
     .string()
     .trim()
     .toLowerCase()
-    .refine((domain) => z.email().safeParse(`admin@${domain}`).success, { message: 'Invalid domain' }),
+    .refine((domain) => z.email().safeParse(`admin@${domain}`).success, { message: 'Invalid domain' })
+    .meta({ example: 'example.com' }),
 });
 export type IRegisterOrganizationDomainForAdminRo = z.input<typeof registerOrganizationDomainForAdminRoSchema>;
 

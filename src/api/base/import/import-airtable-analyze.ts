@@ -14,7 +14,8 @@ export const importAirtableAnalyzeRoSchema = z
         'When omitted the accessible Airtable bases are listed; when provided the base schema summary is returned.',
     }),
   })
-  .superRefine(requireAirtableCredentials);
+  .superRefine(requireAirtableCredentials)
+  .meta({ example: { integrationId: 'intXXXXXXX' } });
 export type IImportAirtableAnalyzeRo = z.infer<typeof importAirtableAnalyzeRoSchema>;
 
 export const importAirtableAnalyzeVoSchema = z.object({

@@ -54,6 +54,9 @@ export const importAirtableRoSchema = z
   .refine(({ baseId, folderId }) => baseId || !folderId, {
     path: ['folderId'],
     message: 'folderId is only supported when importing into an existing project (baseId).',
+  })
+  .meta({
+    example: { spaceId: 'spcXXXXXXX', integrationId: 'intXXXXXXX', airtableBaseId: 'appXXXXXXX', baseName: 'Orders' },
   });
 export type IImportAirtableRo = z.infer<typeof importAirtableRoSchema>;
 

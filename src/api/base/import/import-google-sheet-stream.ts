@@ -23,7 +23,10 @@ export const importGoogleSheetRoSchema = z
     }),
     importRecords: importRecordsSchema,
   })
-  .superRefine(requireImportTarget);
+  .superRefine(requireImportTarget)
+  .meta({
+    example: { spaceId: 'spcXXXXXXX', integrationId: 'intXXXXXXX', spreadsheetId: 'string', baseName: 'Orders' },
+  });
 export type IImportGoogleSheetRo = z.infer<typeof importGoogleSheetRoSchema>;
 
 export const importGoogleSheetVoSchema = z.object({

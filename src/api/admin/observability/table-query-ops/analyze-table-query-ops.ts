@@ -5,7 +5,7 @@ import { tableQueryOpsFormulaEvidenceVoSchema } from './formula-evidence';
 import { tableQueryOpsNextActionSchema } from './next-action';
 import { explainMethodSchema, explainStatusSchema } from './plan-evidence';
 import { tableQueryOpsQueryRiskReportVoSchema } from './query-risk-report';
-import { queryScope, requireScope } from './query-scope';
+import { queryScope, requireScope, SCOPE_EXAMPLE } from './query-scope';
 import { apiClient } from '../../../api-client';
 import { jsonResponse, registerRoute } from '../../../route';
 
@@ -13,7 +13,8 @@ export const ANALYZE_TABLE_QUERY_OPS = '/admin/observability/table-query-ops/ana
 
 export const analyzeTableQueryOpsRoSchema = z
   .object({ ...queryScope, maxIndexes: z.coerce.number<number>().int().min(1).max(50).optional() })
-  .superRefine(requireScope);
+  .superRefine(requireScope)
+  .meta({ example: SCOPE_EXAMPLE });
 export type IAnalyzeTableQueryOpsRo = z.input<typeof analyzeTableQueryOpsRoSchema>;
 
 /** An index that came into question. */

@@ -5,6 +5,8 @@ const idSchema = z.string().trim().min(1).optional();
 /** Where the advisor is to look. */
 export const queryScope = { spaceId: idSchema, baseId: idSchema, tableId: idSchema };
 
+export const SCOPE_EXAMPLE = { tableId: 'tblXXXXXXX' };
+
 type IQueryScope = z.output<z.ZodObject<typeof queryScope>>;
 
 /** For what costs too much to be done for the whole instance. */

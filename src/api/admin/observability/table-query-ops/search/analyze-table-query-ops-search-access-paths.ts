@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { apiClient } from '../../../../api-client';
 import { jsonBody, jsonResponse, registerRoute } from '../../../../route';
-import { queryScope, requireScope } from '../query-scope';
+import { queryScope, requireScope, SCOPE_EXAMPLE } from '../query-scope';
 import { fieldIdsSchema } from './field-ids';
 import { tableQueryOpsSearchTableHeatReportVoSchema } from './scope-heat';
 import { tableQueryOpsScopedExpressionRecommendationVoSchema } from './scoped-expression-recommendation';
@@ -22,7 +22,8 @@ export const tableQueryOpsSearchAccessPathAnalyzeRoSchema = z
     sampleResultLimit: z.coerce.number<number>().int().min(0).max(3).default(3),
     maxRecommendations: z.coerce.number<number>().int().min(1).max(20).optional(),
   })
-  .superRefine(requireScope);
+  .superRefine(requireScope)
+  .meta({ example: SCOPE_EXAMPLE });
 export type ITableQueryOpsSearchAccessPathAnalyzeRo = z.input<typeof tableQueryOpsSearchAccessPathAnalyzeRoSchema>;
 
 export const tableQueryOpsSearchAccessPathAnalyzeVoSchema = z.object({
