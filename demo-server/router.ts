@@ -72,9 +72,14 @@ function check(schema: ZodType | undefined, value: unknown, what: string): unkno
   throw new Refusal(HttpErrorCode.VALIDATION_ERROR, problem);
 }
 
+/** Brackets behind a name make a list of a single value, too. */
 function readQuery(context: Context) {
   const lists = Object.entries(context.req.queries());
-  return Object.fromEntries(lists.map(([key, values]) => [key, values.length > 1 ? values : values[0]]));
+  return Object.fromEntries(
+    lists.map(([key, values]) =>
+      key.endsWith('[]') ? [key.slice(0, -2), values] : [key, values.length > 1 ? values : values[0]],
+    ),
+  );
 }
 
 async function readBody(context: Context, body: NonNullable<IRouteRecord['request']>['body'], what: string) {

@@ -2,6 +2,9 @@ import { dirname, relative } from 'node:path';
 import ts from 'typescript';
 
 import { apiClient } from './api-client';
+import './index';
+import './root';
+import { getOpenApiDocumentation, type IOpenApiDocument } from './open-api-document';
 
 /**
  * Each call function and the route record beside it name the same method, path and answer. What a file declares is read
@@ -44,6 +47,9 @@ const UNDOCUMENTED = [
 
 /** Documented otherwise than they are: an upload that storages want as PUT, bytes told as text, an answer read as it streams. */
 const DOCUMENTED_OTHERWISE = ['uploadFile', 'downloadSkill', 'aiGenerateStream'];
+
+/** Send as lists what the document tells as JSON text. The server reads both. */
+const READ_EITHER_WAY = ['getRecordIndex', 'getShareViewRecords'];
 
 // The types of all endpoints take a while to work out.
 jest.setTimeout(180_000);
@@ -88,9 +94,15 @@ function routesIn(node: ts.Node): Route[] {
   return found;
 }
 
-const BUILT_IN: Record<string, unknown> = { Blob: new Blob(), AbortSignal: new AbortController().signal };
+const BUILT_IN: Record<string, unknown> = {
+  Blob: new Blob(),
+  AbortSignal: new AbortController().signal,
+  AxiosRequestConfig: {},
+};
 
-/** A value of the type. A text is its own name, so that the path tells where it went. */
+const typeArgumentsOf = (type: ts.Type) => checker.getTypeArguments(type as ts.TypeReference);
+
+/** A value of the type, with all that a query can hold. A text is its own name, so that the path tells where it went. */
 function sampleOf(type: ts.Type, name: string, depth = 0): unknown {
   const { Undefined, Null, Any, Unknown, StringLike, NumberLike, BooleanLike } = ts.TypeFlags;
   const variants = type.isUnion() ? type.types : [type];
@@ -101,26 +113,41 @@ function sampleOf(type: ts.Type, name: string, depth = 0): unknown {
   if (one.flags & BooleanLike) return true;
   if (one.symbol?.name in BUILT_IN) return BUILT_IN[one.symbol.name];
   if (one.getCallSignatures().length) return () => {};
-  const [item] = checker.isArrayType(one) ? checker.getTypeArguments(one as ts.TypeReference) : [];
-  if (item) return [sampleOf(item, name, depth + 1)];
+  if (checker.isTupleType(one)) return typeArgumentsOf(one).map((each) => sampleOf(each, name, depth + 1));
+  const [item] = checker.isArrayType(one) ? typeArgumentsOf(one) : [];
+  if (item) return Array.from({ length: 2 }, () => sampleOf(item, name, depth + 1));
   const members = depth > 3 ? [] : checker.getPropertiesOfType(one);
-  const required = members.filter(({ flags }) => !(flags & ts.SymbolFlags.Optional));
+  const wanted = members.filter(({ flags }) => depth === 0 || !(flags & ts.SymbolFlags.Optional));
   return Object.fromEntries(
-    required.map((member) => [member.name, sampleOf(checker.getTypeOfSymbol(member), member.name, depth + 1)]),
+    wanted.map((member) => [member.name, sampleOf(checker.getTypeOfSymbol(member), member.name, depth + 1)]),
   );
 }
 
 /** Makes the call, without a server, and tells what it asked for first. */
 async function requestOf(call: (...args: unknown[]) => Promise<unknown>, args: unknown[]) {
-  const sent: string[] = [];
+  const sent: { request: string; query?: string }[] = [];
   const take = async (method: string, url: string) => {
-    sent.push(`${method.toUpperCase()} ${decodeURIComponent(url.split('?')[0])}`);
+    const [path, query] = url.split('?');
+    sent.push({ request: `${method.toUpperCase()} ${decodeURIComponent(path)}`, query });
     throw new Error('no server');
   };
   apiClient.defaults.adapter = (request) => take(request.method!, apiClient.getUri(request));
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => take(init?.method ?? 'GET', String(url)));
   const failure = await call(...args).catch((error: Error) => error.message);
-  return sent[0] ?? `nothing (${failure})`;
+  return sent[0] ?? { request: `nothing (${failure})` };
+}
+
+/** What stands in a query otherwise than the API document tells it: under another name, or several values as one. */
+function toldOtherwise(document: IOpenApiDocument, { method, path }: Route, query?: string) {
+  const { parameters = [] } = document.paths[path]?.[method.toLowerCase() as 'get'] ?? {};
+  const told = new Map(parameters.map((each: any) => [each.name as string, each.schema]));
+  const bare = (name: string) => name.split('[')[0];
+  const sent = new URLSearchParams(query);
+  return [...new Set(sent.keys())].filter((name) => {
+    const schema = told.get(name);
+    if (!schema) return [...told.keys()].some((other) => bare(other) === bare(name));
+    return !schema.anyOf && (schema.type === 'array') !== sent.getAll(name).length > 1;
+  });
 }
 
 const sameType = (one: ts.Type, other: ts.Type) =>
@@ -128,10 +155,16 @@ const sameType = (one: ts.Type, other: ts.Type) =>
   checker.isTypeAssignableTo(one, other) &&
   checker.isTypeAssignableTo(other, one);
 
-async function complaintAbout(file: string, routes: Route[], name: string, signature: ts.Signature) {
+async function complaintAbout(
+  document: IOpenApiDocument,
+  file: string,
+  routes: Route[],
+  name: string,
+  signature: ts.Signature,
+) {
   const args = signature.parameters.map((each) => [each.name, sampleOf(checker.getTypeOfSymbol(each), each.name)]);
   const values: Record<string, unknown> = Object.fromEntries(args);
-  const request = await requestOf(
+  const { request, query } = await requestOf(
     require(file)[name],
     args.map(([, value]) => value),
   );
@@ -140,6 +173,9 @@ async function complaintAbout(file: string, routes: Route[], name: string, signa
   const route = routes.find((each) => requestTo(each) === request);
   if (!route)
     return `sends ${request}, and the route records beside it name: ${routes.map(requestTo).join(', ') || 'nothing'}`;
+
+  const otherwise = READ_EITHER_WAY.includes(name) ? [] : toldOtherwise(document, route, query);
+  if (otherwise.length) return `sends ${otherwise.join(', ')} otherwise than the API document tells`;
 
   const result = checker.getAwaitedType(signature.getReturnType())!;
   const answer = memberOf(result, 'config') ? memberOf(result, 'data')! : result;
@@ -161,14 +197,17 @@ const callsIn = (file: string) =>
     return isCall ? [{ name: symbol.name, signature, isOffered: offered.has(symbol) }] : [];
   });
 
-test('each call and its route record name the same method, path and answer', async () => {
+test('each call and its route record name the same method, path, query and answer', async () => {
+  const document = await getOpenApiDocumentation();
   const complaints: string[] = [];
   for (const file of files) {
     const routes = routesIn(program.getSourceFile(file)!);
     for (const { name, signature, isOffered } of callsIn(file)) {
       if (routes.length ? DOCUMENTED_OTHERWISE.includes(name) : UNDOCUMENTED.includes(name)) continue;
       if (!isOffered && !routes.length) continue;
-      const complaint = isOffered ? await complaintAbout(file, routes, name, signature) : 'is in neither index';
+      const complaint = isOffered
+        ? await complaintAbout(document, file, routes, name, signature)
+        : 'is in neither index';
       if (complaint) complaints.push(`${relative(ROOT, file)}: ${name} ${complaint}`);
     }
   }

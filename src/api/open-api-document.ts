@@ -1,8 +1,8 @@
 import { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
-import { z } from 'zod';
 
 import { generateCodeSamples } from './code-samples';
-import { getRoutes, type IRouteRecord } from './route';
+import { pathParameters, queryParametersOf } from './document-parameters';
+import { getRoutes, type IRouteRecord, repeatsKeys } from './route';
 
 interface IDocumentationOptions {
   /** The server that the document names; code samples need it. */
@@ -37,21 +37,6 @@ with one path at a time; then give the schema its type:
 const isWanted = <Item>(wanted: Item[] | undefined, items: Item[]) =>
   !wanted?.length || items.some((item) => wanted.includes(item));
 
-const hasBrackets = (schema: z.core.$ZodType): boolean => {
-  if ((schema as z.ZodType).meta()?.param) return false;
-  if (schema instanceof z.ZodOptional) return hasBrackets(schema.unwrap());
-  return schema instanceof z.ZodArray || schema instanceof z.ZodTuple;
-};
-
-/** The client sends a list under its name with brackets, unless the schema says how it travels. */
-const queryAsSent = (query?: z.ZodObject) =>
-  query &&
-  z.object(
-    Object.fromEntries(
-      Object.entries(query.shape).map(([name, schema]) => [hasBrackets(schema) ? `${name}[]` : name, schema]),
-    ),
-  );
-
 function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   const { title, sidebarTitle = title, ...operation } = route;
   if (!route.path.startsWith('/')) throw new Error(`Path should start with /: ${route.path}`);
@@ -59,10 +44,22 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   const metadata = { title, sidebarTitle, description: route.description };
   registry.registerPath({
     ...operation,
-    request: { ...route.request, query: queryAsSent(route.request?.query) },
+    request: { ...route.request, params: pathParameters(route) },
     ...(title && { 'x-mint': { ...mint, metadata } }),
     security: [{ [SECURITY_SCHEME]: [] }],
   });
+}
+
+/** The generator names the members of a query, and not how they are written into an address. */
+function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
+  // Where two records have the same path and method, the document tells the later one.
+  const operations = new Map(routes.map((route) => [document.paths[route.path]?.[route.method], route]));
+  for (const [operation, { request }] of operations) {
+    if (!operation?.parameters || repeatsKeys(request?.query)) continue;
+    operation.parameters = operation.parameters.flatMap((parameter: any) =>
+      parameter.in === 'query' ? queryParametersOf(parameter) : parameter,
+    ) as typeof operation.parameters;
+  }
 }
 
 /** The API document of every route that has been loaded. */
@@ -86,6 +83,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
       servers: [{ url: `${origin}/api` }],
       ...(groups.length && { tags: groups }),
     });
+    tellQueriesAsSent(document, routes);
     if (snippet) await generateCodeSamples(document);
     return document;
   } catch (error) {

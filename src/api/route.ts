@@ -47,5 +47,10 @@ export const eventStream = <Schema extends ZodType>(description: string, schema:
   content: { 'text/event-stream': { schema } },
 });
 
+/** For a query that `serializeArrayAwareQuery` writes. The lists of every other one have brackets behind their names. */
+export const withRepeatedKeys = <Query extends ZodObject>(query: Query): Query => query.meta({ repeatsKeys: true });
+
+export const repeatsKeys = (query?: ZodObject) => query?.meta()?.repeatsKeys === true;
+
 /** For a body that may be null: without its type, axios would send none. */
 export const NULLABLE_BODY = { headers: { 'Content-Type': 'application/json' } };

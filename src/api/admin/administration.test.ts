@@ -14,6 +14,7 @@ import { registerOrganizationDomainForAdminRoSchema } from './organization/regis
 import { resolveSpaceSchedulingLimits } from './space/scheduling-limits';
 import { deleteUserForAdmin, deleteUserForAdminRoSchema } from './user/delete-user-for-admin';
 import { userForAdminRoSchema } from './user/get-user-list-for-admin';
+import { getLatestV2RolloutJob } from './v2-rollout/get-latest-v2-rollout-job';
 import { getV2RolloutJob } from './v2-rollout/get-v2-rollout-job';
 import { createAuthenticationRoSchema } from '../enterprise/authentication/authentication';
 import { moveDepartment } from '../organization/department/move-department';
@@ -56,6 +57,11 @@ test.each([
   const [config] = adapter.mock.calls[0];
   const [, query] = decodeURI(apiClient.getUri(config)).split(/(?=\?)/);
   expect((query ?? '') + (config.data ?? '')).toBe(sent);
+});
+
+test('an answer without a body is null, as when there was no job yet', async () => {
+  apiClient.defaults.adapter = async (config) => ({ data: '', status: 200, statusText: 'OK', headers: {}, config });
+  expect((await getLatestV2RolloutJob()).data).toBeNull();
 });
 
 const read = (schema: z.ZodType, value: unknown) => schema.safeParse(value).data;

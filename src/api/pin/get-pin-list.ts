@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { ViewType } from '@/core/views/view-type';
 
 import { apiClient } from '../api-client';
-import { jsonResponse, registerRoute } from '../route';
+import { jsonResponse, registerRoute, withRepeatedKeys } from '../route';
 import { serializeArrayAwareQuery } from '../url';
 import { PinType } from './pin-type';
 
@@ -40,7 +40,7 @@ export const GetPinRoute = registerRoute({
   method: 'get',
   path: GET_PIN_LIST,
   description: 'Get  pin list',
-  request: { query: getPinListRoSchema },
+  request: { query: withRepeatedKeys(getPinListRoSchema) },
   responses: { 200: jsonResponse('Get  pin list, include project pin', IGetPinListVoSchema) },
   tags: ['pin'],
 });

@@ -1,5 +1,5 @@
 import { apiClient } from '../api-client';
-import { jsonResponse, registerRoute } from '../route';
+import { jsonResponse, registerRoute, withRepeatedKeys } from '../route';
 import { urlBuilder } from '../url';
 import {
   getRecordHistoryQuerySchema,
@@ -17,7 +17,7 @@ export const GetRecordHistoryRoute = registerRoute({
   path: GET_RECORD_HISTORY_URL,
   summary: 'Get record history',
   description: 'Retrieve the change history of a record, with the field changes and the users who made them.',
-  request: { params: recordParamsSchema, query: getRecordHistoryQuerySchema },
+  request: { params: recordParamsSchema, query: withRepeatedKeys(getRecordHistoryQuerySchema) },
   responses: { 200: jsonResponse('Get the history list for a record', recordHistoryVoSchema) },
   tags: ['record'],
 });

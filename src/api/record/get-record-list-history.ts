@@ -1,5 +1,5 @@
 import { apiClient } from '../api-client';
-import { jsonResponse, registerRoute } from '../route';
+import { jsonResponse, registerRoute, withRepeatedKeys } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
 import {
@@ -18,7 +18,7 @@ export const GetRecordListHistoryRoute = registerRoute({
   summary: 'Get table records history',
   description:
     'Retrieve the change history of all records of a table, with the field changes and the users who made them.',
-  request: { params: tableParamsSchema, query: getRecordHistoryQuerySchema },
+  request: { params: tableParamsSchema, query: withRepeatedKeys(getRecordHistoryQuerySchema) },
   responses: { 200: jsonResponse('Get the history list of all records in a table', recordHistoryVoSchema) },
   tags: ['record'],
 });

@@ -13,7 +13,8 @@ const statusesSchema = <Status extends string>(status: z.ZodType<Status, Status>
       return Array.isArray(value) ? value.flatMap((one) => (typeof one === 'string' ? split(one) : one)) : value;
     })
     .pipe(z.array(status))
-    .optional();
+    .optional()
+    .meta({ type: 'string' });
 
 const skipSchema = z.coerce.number<number>().int().min(0).default(0);
 const takeSchema = z.coerce.number<number>().int().min(1).max(500).optional();

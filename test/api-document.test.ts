@@ -1,0 +1,64 @@
+import { compileErrors, validate } from '@readme/openapi-parser';
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import ts from 'typescript';
+
+import { getOpenApiDocumentation } from '@/api/open-api-document';
+
+import { createApp } from '../demo-server/app';
+import { takeProblems } from '../demo-server/problems';
+import { DEMO_LOGIN } from '../demo-server/users';
+import { bases } from '../demo-server/workspace';
+import '../src/api';
+import '../src/api/root';
+
+/** What somebody else writes who has nothing of ours but the document. */
+const OUTSIDE_CLIENT = `
+import createClient from 'openapi-fetch';
+
+import type { paths } from './api';
+
+export async function readFieldNames(baseId: string, fetch: (request: Request) => Promise<Response>) {
+  const client = createClient<paths>({ baseUrl: 'http://demo.example/api', fetch });
+  const { response } = await client.POST('/auth/signin', { body: ${JSON.stringify(DEMO_LOGIN)} });
+  const headers = { Cookie: String(response.headers.get('Set-Cookie')).split(';')[0] };
+  const { data: tables = [] } = await client.GET('/base/{baseId}/table', { params: { path: { baseId } }, headers });
+  const path = { tableId: tables[0].id };
+  const query = { 'projection[]': ['fld1'] };
+  const { data: fields = [] } = await client.GET('/table/{tableId}/field', { params: { path, query }, headers });
+  return fields.map(({ name }) => name);
+}
+`;
+
+const FOLDER = 'dist/api-client';
+
+function compile(file: string) {
+  const { NodeNext } = ts.ModuleKind;
+  const program = ts.createProgram([file], {
+    module: NodeNext,
+    target: ts.ScriptTarget.ES2022,
+    strict: true,
+    types: [],
+  });
+  const { diagnostics } = program.emit();
+  return [...ts.getPreEmitDiagnostics(program), ...diagnostics].map(({ messageText }) =>
+    ts.flattenDiagnosticMessageText(messageText, '\n'),
+  );
+}
+
+test('the API document is valid, and a client made from it talks to the server', async () => {
+  const document = await getOpenApiDocumentation({ origin: 'http://demo.example' });
+  const result = await validate(structuredClone(document) as Parameters<typeof validate>[0]);
+  expect(result.valid || compileErrors(result)).toBe(true);
+
+  mkdirSync(FOLDER, { recursive: true });
+  writeFileSync(`${FOLDER}/document.json`, JSON.stringify(document));
+  writeFileSync(`${FOLDER}/client.ts`, OUTSIDE_CLIENT);
+  execFileSync('npx', ['openapi-typescript', `${FOLDER}/document.json`, '-o', `${FOLDER}/api.ts`]);
+  expect(compile(`${FOLDER}/client.ts`)).toEqual([]);
+
+  const app = createApp(FOLDER);
+  const { readFieldNames } = require(`../${FOLDER}/client.js`);
+  expect(await readFieldNames(bases[0].id, async (request: Request) => app.fetch(request))).toContain('Status');
+  expect(takeProblems()).toEqual([]);
+});
