@@ -1,4 +1,4 @@
-import { compileErrors, validate } from '@readme/openapi-parser';
+import { createConfig, lintFromString } from '@redocly/openapi-core';
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import ts from 'typescript';
@@ -30,6 +30,15 @@ export async function readFieldNames(baseId: string, fetch: (request: Request) =
 }
 `;
 
+/** What the validator asks for beyond the shape of the document. */
+const RULES = {
+  'path-parameters-defined': 'error',
+  'path-declaration-must-exist': 'error',
+  'operation-parameters-unique': 'error',
+  'no-enum-type-mismatch': 'error',
+  'no-schema-type-mismatch': 'error',
+} as const;
+
 const FOLDER = 'dist/api-client';
 
 function compile(file: string) {
@@ -47,12 +56,15 @@ function compile(file: string) {
 }
 
 test('the API document is valid, and a client made from it talks to the server', async () => {
-  const document = await getOpenApiDocumentation({ origin: 'http://demo.example' });
-  const result = await validate(structuredClone(document) as Parameters<typeof validate>[0]);
-  expect(result.valid || compileErrors(result)).toBe(true);
+  const document = JSON.stringify(await getOpenApiDocumentation({ origin: 'http://demo.example', snippet: true }));
+  const problems = await lintFromString({
+    source: document,
+    config: await createConfig({ extends: ['spec'], rules: RULES }),
+  });
+  expect(problems.map(({ message, location }) => `${location[0].pointer}: ${message}`)).toEqual([]);
 
   mkdirSync(FOLDER, { recursive: true });
-  writeFileSync(`${FOLDER}/document.json`, JSON.stringify(document));
+  writeFileSync(`${FOLDER}/document.json`, document);
   writeFileSync(`${FOLDER}/client.ts`, OUTSIDE_CLIENT);
   execFileSync('npx', ['openapi-typescript', `${FOLDER}/document.json`, '-o', `${FOLDER}/api.ts`]);
   expect(compile(`${FOLDER}/client.ts`)).toEqual([]);

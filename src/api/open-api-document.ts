@@ -62,6 +62,14 @@ function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
   }
 }
 
+/** A schema for anything takes null anyway, and "nullable" may not stand without a type. */
+function dropLoneNullables(node: unknown) {
+  if (typeof node !== 'object' || node === null) return;
+  const isAnything = Object.keys(node).every((key) => ['nullable', 'description', 'example'].includes(key));
+  if (isAnything && 'nullable' in node) delete node.nullable;
+  Object.values(node).forEach(dropLoneNullables);
+}
+
 /** The API document of every route that has been loaded. */
 export async function getOpenApiDocumentation(options: IDocumentationOptions = {}): Promise<IOpenApiDocument> {
   const { origin = '', snippet, tags, paths, methods } = options;
@@ -84,6 +92,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
       ...(groups.length && { tags: groups }),
     });
     tellQueriesAsSent(document, routes);
+    dropLoneNullables(document);
     if (snippet) await generateCodeSamples(document);
     return document;
   } catch (error) {
