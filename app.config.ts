@@ -90,7 +90,7 @@ const config: ExpoConfig = {
     './plugins/release-signing',
     ...sourceMaps,
   ],
-  experiments: { reactCompiler: true },
+  experiments: { reactCompiler: true, typedRoutes: true },
   extra: build,
 };
 

@@ -11,8 +11,8 @@ export function routeFor(data: unknown): PushRoute | undefined {
   return undefined;
 }
 
-export function pathFor(route: PushRoute): string {
+export function pathFor(route: PushRoute) {
   const id = route.kind === 'chat' ? route.chatId : route.routineId;
   // An id must not bring parameters along: the chat screen takes a message from them.
-  return `/${route.kind}/${encodeURIComponent(route.baseId)}/${encodeURIComponent(id)}`;
+  return `/${route.kind}/${encodeURIComponent(route.baseId)}/${encodeURIComponent(id)}` as const;
 }

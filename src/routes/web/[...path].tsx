@@ -1,0 +1,2 @@
+// Links lead here already.
+export { NotFoundScreen as default } from '@/root/not-found-screen';
