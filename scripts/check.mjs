@@ -1,1 +1,25 @@
-// What can be told in less than a minute: types, lint, and the tests of what has changed since the last commit on main.
+// While working: types, lint, and the tests of what was changed, or of the last commit when nothing was.
+import { checkImportCycles } from './lib/import-cycles.mjs';
+import { installPackages } from './lib/install.mjs';
+import { createReport } from './lib/report.mjs';
+import { main, run } from './lib/run.mjs';
+import { checkTypes } from './lib/types.mjs';
+
+const { check, finish } = createReport();
+
+await main(async () => {
+  await installPackages();
+  const isChanged = Boolean(await run('git', ['status', '--porcelain']));
+  const changed = isChanged ? '--onlyChanged' : '--lastCommit';
+  await Promise.all([
+    check('types', checkTypes),
+    check('lint', () =>
+      run('npx', ['eslint', '.', '--cache', '--cache-location', 'dist/eslint', '--max-warnings', '0']),
+    ),
+    check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone'])),
+    check('tests of what changed', () =>
+      run('npx', ['jest', '--selectProjects', 'client', 'node', '--passWithNoTests', changed]),
+    ),
+  ]);
+  finish();
+});

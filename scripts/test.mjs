@@ -3,28 +3,14 @@ import { provideChromium } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { installPackages } from './lib/install.mjs';
 import { checkNativeProject } from './lib/native-project.mjs';
+import { createReport } from './lib/report.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
+import { checkTypes } from './lib/types.mjs';
 
 /** How many MB of bytecode the Android client may have. */
 const MOST_BYTECODE = 10;
 
-const results = [];
-
-/** Runs one check, which may add to its name, and goes on after a failure: a run tells everything that is wrong. */
-async function check(name, work) {
-  const start = Date.now();
-  let failure;
-  try {
-    await work((figure) => (name += `: ${figure}`));
-  } catch (error) {
-    failure = error.output || error.message;
-  }
-  const seconds = ((Date.now() - start) / 1000).toFixed(1).padStart(6);
-  console.log(`${failure ? '✗' : '✓'} ${seconds} s  ${name}`);
-  if (failure) console.log(failure);
-  results.push(!failure);
-}
-
+const { check, finish } = createReport();
 const tool = (...command) => run('npx', command);
 
 await main(async () => {
@@ -32,7 +18,7 @@ await main(async () => {
   const CHROMIUM = await provideChromium();
 
   const sources = async () => {
-    await check('types', () => tool('tsc', '--noEmit'));
+    await check('types', checkTypes);
     await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone']));
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
@@ -67,8 +53,5 @@ await main(async () => {
   await check('browser tests', () =>
     run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '2'], { env: { CHROMIUM } }),
   );
-
-  const failed = results.filter((passed) => !passed).length;
-  console.log(`\n${results.length - failed} passed, ${failed} failed`);
-  if (failed) throw new Complaint('Some checks failed; what they said is above.');
+  finish();
 });

@@ -1,0 +1,26 @@
+import { Complaint } from './run.mjs';
+
+/** Runs one check after the other, each of which may add a figure to its name. A run tells everything that is wrong. */
+export function createReport() {
+  const results = [];
+  return {
+    async check(name, work) {
+      const start = Date.now();
+      let failure;
+      try {
+        await work((figure) => (name += `: ${figure}`));
+      } catch (error) {
+        failure = error.output || error.message;
+      }
+      const seconds = ((Date.now() - start) / 1000).toFixed(1).padStart(6);
+      console.log(`${failure ? '✗' : '✓'} ${seconds} s  ${name}`);
+      if (failure) console.log(failure);
+      results.push(!failure);
+    },
+    finish() {
+      const failed = results.filter((passed) => !passed).length;
+      console.log(`\n${results.length - failed} passed, ${failed} failed`);
+      if (failed) throw new Complaint('Some checks failed; what they said is above.');
+    },
+  };
+}
