@@ -122,6 +122,7 @@ export * from './realtime/notification';
 export * from './realtime/session-revoked-signal';
 
 export * from './query-language/parse-oql';
+export { JsonVisitor } from './query-language/json-visitor';
 
 export * from './access/action';
 export * from './access/oauth-scope';

@@ -20,3 +20,4 @@ export * from './get-app-chat-generation-status';
 export * from './get-app-sandbox-file-grant';
 export * from './get-app-sandbox-storage-usage';
 export * from './open-new-chat';
+export * from './update-app-tool-output';

@@ -31,6 +31,11 @@ test.each([
   expect(Object.values(matchPreset(rrule))).toEqual(['custom', 0, 9, 1, 1]);
 });
 
+test('a custom rule that is changed in the editor changes no other', () => {
+  matchPreset('').hour = 14;
+  expect(matchPreset('').hour).toBe(9);
+});
+
 test.each([
   [SchedulePreset.Hourly, 'FREQ=HOURLY;BYMINUTE=5'],
   [SchedulePreset.Daily, 'FREQ=DAILY;BYHOUR=14;BYMINUTE=5'],

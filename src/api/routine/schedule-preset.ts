@@ -39,10 +39,10 @@ function parseParts(rrule: string): Map<string, string> | undefined {
   return new Map(pieces.map(([key, value]) => [key.trim().toUpperCase(), value.trim().toUpperCase()]));
 }
 
-/** Reads a rule that the editor can show as a preset; any other one is custom. */
-export function matchPreset(rrule: string): ISchedulePresetForm {
+/** What a rule says, if it is a preset of the editor. */
+function readPreset(rrule: string): Partial<ISchedulePresetForm> {
   const parts = parseParts(rrule);
-  if (!parts) return CUSTOM;
+  if (!parts) return {};
 
   const readNumber = (key: string) => (/^\d+$/.test(parts.get(key) ?? '') ? Number(parts.get(key)) : undefined);
   const hasOnly = (...keys: string[]) => [...parts.keys()].every((key) => ['FREQ', 'BYMINUTE', ...keys].includes(key));
@@ -50,24 +50,26 @@ export function matchPreset(rrule: string): ISchedulePresetForm {
   const hour = readNumber('BYHOUR');
   const frequency = parts.get('FREQ');
 
-  if (minute === undefined) return CUSTOM;
-  if (frequency === 'HOURLY') return hasOnly() ? { ...CUSTOM, preset: SchedulePreset.Hourly, minute } : CUSTOM;
-  if (hour === undefined) return CUSTOM;
+  if (minute === undefined) return {};
+  if (frequency === 'HOURLY') return hasOnly() ? { preset: SchedulePreset.Hourly, minute } : {};
+  if (hour === undefined) return {};
 
-  const form = { ...CUSTOM, minute, hour };
-  if (frequency === 'DAILY' && hasOnly('BYHOUR')) return { ...form, preset: SchedulePreset.Daily };
+  if (frequency === 'DAILY' && hasOnly('BYHOUR')) return { preset: SchedulePreset.Daily, minute, hour };
   if (frequency === 'WEEKLY' && hasOnly('BYHOUR', 'BYDAY')) {
     const days = parts.get('BYDAY') ?? '';
     const dayOfWeek = WEEKDAY_CODES.indexOf(days);
-    if (days === WORKDAYS) return { ...form, preset: SchedulePreset.Weekdays };
-    if (dayOfWeek >= 0) return { ...form, preset: SchedulePreset.Weekly, dayOfWeek };
+    if (days === WORKDAYS) return { preset: SchedulePreset.Weekdays, minute, hour };
+    if (dayOfWeek >= 0) return { preset: SchedulePreset.Weekly, minute, hour, dayOfWeek };
   }
   if (frequency === 'MONTHLY' && hasOnly('BYHOUR', 'BYMONTHDAY')) {
     const dayOfMonth = readNumber('BYMONTHDAY');
-    if (dayOfMonth !== undefined) return { ...form, preset: SchedulePreset.Monthly, dayOfMonth };
+    if (dayOfMonth !== undefined) return { preset: SchedulePreset.Monthly, minute, hour, dayOfMonth };
   }
-  return CUSTOM;
+  return {};
 }
+
+/** A rule as the editor shows it: any that is no preset is custom. */
+export const matchPreset = (rrule: string): ISchedulePresetForm => ({ ...CUSTOM, ...readPreset(rrule) });
 
 /** The rule of a preset; an empty text for a custom one, whose rule the caller keeps. */
 export function buildPresetRrule({ preset, minute, hour, dayOfWeek, dayOfMonth }: ISchedulePresetForm): string {
