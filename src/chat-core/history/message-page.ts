@@ -1,58 +1,94 @@
-import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { replaceEqualDeep } from '@tanstack/react-query';
 
 import { mergeRefreshedMessages } from './merge-messages';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
+import { isUnfinishedReply } from '../thread/initial-resume';
 import type { DoorMessage } from '../transport/chat-endpoints';
+
+/** Whether the server has told of a message since a page was asked for: then the page can't know better. */
+export type IsNews = (messageId: string) => boolean;
 
 const hasSucceeded = (message: ChatUIMessage): boolean =>
   isFinalizedGenerationMessage(message) && metadataOf(message).generation?.status !== 'failed';
 
-const without = (messages: ChatUIMessage[], others: ChatUIMessage[]): ChatUIMessage[] => {
-  const ids = new Set(others.map(({ id }) => id));
-  return messages.filter(({ id }) => !ids.has(id));
-};
+const idsOf = (messages: ChatUIMessage[]): Set<string> => new Set(messages.map(({ id }) => id));
 
 /** Puts the messages of an older page in front, except for those that are held already. */
 export function prependMessages(held: ChatUIMessage[], older: ChatUIMessage[]): ChatUIMessage[] {
-  const added = without(older, held);
+  const ids = idsOf(held);
+  const added = older.filter(({ id }) => !ids.has(id));
   return added.length ? [...added, ...held] : held;
 }
 
-/** The last turn, when the server may not have it: it was not taken yet, and its reply did not get to its end. */
-function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
+/** The last turn, when the server may not have it: it never listed it, and its reply did not get to its end. */
+export function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   const turn = held.slice(held.findLastIndex(({ role }) => role === 'user'));
-  const isSaved = turn[0]?.role !== 'user' || turn[0].createdAt !== undefined || turn.some(hasSucceeded);
+  const isSaved = turn[0]?.role !== 'user' || turn[0].createdBy !== undefined || turn.some(hasSucceeded);
   return isSaved ? [] : turn;
 }
 
-/** Only the server tells who wrote a message. */
-const wasListed = ({ createdBy }: ChatUIMessage): boolean => createdBy !== undefined;
+/** What was told since the page was asked for stands as it is here: changed, added or gone. */
+function bringUpToDate(page: ChatUIMessage[], held: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
+  const heldById = new Map(held.map((message) => [message.id, message]));
+  return page.flatMap((message) => {
+    const own = heldById.get(message.id);
+    if (isNews(message.id)) return own ?? [];
+    return own ? replaceEqualDeep(own, message) : message;
+  });
+}
+
+/** Whether the page orders messages otherwise than they are held: one of the two is wrong. */
+export function isReordered(held: ChatUIMessage[], page: ChatUIMessage[]): boolean {
+  const places = page.map(({ id }) => held.findIndex((message) => message.id === id)).filter((place) => place >= 0);
+  return places.some((place, index) => place < places[index - 1]);
+}
 
 /**
  * Takes the newest page over into the held messages. When the chat went on elsewhere by more than a page, there is a gap
- * before the new one: what lies behind the gap is let go, to be read page by page again.
+ * before the new one: what lies behind the gap is let go, to be read page by page again. So is a reply that was never
+ * read to its end, with all before it.
  */
-export function takeNewestPage(held: ChatUIMessage[], fresh: ChatUIMessage[], hasMore: boolean): ChatUIMessage[] {
-  const others = without(held, fresh);
-  const start = held.findIndex(({ id }) => id === fresh[0]?.id);
-  if (start < 0 && hasMore && held.length) {
-    return [...mergeRefreshedMessages(without(held, others), fresh), ...findUnsavedTurn(others)];
-  }
-  // Another device may have asked for a reply again or cleared the chat.
-  const older = hasMore ? held.slice(0, start) : [];
-  const gone = without(others, older).filter(wasListed);
-  return mergeRefreshedMessages(without(held, gone), fresh);
+export function takeNewestPage(
+  held: ChatUIMessage[],
+  page: ChatUIMessage[],
+  hasMore: boolean,
+  isNews: IsNews,
+): ChatUIMessage[] {
+  const start = held.findIndex(({ id }) => id === page[0]?.id);
+  const listed = idsOf(page);
+  const unsaved = idsOf(findUnsavedTurn(held));
+  const lastGap = held.slice(0, Math.max(0, start)).findLastIndex(isUnfinishedReply);
+  const isOlder = (index: number) => hasMore && !isReordered(held, page) && index > lastGap && index < start;
+  const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
+  const fresh = bringUpToDate(page, held, isNews);
+  if (start >= 0 || !hasMore) return mergeRefreshedMessages(kept, fresh);
+  const others = kept.filter(({ id }) => !listed.has(id));
+  return [
+    ...mergeRefreshedMessages(
+      kept.filter(({ id }) => listed.has(id)),
+      fresh,
+    ),
+    ...others,
+  ];
+}
+
+/** The same for the messages that wait. One that is still being posted is not for the server to tell of. */
+export function takeQueue(held: ChatUIMessage[], page: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
+  const listed = idsOf(page);
+  const isOwn = ({ id, metadata }: ChatUIMessage) => !listed.has(id) && (metadata?.sending || isNews(id));
+  return [...bringUpToDate(page, held, isNews), ...held.filter(isOwn)];
 }
 
 /** A waiting message as the server will list it, marked as still being posted. */
-export function toQueuedRow(chatId: string, { id, parts }: DoorMessage & { id: string }): IStoredChatMessage {
+export function toQueuedRow({ id, parts }: DoorMessage & { id: string }): ChatUIMessage {
   const queuedAt = new Date().toISOString();
-  const metadata = { delivery: { state: 'queued' as const, queuedAt }, sending: true };
-  return { id, chatId, role: 'user', parts, createdTime: queuedAt, metadata, createdBy: '' };
-}
-
-export function withoutSending(row: IStoredChatMessage): IStoredChatMessage {
-  return { ...row, metadata: { delivery: row.metadata?.delivery } };
+  return {
+    id,
+    role: 'user',
+    parts,
+    createdAt: queuedAt,
+    metadata: { delivery: { state: 'queued', queuedAt }, sending: true },
+  };
 }

@@ -1,33 +1,15 @@
 import { generateId } from 'ai';
-import { createStore } from 'zustand/vanilla';
 
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
-import type { PlacedRow } from '../history/chat-history';
-import type { ChatUIMessage } from '../messages/chat-message';
-import type { ProbeResult } from '../resume/probe';
-import type { ProbeReason } from '../resume/probe-reason';
+import { deliver } from './deliver';
+import type { QueuedItem } from './queued-item';
+import type { ChatHistory } from '../history/chat-history';
+import type { ChatStore } from '../thread/chat-state';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
-import { inertChatPlatform, type ChatPlatform } from '../transport/chat-platform';
-
-/** How often a stretch of draining looks for the next reply. */
-const MAX_DRAIN_PROBES = 20;
-
-export interface ChatQueueOptions {
-  chatId?: string;
-  endpoints: Pick<ChatEndpoints, 'enqueue' | 'removeQueued' | 'steer' | 'resumeQueue'>;
-  /** The waiting messages of the newest stored page. */
-  queuedMessages: ChatUIMessage[];
-  isTurnBusy: boolean;
-  refreshMessages: () => Promise<unknown>;
-  fetchGenerationStatus: () => Promise<IChatGenerationStatus>;
-  probeAndResume: (reason: ProbeReason) => Promise<ProbeResult>;
-  platform?: ChatPlatform;
-  /** Shows a message as waiting before the server has taken it. */
-  placeQueued?: (message: DoorMessage & { id: string }) => PlacedRow;
-}
+import type { ChatPlatform } from '../transport/chat-platform';
 
 export interface EnqueueOptions {
   body?: Record<string, unknown>;
@@ -35,145 +17,129 @@ export interface EnqueueOptions {
   steer?: boolean;
 }
 
-interface QueueState {
-  /** As the server last told it, corrected by what was done here since. */
+interface QueueHost {
+  chat: ChatStore;
+  history: ChatHistory;
+  endpoints: Pick<ChatEndpoints, 'chatId' | 'enqueue' | 'removeQueued' | 'steer' | 'resumeQueue' | 'probeStatus'>;
+  platform: ChatPlatform;
+}
+
+export interface ChatQueue extends Pick<
+  SendQueue,
+  'enqueue' | 'remove' | 'steer' | 'resume' | 'refreshState' | 'syncFromStatus' | 'syncFromAck'
+> {
+  items: QueuedItem[];
   queuedCount: number;
+  /** The user stopped a reply: what waits stays until the queue is resumed. */
   paused: boolean;
-  /** Looks for the reply that the server starts for the next waiting message. */
-  isDraining: boolean;
 }
 
 /** This device's side of a chat's send queue, which the server holds. */
 export class SendQueue {
-  readonly store = createStore<QueueState>(() => ({ queuedCount: 0, paused: false, isDraining: false }));
-  /** How often the server told how many messages wait. */
-  private reports = 0;
-  private lastWaiting = 0;
-  private drainProbes = 0;
+  constructor(private readonly host: QueueHost) {}
 
-  constructor(private options: ChatQueueOptions) {}
-
-  get chatId(): string | undefined {
-    return this.options.chatId;
-  }
-
-  update(options: ChatQueueOptions): void {
-    this.options = options;
-  }
-
-  async enqueue({ id = generateId(), parts }: DoorMessage, { body, steer }: EnqueueOptions = {}) {
-    const { queuedMessages, placeQueued, endpoints } = this.options;
-    const hasRow = !steer && queuedMessages.length < MAX_SEND_QUEUE_SIZE;
-    const row = hasRow ? placeQueued?.({ id, parts }) : undefined;
-    const reportsBefore = this.reports;
+  enqueue = async (
+    { id = generateId(), parts }: DoorMessage,
+    { body, steer }: EnqueueOptions = {},
+  ): Promise<SendDoorResult> => {
+    const { chat, history, endpoints } = this.host;
+    const row = steer || this.waiting.length >= MAX_SEND_QUEUE_SIZE ? undefined : history.placeQueued({ id, parts });
     let result: SendDoorResult;
     try {
-      result = await endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
+      const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
+      result = (await deliver(post, () => history.hasArrived(id))) ?? this.findPlace(id);
     } catch (error) {
       row?.undo();
       throw error;
     }
     if ('queued' in result) {
       row?.confirm();
-      // The running reply may have told of this very message already.
-      if (this.reports === reportsBefore) this.grow(result.queued.position);
     } else {
       row?.undo();
+      // Nothing ran any more, and the message has begun a turn of its own.
+      const message = { id, role: 'user' as const, parts, createdAt: new Date().toISOString() };
+      if ('streamStarted' in result) chat.setMessages((held) => [...held.filter((one) => one.id !== id), message]);
     }
-    this.notifyPeers();
-    void this.refresh();
+    this.tell();
     return result;
-  }
+  };
 
-  async remove(id: string): Promise<boolean> {
-    const isRemoved = await this.options.endpoints.removeQueued(id).then(
+  remove = async (id: string): Promise<boolean> => {
+    const isRemoved = await this.host.endpoints.removeQueued(id).then(
       () => true,
       (error) => {
         console.error('[chat-core] queue remove failed:', error);
         return false;
       },
     );
-    if (isRemoved) this.shrink();
+    if (isRemoved) this.host.history.dropQueued(id);
+    this.tell();
     await this.refresh();
     return isRemoved;
-  }
+  };
 
-  async steer(id: string): Promise<boolean> {
-    const message = this.options.queuedMessages.find((queued) => queued.id === id);
+  steer = async (id: string): Promise<boolean> => {
+    const message = this.waiting.find((queued) => queued.id === id);
     if (!message) return false;
-    const isAccepted = await this.options.endpoints.steer({ id, parts: message.parts ?? [] });
-    if (isAccepted) {
-      this.shrink();
-    } else {
-      // Without a running reply to take it in, the message begins one.
-      this.options.probeAndResume('before-send').catch(() => {});
-    }
-    await this.refresh();
-    return isAccepted;
-  }
-
-  async resume(): Promise<void> {
-    await this.options.endpoints.resumeQueue();
-    this.store.setState({ paused: false });
-    this.notifyPeers();
-  }
-
-  async refreshState(): Promise<void> {
     try {
-      this.syncFromStatus(await this.options.fetchGenerationStatus());
+      const isAccepted = await this.host.endpoints.steer({ id, parts: message.parts });
+      if (isAccepted) this.host.history.dropQueued(id);
+      return isAccepted;
+    } finally {
+      this.tell();
+      await this.refresh();
+    }
+  };
+
+  resume = async (): Promise<void> => {
+    await this.host.endpoints.resumeQueue();
+    this.host.chat.set({ paused: false });
+    this.tell();
+  };
+
+  refreshState = async (): Promise<void> => {
+    try {
+      this.syncFromStatus(await this.host.endpoints.probeStatus());
     } catch (error) {
       console.error('[chat-core] queue status refresh failed:', error);
     }
+  };
+
+  syncFromStatus = ({ queue }: Pick<IChatGenerationStatus, 'queue'>): void => {
+    if (queue) this.follow(queue.paused, queue.queuedCount);
+  };
+
+  syncFromAck = ({ position, paused }: QueueAck): void => this.follow(paused, position);
+
+  private get waiting() {
+    return this.host.history.store.getState().queuedMessages;
   }
 
-  syncFromStatus({ queue }: Pick<IChatGenerationStatus, 'queue'>): void {
-    if (!queue) return;
-    this.reports += 1;
-    this.store.setState({ queuedCount: queue.queuedCount, paused: queue.paused });
+  private follow(paused: boolean, count: number): void {
+    if (paused !== this.host.chat.now.paused) this.host.chat.set({ paused });
+    // The list of what waits comes with the newest page.
+    if (count !== this.waiting.length) this.host.history.note();
   }
 
-  syncFromAck({ position, paused }: QueueAck): void {
-    this.grow(position);
-    this.store.setState({ paused });
+  /** Where a message stands whose answer was lost. */
+  private findPlace(messageId: string): SendDoorResult {
+    const position = this.waiting.findIndex(({ id }) => id === messageId) + 1;
+    return position
+      ? { queued: { queued: true, messageId, position, paused: this.host.chat.now.paused } }
+      : { steered: true };
   }
 
-  async refresh(): Promise<void> {
+  /** What was done here may have changed more than the queue. */
+  private tell(): void {
+    this.host.history.note();
+    this.host.platform.notifyPeers(this.host.endpoints.chatId);
+  }
+
+  private async refresh(): Promise<void> {
     try {
-      await this.options.refreshMessages();
+      await this.host.history.refreshMessages();
     } catch (error) {
       console.error('[chat-core] queue refresh failed:', error);
     }
-  }
-
-  /** Also goes on for a while after the last waiting message left, since its reply has yet to be found. */
-  followDraining(canDrain: boolean, waiting: number): void {
-    const hadWaiting = this.lastWaiting > 0;
-    this.lastWaiting = waiting;
-    if (!canDrain) this.store.setState({ isDraining: false });
-    else if (waiting > 0 || hadWaiting) this.store.setState({ isDraining: true });
-  }
-
-  startDraining(): void {
-    this.drainProbes = 0;
-  }
-
-  drain(): void {
-    this.drainProbes += 1;
-    if (this.drainProbes > MAX_DRAIN_PROBES) this.store.setState({ isDraining: false });
-    else this.options.probeAndResume('queue-drain').catch(() => {});
-  }
-
-  private grow(position: number): void {
-    this.store.setState(({ queuedCount }) => ({ queuedCount: Math.max(queuedCount + 1, position) }));
-  }
-
-  private shrink(): void {
-    this.store.setState(({ queuedCount }) => ({ queuedCount: Math.max(0, queuedCount - 1) }));
-    this.notifyPeers();
-  }
-
-  private notifyPeers(): void {
-    const { platform = inertChatPlatform } = this.options;
-    if (this.chatId) platform.notifyPeers(this.chatId);
   }
 }

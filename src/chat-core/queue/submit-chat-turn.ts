@@ -1,11 +1,11 @@
 import { hasAttachmentMarkers } from '@/api/chat/markers/marker';
 import type { QueueAck } from '@/api/chat/queue-ack';
 
-import type { ChatQueue } from './use-chat-queue';
+import type { ChatQueue } from './send-queue';
 import type { ChatErrorInfo } from '../errors/chat-error-info';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
-import type { ProbeResult } from '../resume/probe';
 import type { ProbeReason } from '../resume/probe-reason';
+import type { ProbeResult } from '../resume/reply-search';
 import type { DoorMessage } from '../transport/chat-endpoints';
 
 export type TurnOutcome = 'empty' | 'queued' | 'sent' | 'stale' | 'refused' | 'queue-rejected' | 'credit-rejected';
@@ -15,6 +15,8 @@ export interface SendResult {
   /** The thread went on to another chat meanwhile. */
   staleSend?: true;
   refused?: boolean;
+  /** Why it was refused, unless the connection failed. */
+  reason?: ChatErrorInfo;
   /** A reply was running after all, and the server put the message behind it. */
   queued?: QueueAck;
   /** The same, but the message has yet to be queued. */
@@ -31,7 +33,7 @@ export interface ChatTurnInput {
   onQueued?: () => void;
   onSent?: () => void;
   onQueueRejected?: (error: unknown) => void;
-  onRefused?: () => void;
+  onRefused?: (reason?: ChatErrorInfo) => void;
   onCreditRejected?: () => void;
 }
 
@@ -45,7 +47,7 @@ interface TurnContext {
   isTurnBusy: boolean;
   /** The agent waits for an answer of the user. */
   pendingGate: boolean;
-  queue: Pick<ChatQueue, 'items' | 'paused' | 'enqueue' | 'syncFromStatus'>;
+  queue: Pick<ChatQueue, 'paused' | 'enqueue' | 'syncFromStatus'> & { items: unknown[] };
   sendMessage: SendMessage;
   probeAndResume: (reason: ProbeReason) => Promise<ProbeResult>;
 }
@@ -102,7 +104,7 @@ async function send(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutc
   const result = await sendMessage({ ...(id && { id }), parts }, body && { body }, onAccepted && { onAccepted });
   if (result.staleSend) return 'stale';
   if (result.refused) {
-    turn.onRefused?.();
+    turn.onRefused?.(result.reason);
     return 'refused';
   }
   if (result.queued) {

@@ -2,11 +2,21 @@ import type { QueryKey } from '@tanstack/react-query';
 
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 
-import type { ReplyEnd } from './chat-client';
 import type { DataEvent } from './stream-signals';
 import type { ChatErrorInfo } from '../errors/chat-error-info';
+import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';
+
+/** How a reply ended for this device. */
+export interface ReplyEnd {
+  message: ChatUIMessage;
+  /** It was stopped here. */
+  isAbort: boolean;
+  /** The connection broke: the reply may go on at the server. */
+  isDisconnect: boolean;
+  isError: boolean;
+}
 
 /** The host may pass new functions on every render: the newest ones are called. */
 export interface ChatThreadOptions {

@@ -1,235 +1,237 @@
-import { generateId, type ChatTransport } from 'ai';
-import { createStore } from 'zustand/vanilla';
+import type { QueryClient } from '@tanstack/react-query';
+import { generateId, lastAssistantMessageIsCompleteWithApprovalResponses, type ChatTransport } from 'ai';
 
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 import { getLastTextContent } from '@/api/chat/last-text-content';
 import { readQueueAck, type QueueAck } from '@/api/chat/queue-ack';
 import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
+import { HttpErrorCode } from '@/core/http-error';
 
-import { ChatClient, type ReplyEnd, type ResumePoint } from './chat-client';
-import { prependMessages } from '../history/message-page';
-import type { ChatPagination } from '../history/use-chat-pagination';
-import { isBusyStatus } from '../live-reply';
+import { ChatStore } from './chat-state';
 import type { ChatThreadOptions } from './chat-thread-options';
-import { isUnfinishedReply, resolveInitialResume } from './initial-resume';
+import { isUnfinishedReply } from './initial-resume';
+import { newReply, openReply, readReply, ReplyFailure, type OpenReply } from './read-reply';
 import { abortPendingCalls, addErrorPart } from './reply-changes';
-import { buildStreamProgressSignature } from './stream-progress';
 import { readQueueChange, readStreamBinding, type DataEvent } from './stream-signals';
+import { describeTurn } from './turn-flags';
 import type { ChatErrorInfo } from '../errors/chat-error-info';
 import { CREDIT_ERROR_CODES } from '../errors/classify-chat-error';
 import { parseStructuredError } from '../errors/structured-error';
 import { isRecoverableStreamTransportError } from '../errors/transport-error';
+import { hasPendingGate } from '../gates/pinned-parts';
+import { ChatHistory, type OlderMessages } from '../history/chat-history';
+import { findUnsavedTurn, prependMessages } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
-import {
-  hasCompleteFinalizedMetadata,
-  isFinalizedGenerationMessage,
-  needsVisibleRecovery,
-} from '../messages/generation-state';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
-import { addPendingSteers, type PendingSteer } from '../queue/pending-steer';
-import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
-import type { ChatQueue } from '../queue/use-chat-queue';
-import type { ProbeReason } from '../resume/probe-reason';
-import type { ChatResume } from '../resume/use-chat-resume-controller';
+import { deliver } from '../queue/deliver';
+import { addPendingSteers } from '../queue/pending-steer';
+import { SendQueue } from '../queue/send-queue';
+import {
+  submitChatTurn,
+  type ChatTurnInput,
+  type SendMessage,
+  type SendResult,
+  type TurnOutcome,
+} from '../queue/submit-chat-turn';
+import { ReplySearch } from '../resume/reply-search';
+import { ReplyWatch } from '../resume/reply-watch';
+import { inertChatPlatform } from '../transport/chat-platform';
 
 const THROTTLE_MS = 50;
-const INITIAL_PROBE_DELAY_MS = 100;
-const SECOND_LOOK_DELAY_MS = 5000;
+/** How often a message is said that the server takes and then does not have. */
+const MAX_SAYINGS = 3;
 
-/** What the other parts of the thread lend to this one, as of the last render. */
-export interface ThreadParts {
-  options: ChatThreadOptions;
-  transport: ChatTransport<ChatUIMessage>;
-  history: ChatPagination;
-  queue: ChatQueue;
-  resume: ChatResume;
+type PostRequest = Omit<Parameters<ChatTransport<ChatUIMessage>['sendMessages']>[0], 'chatId' | 'abortSignal'>;
+
+/** A request whose reply this device reads. There is one at a time: nothing of a former one counts. */
+interface Reading {
+  stopping: AbortController;
+  message: ChatUIMessage;
 }
 
-/** A message on its way, and what the callbacks that run meanwhile learn of it. */
-interface Sending extends Pick<SendResult, 'queued' | 'activeRunBusy' | 'creditRejected'> {
-  id: string;
-  onAccepted?: () => void;
-  isAccepted?: boolean;
+/** What the user said last, until the server lists it. */
+interface Saying {
+  message: ChatUIMessage;
+  body?: object;
+  times: number;
 }
 
 const ignore = () => {};
 
-/** One chat on screen: turns what happens to its reply into messages, and tells the other parts. */
+const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
+
+const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code === HttpErrorCode.NOT_FOUND;
+
+/** One chat of this device: its messages, the reply that it reads or looks for, and what waits for its turn. */
 export class ChatThread {
-  readonly client: ChatClient;
-  readonly steers = createStore<{ pending: PendingSteer[] }>(() => ({ pending: [] }));
-  lastStreamActivityAt = Date.now();
+  readonly chatId: string;
+  readonly chat: ChatStore;
+  readonly history: ChatHistory;
+  readonly queue: SendQueue;
+  readonly watch: ReplyWatch;
   binding?: StreamBinding;
-  private parts!: ThreadParts;
-  /** The host shows another chat by now: nothing that comes late may touch that one. */
-  private hasLeft = false;
-  private sending?: Sending;
-  private readonly finishedLive = new Set<string>();
-  private newestStored: ChatUIMessage[] = [];
-  /** The newest page could not be read when there was a reason to. */
-  private hasMissedPage = false;
-  private isSeeded = false;
-  private laterProbe?: ReturnType<typeof setTimeout>;
-  private progress?: string;
+  private readonly search: ReplySearch;
+  private isOpen = false;
+  private reading?: Reading;
+  private said?: Saying;
 
   constructor(
-    readonly chatId: string,
-    throttleMs = THROTTLE_MS,
+    cache: QueryClient,
+    public options: ChatThreadOptions,
   ) {
-    this.client = new ChatClient(chatId, throttleMs, {
-      getTransport: () => this.parts.transport,
-      findResumePoint: () => this.findResumePoint(),
-      onAccepted: () => this.handleAccepted(),
-      onData: (event) => this.handleData(event),
-      onError: (error) => this.handleError(error),
-      onFinish: (end) => this.handleFinish(end),
+    const { platform = inertChatPlatform, endpoints, throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
+    const { chatId } = endpoints;
+    this.chatId = chatId;
+    const chat = new ChatStore(throttleMs);
+    const history = new ChatHistory(cache, {
+      chatId,
+      endpoints,
+      setMessages: chat.setMessages,
+      onFirstPage: (messages) => chat.setMessages((held) => prependMessages(held, messages)),
+      queryKey: options.messagesQueryKey,
+      pageSize: options.pageSize,
+      historyCacheMs: options.historyCacheMs,
+      unwritten: options.unwritten,
     });
-  }
-
-  update(parts: ThreadParts): void {
-    if (parts.history.messages !== this.parts?.history.messages) this.newestStored = parts.history.messages;
-    this.parts = parts;
-  }
-
-  /** The host went on to another chat. */
-  leave(): void {
-    this.hasLeft = true;
-    this.close();
-  }
-
-  close(): void {
-    clearTimeout(this.laterProbe);
-  }
-
-  tryProbe(reason: ProbeReason): void {
-    this.parts.resume.probeAndResume(reason).catch(ignore);
-  }
-
-  private probeLater(reason: ProbeReason, delayMs: number): void {
-    clearTimeout(this.laterProbe);
-    this.laterProbe = setTimeout(() => this.tryProbe(reason), delayMs);
-  }
-
-  async refresh(canJoin = false): Promise<ChatUIMessage[] | undefined> {
-    const fresh = await this.parts.history.refreshMessages(canJoin).catch((error) => {
-      this.hasMissedPage = true;
-      throw error;
+    const search = new ReplySearch({
+      chat,
+      history,
+      endpoints,
+      getStreamInstanceId: () => this.binding?.streamInstanceId,
+      onStatus: (status) => this.followStatus(status),
+      onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
+      onSettled: () => this.mendLoss(),
+      connect: () => this.connect(),
+      dropStream: () => this.dropStream(),
     });
-    this.hasMissedPage = false;
-    if (fresh) this.newestStored = fresh;
-    return fresh;
+    const isReading = () => this.reading !== undefined;
+    this.watch = new ReplyWatch({ chat, history, search, platform, isShared, isReading });
+    this.queue = new SendQueue({ chat, history, endpoints, platform });
+    this.chat = chat;
+    this.history = history;
+    this.search = search;
   }
 
-  /** Shows the stored messages, once; what was sent before they came stays behind them. */
-  seed({ messages, queuedMessages, isFromCache }: ChatPagination): void {
-    if (this.isSeeded || !(messages.length || queuedMessages.length)) return;
-    this.isSeeded = true;
-    // Since the page was read, the chat may have gone on elsewhere or here.
-    const isOutdated = isFromCache || this.client.messages.length > 0;
-    const last = messages.at(-1);
-    const isKnown = this.client.messages.some(({ id }) => id === last?.id);
-    this.client.setMessages((held) => prependMessages(held, messages));
-    if (isOutdated) this.refresh(true).catch(ignore);
-    // The first turn of a chat began here, and so its reply is looked after.
-    if (isKnown) return;
-
-    const { shouldResume, recoveringMessageId } = resolveInitialResume(last);
-    if (!shouldResume && !queuedMessages.length) return;
-    if (last?.role !== 'assistant' || recoveringMessageId) this.parts.resume.markRecovering(recoveringMessageId);
-    this.probeLater('initial-db-sync', INITIAL_PROBE_DELAY_MS);
+  /** The host's callbacks may be others after each of its renders. */
+  update(options: ChatThreadOptions): void {
+    this.options = options;
   }
 
-  /** Notes when the reply last grew: the silence watchdog goes by that. */
-  followProgress(isStreaming: boolean, messages: ChatUIMessage[]): void {
-    const progress = isStreaming ? buildStreamProgressSignature(messages) : undefined;
-    if (progress !== undefined && progress !== this.progress) this.lastStreamActivityAt = Date.now();
-    this.progress = progress;
+  open(): () => void {
+    if (this.options.unwritten) return ignore;
+    this.isOpen = true;
+    this.history.refreshMessages().catch(ignore);
+    const closings = [this.history.open(), this.watch.open()];
+    return () => {
+      this.isOpen = false;
+      closings.forEach((close) => close());
+    };
   }
 
-  /** The reading stopped although the reply did not end. */
-  async examineBreak(messageId: string): Promise<void> {
-    const { state } = await this.parts.resume.probeAndResume('local-break');
-    if (state === 'active' || state === 'completed') return;
-    await this.refresh();
-    this.client.setMessages((held) => {
-      const last = held.at(-1);
-      const isLeftover = last?.id === messageId && isUnfinishedReply(last) && !last.parts.length;
-      return isLeftover ? held.slice(0, -1) : held;
-    });
-  }
+  /** Delivers what the user said, as things stand at this moment. */
+  submitTurn = async (turn: ChatTurnInput): Promise<TurnOutcome> => {
+    const { chat, history, queue, sendMessage, watch } = this;
+    const { isTurnBusy } = describeTurn(chat.now);
+    const pendingGate = hasPendingGate(chat.now.messages.at(-1));
+    const { queuedMessages: items } = history.store.getState();
+    const { enqueue, syncFromStatus } = queue;
+    return submitChatTurn(
+      {
+        isTurnBusy,
+        pendingGate,
+        queue: { items, paused: chat.now.paused, enqueue, syncFromStatus },
+        sendMessage,
+        probeAndResume: watch.probe,
+      },
+      turn,
+    );
+  };
 
-  /** Also false while the messages around it may be missing, so that the next probe loads them. */
-  hasFinalizedMessage(messageId?: string): boolean {
-    if (this.hasMissedPage) return false;
-    return this.shownMessages.some((message) => message.id === messageId && hasCompleteFinalizedMetadata(message));
-  }
-
-  shouldShowRecoveringUi(messageId?: string): boolean {
-    if (isBusyStatus(this.client.status)) return false;
-    const messages = this.shownMessages;
-    const message = messageId ? messages.find(({ id }) => id === messageId) : messages.at(-1);
-    return message !== undefined && needsVisibleRecovery(message);
-  }
-
-  reportCompleted(messageId?: string): void | Promise<void> {
-    if (messageId && this.finishedLive.has(messageId)) return undefined;
-    return this.parts.options.onReplyCompleted?.(messageId);
-  }
-
-  followStatus(status: IChatGenerationStatus): void {
-    this.parts.queue.syncFromStatus(status);
-    this.parts.options.onGenerationStatus?.(status);
-  }
-
-  forgetBinding(streamInstanceId?: string): void {
-    if (!streamInstanceId || this.binding?.streamInstanceId === streamInstanceId) this.binding = undefined;
-  }
-
-  clearSteers(): void {
-    if (this.steers.getState().pending.length) this.steers.setState({ pending: [] });
-  }
-
+  /** Settles once the reply has been read, or the message was not taken. */
   sendMessage: SendMessage = async ({ id = generateId(), parts }, { body } = {}, { onAccepted } = {}) => {
-    this.parts.options.onSendGesture?.();
-    const sending: Sending = { id, onAccepted };
-    this.sending = sending;
-    this.binding = undefined;
-    try {
-      await this.client.sendMessage({ id, parts }, body);
-    } finally {
-      if (this.sending === sending) this.sending = undefined;
-    }
-    return this.concludeSend(sending);
+    this.options.onSendGesture?.();
+    this.said = { message: { id, role: 'user', parts }, body, times: 0 };
+    return this.say(this.said, onAccepted);
   };
 
   /** Asks for the last reply again, unless more was said meanwhile, here or elsewhere. */
   regenerate = async (): Promise<void> => {
-    const findPrompt = () => this.client.messages.findLast(({ role }) => role === 'user')?.id;
+    const { chat, history } = this;
+    const findPrompt = () => chat.now.messages.findLast(({ role }) => role === 'user');
     const prompt = findPrompt();
-    await this.refresh().catch(ignore);
-    if (prompt && prompt === findPrompt()) await this.client.regenerate();
+    await history.refreshMessages().catch(ignore);
+    if (!prompt || prompt.id !== findPrompt()?.id) return;
+    const end = chat.now.messages.findIndex(({ id }) => id === prompt.id) + 1;
+    history.note(...chat.now.messages.slice(end).map(({ id }) => id));
+    chat.setMessages((held) => held.slice(0, end));
+    const prompted = { messages: chat.now.messages, messageId: undefined };
+    await this.request((reading) =>
+      this.post(reading, { ...prompted, trigger: 'regenerate-message' }).catch((refusal: Error) => {
+        // The server never had the prompt, or has lost it.
+        if (!isNotFound(refusal)) throw refusal;
+        return this.post(reading, { ...prompted, trigger: 'submit-message' });
+      }),
+    );
   };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
-    const { options, queue, resume } = this.parts;
-    this.client.setMessages(abortPendingCalls);
-    resume.markTerminalError();
-    await this.client.stop();
+    const { chat, history, options, reading, search } = this;
+    chat.setMessages(abortPendingCalls);
+    this.said = undefined;
+    this.dropStream();
+    search.forget();
+    chat.set({
+      status: 'ready',
+      error: undefined,
+      generationActivityState: 'failed',
+      activeMessageId: undefined,
+      isSearching: false,
+      pendingSteers: [],
+    });
+    if (reading) {
+      history.note(reading.message.id);
+      options.onFinish?.({ message: reading.message, isAbort: true, isDisconnect: false, isError: false });
+    }
     if (!server) return true;
-    try {
-      await options.endpoints.stop();
-    } catch {
-      resume.probeAndResume('manual').catch(() => this.probeLater('manual', SECOND_LOOK_DELAY_MS));
+    const stopping = options.endpoints.stop().then(
+      () => true,
+      () => false,
+    );
+    await search.during(stopping);
+    if (!(await stopping)) {
+      this.watch.look('manual');
       return false;
     }
-    await Promise.all([queue.refreshState(), this.refresh().catch(ignore)]);
+    history.note();
+    await Promise.all([this.queue.refreshState(), history.refreshMessages().catch(ignore)]);
     return true;
   };
 
+  /** Answers a tool that may only run with the user's consent, and goes on when that was the last one to wait. */
+  addToolApprovalResponse = async (answer: { id: string; approved: boolean; reason?: string }): Promise<void> => {
+    const { chat } = this;
+    const reply = chat.now.messages.at(-1);
+    if (!reply) return;
+    chat.changeMessage(reply.id, (message) => ({
+      ...message,
+      parts: message.parts.map((part) =>
+        'approval' in part && part.state === 'approval-requested' && part.approval.id === answer.id
+          ? { ...part, state: 'approval-responded', approval: { ...part.approval, ...answer } }
+          : part,
+      ),
+    }));
+    const { messages } = chat.now;
+    if (this.reading || !lastAssistantMessageIsCompleteWithApprovalResponses({ messages })) return;
+    const request = { trigger: 'submit-message', messages, messageId: reply.id } as const;
+    await this.request((reading) => this.post(reading, request), messages.at(-1));
+  };
+
   submitToolOutput = async (payload: IUpdateToolOutputRo): Promise<void> => {
-    await this.parts.options.endpoints.submitToolOutput(payload);
-    if (!isBusyStatus(this.client.status)) this.tryProbe('manual');
+    await this.options.endpoints.submitToolOutput(payload);
+    this.history.note();
+    if (!this.chat.isStreaming) this.watch.look('manual');
   };
 
   submitFeedback = async (
@@ -237,12 +239,17 @@ export class ChatThread {
     type: NonNullable<ChatUIMessage['feedback']>['type'],
     comment?: string,
   ): Promise<boolean> => {
-    const before = this.client.messages.find(({ id }) => id === messageId)?.feedback ?? null;
-    const show = (feedback: ChatUIMessage['feedback']) =>
-      this.changeMessage(messageId, (message) => ({ ...message, feedback }));
-    show(type ? { type } : null);
+    const { chat, history, options } = this;
+    const before = chat.now.messages.find(({ id }) => id === messageId)?.feedback ?? null;
+    const show = (feedback: ChatUIMessage['feedback']) => {
+      history.note(messageId);
+      chat.changeMessage(messageId, (message) => ({ ...message, feedback }));
+    };
+    const feedback = type ? { type } : null;
+    show(feedback);
     try {
-      await this.parts.options.endpoints.feedback(messageId, type, comment);
+      await options.endpoints.feedback(messageId, type, comment);
+      show(feedback);
       return true;
     } catch {
       show(before);
@@ -251,155 +258,228 @@ export class ChatThread {
   };
 
   clearMessages = async (): Promise<void> => {
-    await this.parts.options.endpoints.clearMessages();
-    this.client.setMessages([]);
-    await this.parts.history.refreshMessages();
+    await this.options.endpoints.clearMessages();
+    this.history.note(...this.chat.now.messages.map(({ id }) => id));
+    this.chat.setMessages([]);
+    await this.history.refreshMessages();
   };
 
-  private get shownMessages(): ChatUIMessage[] {
-    return this.client.messages.length ? this.client.messages : this.newestStored;
+  loadOlderMessages = async (before = this.chat.now.messages.at(0)?.id): Promise<OlderMessages> =>
+    before ? this.history.loadOlderMessages(before) : { messages: [], hasMore: this.history.store.getState().hasMore };
+
+  clearError = (): void => {
+    if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });
+  };
+
+  private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
+    const { chat, history } = this;
+    const { message, body } = saying;
+    saying.times += 1;
+    chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
+    const reading = this.begin();
+    let reply: OpenReply | undefined;
+    try {
+      reply = await deliver(
+        () => this.post(reading, { trigger: 'submit-message', messages: [message], messageId: undefined, body }),
+        () => history.hasArrived(message.id),
+        () => reading.stopping.signal.aborted,
+      );
+    } catch (error) {
+      return this.takeBack(reading, message, toError(error));
+    }
+    history.note(message.id);
+    onAccepted();
+    this.options.onSendAccepted?.();
+    const queued = reply && readQueueAck(reply.first);
+    if (queued) return this.moveToQueue(reading, message, queued);
+    chat.changeMessage(message.id, (held) => ({ ...held, createdAt: held.createdAt ?? new Date().toISOString() }));
+    await this.follow(reading, reply);
+    return {};
   }
 
-  /** The stored copy knows exactly which events it holds, so the reply goes on in that one. */
-  private findResumePoint(): ResumePoint | undefined {
-    const message = this.newestStored.at(-1);
-    const afterSeq = message && metadataOf(message).generation?.resumeAfterSeq;
-    if (!isUnfinishedReply(message) || message.id !== this.client.messages.at(-1)?.id) return undefined;
-    return typeof afterSeq === 'number' && afterSeq > 0 ? { message, afterSeq } : undefined;
+  /** The server did not take the message: the user has it again, and the thread is as it was before. */
+  private takeBack(reading: Reading, message: ChatUIMessage, error: Error): SendResult {
+    const { chat, history } = this;
+    this.said = undefined;
+    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+    // It may still reach the server.
+    history.note();
+    if (this.end(reading)) chat.set({ status: 'ready', generationActivityState: 'none' });
+    if (!this.isOpen) return { staleSend: true };
+    const info = this.describe(error);
+    if (info?.activeRunBusy) return { activeRunBusy: info };
+    if (!info || !isCreditError(info)) return { refused: true, reason: info };
+    this.options.onCreditRejected?.(info, info.httpStatus !== undefined);
+    return { creditRejected: info };
   }
 
-  private handleAccepted(sending = this.sending): void {
-    if (sending && !sending.isAccepted) {
-      sending.isAccepted = true;
-      const createdAt = new Date().toISOString();
-      this.changeMessage(sending.id, (message) => ({ ...message, createdAt }));
-      sending.onAccepted?.();
-    }
-    this.parts.options.onSendAccepted?.();
+  private moveToQueue(reading: Reading, message: ChatUIMessage, queued: QueueAck): SendResult {
+    const { chat, history, queue, watch } = this;
+    this.said = undefined;
+    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+    history.placeQueued(message).confirm();
+    queue.syncFromAck(queued);
+    if (this.end(reading)) chat.set({ status: 'ready' });
+    watch.look('queue-drain');
+    return { queued };
   }
 
-  private handleData(event: DataEvent): void {
-    this.lastStreamActivityAt = Date.now();
-    const queued = readQueueAck(event);
-    if (queued) {
-      if (this.sending) this.sending.queued = queued;
-      return;
-    }
-    if (this.hasLeft) return;
-    this.binding = readStreamBinding(event) ?? this.binding;
-    const change = readQueueChange(event);
-    if (change) {
-      this.parts.queue.syncFromStatus({ queue: change });
-      this.steers.setState(({ pending }) => ({
-        pending: addPendingSteers(pending, this.client.messages, change.steering),
-      }));
-    }
-    this.parts.options.onData?.(event);
+  /** The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. */
+  private mendLoss(): void {
+    const { chat, history, said } = this;
+    const turn = findUnsavedTurn(chat.now.messages);
+    const [prompt] = turn;
+    if (!prompt || history.store.getState().isBehind) return;
+    chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
+    if (said?.message.id === prompt.id && said.times < MAX_SAYINGS) void this.say(said);
   }
 
-  private handleFinish(end: ReplyEnd): void {
-    if (this.sending?.queued) return;
-    if (!this.hasLeft) this.settleReply(end);
-    this.parts.options.onFinish?.(end);
+  private begin(message = newReply()): Reading {
+    this.dropStream();
+    this.search.forget();
+    this.binding = undefined;
+    this.reading = { stopping: new AbortController(), message };
+    this.chat.set({
+      status: 'submitted',
+      error: undefined,
+      generationActivityState: 'active',
+      activeMessageId: undefined,
+      isSearching: false,
+    });
+    return this.reading;
   }
 
-  private settleReply({ message, isAbort, isDisconnect, isError }: ReplyEnd): void {
-    const { resume, options } = this.parts;
-    if (isError && !isDisconnect) this.refresh().catch(ignore);
-    if (isError || isAbort) return;
-    // The server ends every reply with its final state: a stream that just ends was cut off.
-    if (!isFinalizedGenerationMessage(message)) {
-      resume.markDisconnected();
-      return;
-    }
-    resume.markGenerationFinished(message.id);
-    this.tryProbe('finish');
-    // Another device may have had its say before this turn.
-    this.refresh().catch(ignore);
-    this.finishedLive.add(message.id);
-    options.onLiveReply?.(message.id, getLastTextContent(message.parts));
-  }
-
-  private handleError(error: Error): void {
-    if (this.hasLeft) return;
-    const { options, resume } = this.parts;
-    if (isRecoverableStreamTransportError(error)) {
-      options.onTransportBreak?.();
-      resume.markRecoverableStreamError();
-      return;
-    }
-    const info = options.mapError(error);
-    if (!info) return;
-    if (info.activeRunBusy) {
-      if (this.sending) this.sending.activeRunBusy = info;
-      return;
-    }
-    const status = parseStructuredError(error.message)?.status;
-    const httpStatus = typeof status === 'number' ? status : info.httpStatus;
-    // A refused message goes back to the user: there is nothing here to try again.
-    const isRefusal = this.sending && !this.sending.isAccepted;
-    const errorInfo: ChatErrorInfo = {
-      ...info,
-      ...(httpStatus !== undefined && { httpStatus }),
-      ...(isRefusal && { retryable: false }),
-    };
-    if (info.code && CREDIT_ERROR_CODES.has(info.code) && this.handleCreditError(errorInfo)) return;
-
-    const { messages, messageId } = addErrorPart(this.client.messages, errorInfo);
-    this.client.setMessages(messages);
-    resume.markTerminalError(messageId);
-  }
-
-  /** True when the error needs no place in the thread: the message was refused before any reply began. */
-  private handleCreditError(info: ChatErrorInfo): boolean {
-    const { options, resume } = this.parts;
-    if (info.httpStatus === undefined) {
-      options.onCreditRejected?.(info, false);
-      return false;
-    }
-    if (this.sending) {
-      this.sending.creditRejected = info;
-      options.onCreditRejected?.(info, true);
-      resume.markTerminalError();
-    }
+  /** False when the turn went on without this reading, and nothing of it counts any more. */
+  private end(reading: Reading): boolean {
+    // A request that went unanswered may still be open.
+    reading.stopping.abort();
+    if (this.reading !== reading) return false;
+    this.reading = undefined;
     return true;
   }
 
-  /** Tells what became of a message. One that the server did not take goes back to the user. */
-  private async concludeSend(sending: Sending): Promise<SendResult> {
-    const { id, isAccepted, queued, activeRunBusy, creditRejected } = sending;
-    const hasReason = queued || activeRunBusy || creditRejected;
-    if (isAccepted && !hasReason) return {};
-    if (this.hasLeft) return { staleSend: true };
-    if (queued) return this.moveToQueue(queued);
-    // Perhaps the message got through, and only the answer was lost.
-    if (!hasReason && (await this.parts.history.hasArrived(id).catch(ignore))) {
-      this.handleAccepted(sending);
-      return {};
+  private dropStream(): void {
+    if (this.reading) this.end(this.reading);
+  }
+
+  private async post({ stopping }: Reading, request: PostRequest): Promise<OpenReply> {
+    const transport = this.options.endpoints.createTransport();
+    const { signal: abortSignal } = stopping;
+    return openReply(await transport.sendMessages({ ...request, chatId: this.chatId, abortSignal }));
+  }
+
+  private async request(post: (reading: Reading) => Promise<OpenReply>, copy?: ChatUIMessage): Promise<void> {
+    const reading = this.begin(copy);
+    try {
+      await this.follow(reading, await post(reading));
+    } catch (error) {
+      if (this.end(reading)) this.conclude(reading.message, toError(error));
     }
-    this.removeMessage(id);
-    if (hasReason) {
-      this.client.clearError();
-      return activeRunBusy ? { activeRunBusy } : { creditRejected };
+  }
+
+  /** The stored copy knows exactly which events it holds, so the reply goes on in that one. */
+  private async connect() {
+    const copy = this.history.store.getState().messages.at(-1);
+    const afterSeq = copy && metadataOf(copy).generation?.resumeAfterSeq;
+    const canGoOn = isUnfinishedReply(copy) && copy.id === this.chat.now.messages.at(-1)?.id && Number(afterSeq) > 0;
+    const transport = this.options.endpoints.createTransport();
+    const body = canGoOn ? { afterSeq, messageId: copy.id } : undefined;
+    const events = await transport.reconnectToStream({ chatId: this.chatId, body });
+    if (!events) return undefined;
+    const reply = await openReply(events);
+    return {
+      cancel: () => reply.events.cancel(),
+      follow: () => void this.follow(this.begin(canGoOn ? copy : undefined), reply),
+    };
+  }
+
+  private async follow(reading: Reading, reply?: OpenReply): Promise<void> {
+    let failure: Error | undefined;
+    try {
+      if (!reply) throw new Error('The connection to the reply was lost');
+      await readReply({
+        ...reply,
+        signal: reading.stopping.signal,
+        copy: reading.message,
+        messages: this.chat.now.messages,
+        onData: (event) => this.hear(event),
+        onMessage: (message) => {
+          reading.message = message;
+          this.put(message);
+        },
+      });
+    } catch (error) {
+      failure = toError(error);
     }
-    // It may still reach the server.
-    this.probeLater('manual', SECOND_LOOK_DELAY_MS);
-    return { refused: true };
+    if (this.end(reading)) this.conclude(reading.message, failure);
   }
 
-  private changeMessage(messageId: string, change: (message: ChatUIMessage) => ChatUIMessage): void {
-    this.client.setMessages((held) => held.map((message) => (message.id === messageId ? change(message) : message)));
+  private put(copy: ChatUIMessage): void {
+    const { messages: held } = this.chat.now;
+    const isHeld = held.some(({ id }) => id === copy.id);
+    const messages = isHeld ? held.map((message) => (message.id === copy.id ? copy : message)) : [...held, copy];
+    this.chat.set({ status: 'streaming', messages });
   }
 
-  private removeMessage(messageId: string): void {
-    this.client.setMessages((held) => held.filter(({ id }) => id !== messageId));
+  private hear(event: DataEvent): void {
+    const { chat, queue, watch, options } = this;
+    watch.hear();
+    this.binding = readStreamBinding(event) ?? this.binding;
+    const change = readQueueChange(event);
+    if (change) {
+      queue.syncFromStatus({ queue: change });
+      const { pendingSteers, messages } = chat.now;
+      chat.set({ pendingSteers: addPendingSteers(pendingSteers, messages, change.steering) });
+    }
+    options.onData?.(event);
   }
 
-  private moveToQueue(queued: QueueAck): SendResult {
-    this.removeMessage(queued.messageId);
-    this.parts.queue.syncFromAck(queued);
-    this.refresh().catch(ignore);
-    this.tryProbe('queue-drain');
-    return { queued };
+  private conclude(message: ChatUIMessage, error?: Error): void {
+    const { chat, history, options, watch } = this;
+    history.note(message.id);
+    chat.set({ pendingSteers: [] });
+    const end = { message, isAbort: false, isDisconnect: false, isError: false };
+    // A connection that breaks behind the end of the reply takes nothing away.
+    if (isFinalizedGenerationMessage(message)) {
+      chat.set({ status: 'ready', generationActivityState: 'completed' });
+      options.onLiveReply?.(message.id, getLastTextContent(message.parts));
+      watch.rest();
+      watch.look('finish');
+    } else if (error instanceof ReplyFailure && !isRecoverableStreamTransportError(error)) {
+      end.isError = true;
+      this.fail(error);
+    } else {
+      // The server ends every reply with its final state: a stream that just ends was cut off.
+      end.isDisconnect = true;
+      chat.set({ status: error ? 'error' : 'ready', error, isSearching: true });
+      options.onTransportBreak?.();
+      watch.noteBreak(error ? 'transport-error' : 'disconnect');
+    }
+    options.onFinish?.(end);
+  }
+
+  /** The server has ended the reply with an error, which shows in its place. */
+  private fail(error: Error): void {
+    const { chat, options, watch } = this;
+    const info = this.describe(error);
+    if (info) chat.setMessages((held) => addErrorPart(held, info));
+    chat.set({ status: 'error', error, generationActivityState: 'failed' });
+    if (info && isCreditError(info)) options.onCreditRejected?.(info, info.httpStatus !== undefined);
+    watch.look('finish');
+  }
+
+  private describe(error: Error): ChatErrorInfo | undefined {
+    const info = this.options.mapError(error);
+    if (!info) return undefined;
+    const status = parseStructuredError(error.message)?.status;
+    const httpStatus = typeof status === 'number' ? status : info.httpStatus;
+    return { ...info, ...(httpStatus !== undefined && { httpStatus }) };
+  }
+
+  private followStatus(status: IChatGenerationStatus): void {
+    this.queue.syncFromStatus(status);
+    this.options.onGenerationStatus?.(status);
   }
 }
+
+const isCreditError = ({ code }: ChatErrorInfo) => code !== undefined && CREDIT_ERROR_CODES.has(code);

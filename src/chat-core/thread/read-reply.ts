@@ -3,20 +3,42 @@ import { generateId, readUIMessageStream, type UIMessageChunk } from 'ai';
 import { isDataEvent, isSignal, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
+import { hearFrom } from '../transport/dead-connection';
 
-interface ReplyEvents {
-  events: ReadableStream<UIMessageChunk>;
+/** Events whose first one is here: an answer without any tells nothing, whatever its status. */
+export interface OpenReply {
+  first: UIMessageChunk;
+  events: ReadableStreamDefaultReader<UIMessageChunk>;
+}
+
+interface ReplyReading extends OpenReply {
   signal: AbortSignal;
   /** The copy of the reply in which the events go on. */
   copy?: ChatUIMessage;
   messages: ChatUIMessage[];
   onData: (event: DataEvent) => void;
+  onMessage: (message: ChatUIMessage) => void;
 }
+
+/** The server has ended the reply with an error of its own. */
+export class ReplyFailure extends Error {}
 
 export const newReply = (): ChatUIMessage => ({ id: generateId(), role: 'assistant', parts: [] });
 
+export async function openReply(stream: ReadableStream<UIMessageChunk>): Promise<OpenReply> {
+  const events = stream.getReader();
+  try {
+    const { value: first } = await hearFrom(events.read());
+    if (first) return { first, events };
+  } catch (error) {
+    events.cancel().catch(() => {});
+    throw error;
+  }
+  throw new Error('The connection closed without an answer');
+}
+
 /** The copy in which the reply goes on: that of the message which the server names, emptied for a reply from its start. */
-function chooseCopy(first: UIMessageChunk | undefined, { copy, messages }: ReplyEvents): ChatUIMessage {
+function chooseCopy({ first, copy, messages }: ReplyReading): ChatUIMessage {
   const { messageId, afterSeq } = readStreamBinding(first) ?? {};
   if (!messageId) {
     const last = messages.at(-1);
@@ -28,37 +50,47 @@ function chooseCopy(first: UIMessageChunk | undefined, { copy, messages }: Reply
 }
 
 /** Reads a reply to its end, and hands over its message anew with every event that adds to it. */
-export async function readReply(reply: ReplyEvents, onMessage: (message: ChatUIMessage) => void): Promise<void> {
-  const { signal, messages, onData } = reply;
-  const events = reply.events.getReader();
+export async function readReply(reading: ReplyReading): Promise<void> {
+  const { events, signal, messages, onData, onMessage } = reading;
   const cancel = () => void events.cancel().catch(() => {});
   signal.addEventListener('abort', cancel, { once: true });
-  if (signal.aborted) cancel();
+  if (signal.aborted) return cancel();
 
-  let next = await events.read();
-  if (signal.aborted) return;
-  const message = chooseCopy(next.value, reply);
+  const message = chooseCopy(reading);
   if (messages.some(({ id }) => id === message.id)) onMessage(message);
 
+  let next: UIMessageChunk | undefined = reading.first;
+  let failure: unknown;
+  /** Goes on to the next event that belongs to the message. */
+  const skipSignals = async (): Promise<void> => {
+    while (next && isSignal(next)) {
+      if (isDataEvent(next)) onData(next);
+      next = (await events.read()).value;
+    }
+    if (next?.type === 'error') throw new ReplyFailure(next.errorText);
+  };
   const content = new ReadableStream<UIMessageChunk>({
     async pull(stream) {
-      let isContent = false;
-      while (!next.done && !isContent) {
-        const event = next.value;
-        if (isDataEvent(event)) onData(event);
-        isContent = !isSignal(event);
-        if (isContent) stream.enqueue(event);
-        next = await events.read();
+      try {
+        await skipSignals();
+        if (next) {
+          if (isDataEvent(next)) onData(next);
+          stream.enqueue(next);
+          next = (await events.read()).value;
+        }
+      } catch (error) {
+        // What came before it is still to be read.
+        failure = error;
+        next = undefined;
       }
-      if (next.done) stream.close();
+      if (!next) stream.close();
     },
   });
-  const failures: unknown[] = [];
   const copies = readUIMessageStream<ChatUIMessage>({
     message: structuredClone(message),
     stream: content,
-    onError: (error) => failures.push(error),
+    onError: (error) => (failure ??= error),
   }).getReader();
   for (let copy = await copies.read(); !copy.done && !signal.aborted; copy = await copies.read()) onMessage(copy.value);
-  if (failures.length) throw failures[0];
+  if (failure && !signal.aborted) throw failure;
 }

@@ -24,7 +24,7 @@ export function abortPendingCalls(messages: ChatUIMessage[]): ChatUIMessage[] {
 }
 
 /** Ends the reply under way with an error; without one, the error is a reply of its own. */
-export function addErrorPart(messages: ChatUIMessage[], errorInfo: ChatErrorInfo) {
+export function addErrorPart(messages: ChatUIMessage[], errorInfo: ChatErrorInfo): ChatUIMessage[] {
   const part: ChatPart = { type: 'data-error', data: { errorInfo } };
   const isOpen = (message: ChatUIMessage) => message.role === 'assistant' && !isFinalizedGenerationMessage(message);
   const open = messages.findLast(isOpen) ?? { id: generateId(), role: 'assistant' as const, parts: [] };
@@ -34,8 +34,5 @@ export function addErrorPart(messages: ChatUIMessage[], errorInfo: ChatErrorInfo
     metadata: { ...open.metadata, generation: { status: 'failed' } },
   };
   const isHeld = messages.some(({ id }) => id === failed.id);
-  return {
-    messageId: failed.id,
-    messages: isHeld ? messages.map((message) => (message.id === failed.id ? failed : message)) : [...messages, failed],
-  };
+  return isHeld ? messages.map((message) => (message.id === failed.id ? failed : message)) : [...messages, failed];
 }

@@ -1,166 +1,95 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
+import type { Retry } from './chat-state';
 import { ChatThread } from './chat-thread';
-import { createSandboxFilesClient } from '../files/sandbox-files-client';
-import { hasPendingGate } from '../gates/pinned-parts';
-import type { OlderMessages } from '../history/chat-history';
-import { useChatPagination } from '../history/use-chat-pagination';
-import { isBusyStatus } from '../live-reply';
 import type { ChatThreadOptions } from './chat-thread-options';
-import { isUnfinishedReply } from './initial-resume';
-import { useLocalBreak } from './use-local-break';
-import { usePeerNotices } from './use-peer-notices';
-import { useStateSnapshot } from './use-state-snapshot';
+import { followPeers } from './follow-peers';
+import { logSnapshots } from './log-snapshots';
+import { describeTurn } from './turn-flags';
+import { createSandboxFilesClient } from '../files/sandbox-files-client';
 import { filterDeliveredSteers } from '../queue/pending-steer';
-import { submitChatTurn, type ChatTurnInput } from '../queue/submit-chat-turn';
-import { useChatQueue } from '../queue/use-chat-queue';
-import { useChatResumeController } from '../resume/use-chat-resume-controller';
-import { inertChatPlatform } from '../transport/chat-platform';
+import { selectQueuedItems } from '../queue/queued-item';
+import type { ChatQueue } from '../queue/send-queue';
+
+export interface RetryState extends Retry {
+  retryNow: () => void;
+}
 
 export type ChatThreadResult = ReturnType<typeof useChatThread>;
 
-function useThread(chatId: string, throttleMs?: number): ChatThread {
-  const [thread, setThread] = useState(() => new ChatThread(chatId, throttleMs));
-  if (thread.chatId !== chatId) setThread(new ChatThread(chatId, throttleMs));
-  const shown = useRef(thread);
-  useLayoutEffect(() => {
-    if (shown.current !== thread) shown.current.leave();
-    shown.current = thread;
-    return () => thread.close();
-  }, [thread]);
+function useThread(options: ChatThreadOptions): ChatThread {
+  const cache = useQueryClient();
+  const [thread, setThread] = useState(() => new ChatThread(cache, options));
+  // Each chat has a thread of its own, so that nothing late of the former one reaches the next.
+  if (thread.chatId !== options.endpoints.chatId) setThread(new ChatThread(cache, options));
+  useLayoutEffect(() => thread.update(options));
+  useLayoutEffect(() => thread.open(), [thread]);
   return thread;
 }
 
-/** Drives one chat for as long as a screen shows it. */
+/** Shows one chat for as long as a screen does. */
 export function useChatThread(options: ChatThreadOptions) {
-  const { endpoints, platform = inertChatPlatform, sharedChat = false, steerSupported = true, unwritten } = options;
-  const { chatId } = endpoints;
-  const thread = useThread(chatId, options.throttleMs);
-  const { client } = thread;
-  const transport = useMemo(() => endpoints.createTransport(), [endpoints]);
+  const { endpoints, steerSupported = true, debug = false } = options;
+  const thread = useThread(options);
+  const state = useStore(thread.chat.store);
+  const history = useStore(thread.history.store);
   const files = useMemo(() => createSandboxFilesClient(endpoints), [endpoints]);
-  const { messages, status, error } = useStore(client.store);
-  const isStreaming = isBusyStatus(status);
+  useEffect(() => followPeers(thread), [thread]);
+  useEffect(() => (debug ? logSnapshots(thread) : undefined), [thread, debug]);
 
-  const history = useChatPagination({
-    chatId,
-    endpoints,
-    setMessages: client.setMessages,
-    queryKey: options.messagesQueryKey,
-    pageSize: options.pageSize,
-    historyCacheMs: options.historyCacheMs,
-    unwritten,
-  });
-  const resume = useChatResumeController({
-    chatId,
-    status,
-    error,
-    platform,
-    unwritten,
-    alwaysPollWhenIdle: sharedChat,
-    getStatus: () => client.status,
-    resumeStream: client.resumeStream,
-    abortLocalStream: client.stop,
-    clearError: client.clearError,
-    refreshMessages: () => thread.refresh(),
-    fetchGenerationStatus: (signal, streamInstanceId) => endpoints.probeStatus({ signal, streamInstanceId }),
-    onGenerationStatus: (generation) => thread.followStatus(generation),
-    getLastStreamActivityAt: () => thread.lastStreamActivityAt,
-    getCurrentStreamInstanceId: () => thread.binding?.streamInstanceId,
-    clearCurrentStreamBinding: (streamInstanceId) => thread.forgetBinding(streamInstanceId),
-    hasFinalizedMessage: (messageId) => thread.hasFinalizedMessage(messageId),
-    shouldShowRecoveringUi: (messageId) => thread.shouldShowRecoveringUi(messageId),
-    onReplyCompleted: (messageId) => thread.reportCompleted(messageId),
-  });
-  const { isRecoveringStream, hasKnownActiveGeneration, generationActivityState, probeAndResume } = resume;
-  const isTurnBusy = isStreaming || isRecoveringStream || hasKnownActiveGeneration;
-  const queue = useChatQueue({
-    chatId,
-    endpoints,
-    platform,
-    isTurnBusy,
-    probeAndResume,
-    queuedMessages: history.queuedMessages,
-    refreshMessages: history.refreshMessages,
-    fetchGenerationStatus: () => endpoints.probeStatus(),
-    placeQueued: history.placeQueued,
-  });
-
-  useLayoutEffect(() => thread.update({ options, transport, history, queue, resume }));
-  useEffect(() => thread.followProgress(isStreaming, messages), [thread, isStreaming, messages]);
-  const isFirstPageHere = !history.isInitialLoading;
-  useEffect(() => {
-    if (isFirstPageHere) thread.seed(history);
-  });
-  useEffect(() => {
-    if (!isTurnBusy) thread.clearSteers();
-  }, [thread, isTurnBusy]);
-  useLocalBreak(thread, { status, activity: generationActivityState, last: messages.at(-1) });
-  usePeerNotices({ chatId, platform, status, probeAndResume });
-
-  const { pending } = useStore(thread.steers);
-  const pendingSteers = useMemo(() => filterDeliveredSteers(pending, messages), [pending, messages]);
-  const isUnseeded = history.messages.length > 0 && !messages.length;
-  const last = messages.at(-1) ?? history.messages.at(-1);
-  const isTurnVisiblyActive =
-    isStreaming || isRecoveringStream || (hasKnownActiveGeneration && isUnfinishedReply(last));
-  const hasEnded = generationActivityState === 'completed' || generationActivityState === 'failed';
-  const idleOrRunning = isTurnBusy ? ('running' as const) : ('idle' as const);
-
-  useStateSnapshot(Boolean(options.debug), {
-    chatId,
-    status,
-    messages,
+  const { messages, status, generationActivityState, activeMessageId } = state;
+  const { queuedMessages } = history;
+  const items = useMemo(() => selectQueuedItems(queuedMessages), [queuedMessages]);
+  const pendingSteers = useMemo(
+    () => filterDeliveredSteers(state.pendingSteers, messages),
+    [state.pendingSteers, messages],
+  );
+  const turn = describeTurn(state);
+  const { enqueue, remove, steer, resume, refreshState, syncFromStatus, syncFromAck } = thread.queue;
+  const queue: ChatQueue = {
+    items,
+    queuedCount: items.length,
+    paused: state.paused,
+    enqueue,
+    remove,
+    steer,
     resume,
-    isTurnBusy,
-    isTurnVisiblyActive,
-    getBinding: () => thread.binding,
-  });
+    refreshState,
+    syncFromStatus,
+    syncFromAck,
+  };
+  const retryState: RetryState = { ...state.retry, retryNow: thread.watch.retryNow };
+  const isUnseeded = history.messages.length > 0 && !messages.length;
 
   return {
-    chatId,
+    chatId: thread.chatId,
     messages,
-    setMessages: client.setMessages,
-    error,
+    setMessages: thread.chat.setMessages,
+    error: state.error,
     status,
-    addToolApprovalResponse: client.addToolApprovalResponse,
+    addToolApprovalResponse: thread.addToolApprovalResponse,
     sendMessage: thread.sendMessage,
-    submitTurn: (turn: ChatTurnInput) =>
-      submitChatTurn(
-        {
-          // Another message may have been sent since the last render.
-          isTurnBusy: isTurnBusy || isBusyStatus(client.status),
-          pendingGate: hasPendingGate(messages.at(-1)),
-          queue,
-          sendMessage: thread.sendMessage,
-          probeAndResume,
-        },
-        turn,
-      ),
+    submitTurn: thread.submitTurn,
     regenerate: thread.regenerate,
     stop: thread.stop,
     isInitialLoading: history.isInitialLoading || isUnseeded,
-    isSeeding: isFirstPageHere && isUnseeded,
+    isSeeding: !history.isInitialLoading && isUnseeded,
     messagesLoadError: history.messagesLoadError,
-    isRecoveringStream,
-    isTurnBusy,
-    isTurnVisiblyActive,
-    activity: hasEnded ? generationActivityState : idleOrRunning,
+    ...turn,
     hasMoreMessages: history.hasMore,
     isLoadingMore: history.isLoading,
-    loadOlderMessages: async (before = messages.at(0)?.id): Promise<OlderMessages> =>
-      before ? history.loadOlderMessages(before) : { messages: [], hasMore: history.hasMore },
-    refreshMessages: history.refreshMessages,
-    attemptResume: resume.attemptResumeNow,
-    probeAndResume,
-    activeMessageId: resume.activeMessageId,
+    loadOlderMessages: thread.loadOlderMessages,
+    refreshMessages: thread.history.refreshMessages,
+    attemptResume: async () => void (await thread.watch.probe('manual')),
+    probeAndResume: thread.watch.probe,
+    activeMessageId,
     generationActivityState,
-    hasKnownActiveGeneration,
-    retryState: resume.retryState,
-    clearError: client.clearError,
+    retryState,
+    clearError: thread.clearError,
     queue,
-    steerEnabled: steerSupported && isTurnBusy,
+    steerEnabled: steerSupported && turn.isTurnBusy,
     pendingSteers,
     senderMap: history.senderMap,
     submitToolOutput: thread.submitToolOutput,

@@ -4,8 +4,8 @@ import { readQueueAck } from '@/api/chat/queue-ack';
 
 import type { DoorMessage, SendDoorResult } from './chat-endpoints';
 import { createChatTransport, type ChatTransportOptions } from './chat-transport';
-import { hearFrom } from './dead-connection';
 import { tryParseJSON } from '../messages/json';
+import { openReply } from '../thread/read-reply';
 
 interface SendDoorOptions {
   body?: Record<string, unknown>;
@@ -39,19 +39,13 @@ export async function postSendDoor(
     abortSignal: undefined,
     body: { ...body, ...(sendMode && { sendMode }) },
   });
-  const stream = await sent.catch((failure) => {
+  const { first, events } = await sent.then(openReply, (failure) => {
     throw toDoorError(failure);
   });
-
-  const reader = stream.getReader();
-  try {
-    const { value: first } = await hearFrom(reader.read());
-    if (first?.type === 'data-steer-ack') {
-      return { steered: Boolean((first.data as { steered?: unknown } | undefined)?.steered) };
-    }
-    const queued = first && readQueueAck(first as { type: string; data?: unknown });
-    return queued ? { queued } : { streamStarted: true };
-  } finally {
-    reader.cancel().catch(() => {});
+  events.cancel().catch(() => {});
+  if (first.type === 'data-steer-ack') {
+    return { steered: Boolean((first.data as { steered?: unknown } | undefined)?.steered) };
   }
+  const queued = readQueueAck(first);
+  return queued ? { queued } : { streamStarted: true };
 }

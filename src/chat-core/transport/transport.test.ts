@@ -69,7 +69,6 @@ test.each([
   ['steered', [{ type: 'data-steer-ack', data: { steered: true } }], { steered: true }],
   ['not steered', [{ type: 'data-steer-ack', data: {} }], { steered: false }],
   ['answered with a reply', [{ type: 'start' }, { type: 'finish' }], { streamStarted: true }],
-  ['answered with nothing', [], { streamStarted: true }],
 ])('a message posted at the door is %s', async (_, chunks, expected) => {
   const { chat, posts } = chatThatAnswers(() => events(...chunks));
   expect(await chat.enqueue({ id: 'u1', parts }, { effort: 'high' })).toMatchObject(expected);
@@ -81,13 +80,14 @@ test.each([
   ]);
 });
 
-test('a refusal at the door is read like any other refusal', async () => {
+test('a refusal at the door is read like any other refusal, and no answer is none', async () => {
   const refusal = { message: 'Full', data: { localization: { i18nKey: 'httpErrors.chat.sendQueueLimit' } } };
   const refused = chatThatAnswers(() => new Response(JSON.stringify(refusal), { status: 429 }));
   await expect(refused.chat.enqueue({ parts })).rejects.toMatchObject({
     message: 'Send failed',
     response: { data: refusal },
   });
+  await expect(chatThatAnswers(() => events()).chat.enqueue({ parts })).rejects.toThrow('without an answer');
   const broken = chatThatAnswers(() => new Response('Bad gateway', { status: 502 }));
   await expect(broken.chat.enqueue({ parts })).rejects.toThrow('Bad gateway');
 });
@@ -98,7 +98,7 @@ test('the chat of an app goes by the app, its stored messages by the chat', asyn
     requests.push(`${config.method} ${config.url} ${config.data ?? ''}`.trim());
     return { data: { accepted: 'true' }, status: 200, statusText: '', headers: {}, config };
   };
-  const { posts, transport } = serverThatAnswers(() => events());
+  const { posts, transport } = serverThatAnswers(() => events({ type: 'start' }));
   const chat = createAppChatEndpoints('bse1', 'app1', 'cht1', transport);
   await chat.enqueue({ id: 'u1', parts });
   expect([chat.key, posts[0].url, posts[0].body.id]).toEqual([

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { metadataOf } from '@/chat-core/messages/metadata';
-import type { ReplyEnd } from '@/chat-core/thread/chat-client';
+import type { ReplyEnd } from '@/chat-core/thread/chat-thread-options';
 import { cachedHistoryChat, isChatOnHome } from '@/data/chats/cached-chats';
 import { chatNameOf } from '@/data/chats/chat-name';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';

@@ -1,0 +1,188 @@
+import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
+
+import {
+  hasLostStream,
+  shouldAttachActiveGeneration,
+  toActivityState,
+  type GenerationActivity,
+} from './generation-activity';
+import {
+  canReclaimActiveTransport,
+  isTerminalErrorProbeAllowed,
+  isTransportActiveProbe,
+  shouldForceAttachActiveGeneration,
+  type ProbeReason,
+} from './probe-reason';
+import type { ChatHistory } from '../history/chat-history';
+import { hasCompleteFinalizedMetadata } from '../messages/generation-state';
+import type { ChatStore } from '../thread/chat-state';
+import type { ChatEndpoints } from '../transport/chat-endpoints';
+
+export interface ProbeResult {
+  state: GenerationActivity;
+  messageId?: string;
+}
+
+/** The running reply, ready to be read. */
+interface Connection {
+  follow: () => void;
+  cancel: () => Promise<unknown>;
+}
+
+interface SearchHost {
+  chat: ChatStore;
+  history: ChatHistory;
+  endpoints: Pick<ChatEndpoints, 'probeStatus'>;
+  getStreamInstanceId: () => string | undefined;
+  onStatus: (status: IChatGenerationStatus) => void;
+  /** A reply has ended out of sight of this device. */
+  onCompleted: (messageId?: string) => void | Promise<void>;
+  /** It is known how things stand. */
+  onSettled: () => void;
+  /** Gives nothing when the server says that no reply runs. */
+  connect: () => Promise<Connection | undefined>;
+  /** Gives up a stream that brings nothing more. */
+  dropStream: () => void;
+}
+
+/** A question about the reply, with all that follows from its answer. */
+interface Look {
+  answer: Promise<ProbeResult>;
+}
+
+class Outdated extends Error {}
+
+/**
+ * Finds out how the reply of a chat stands when this device does not read it, and takes it up again. Only one look at a
+ * time counts: once the turn goes on, or somebody else looks, nothing more comes of it.
+ */
+export class ReplySearch {
+  private looking?: Look;
+
+  constructor(private readonly host: SearchHost) {}
+
+  get isLooking(): boolean {
+    return this.looking !== undefined;
+  }
+
+  probe(reason: ProbeReason): Promise<ProbeResult> {
+    const { chat } = this.host;
+    const hasFailed = chat.now.generationActivityState === 'failed';
+    if (hasFailed && !isTerminalErrorProbeAllowed(reason)) return Promise.resolve(this.present);
+    if (chat.isStreaming && isTransportActiveProbe(reason)) return Promise.resolve(this.present);
+    return this.looking?.answer ?? this.hold((look) => this.look(look, reason));
+  }
+
+  /** Lets nobody look until the work is done: what it does would make any answer out of date. */
+  async during(work: Promise<unknown>): Promise<void> {
+    await this.hold(async (look) => {
+      await this.wait(look, work);
+      return this.present;
+    }).catch(() => {});
+  }
+
+  /** The turn has gone on: what was asked before says nothing about now. */
+  forget(): void {
+    this.looking = undefined;
+  }
+
+  private get present(): ProbeResult {
+    const { generationActivityState: state, activeMessageId: messageId } = this.host.chat.now;
+    return { state, messageId };
+  }
+
+  private hold(work: (look: Look) => Promise<ProbeResult>): Promise<ProbeResult> {
+    const look = {} as Look;
+    this.looking = look;
+    look.answer = work(look)
+      .catch((error) => {
+        if (this.looking === look) throw error;
+        return this.looking?.answer ?? this.present;
+      })
+      .finally(() => {
+        if (this.looking === look) this.looking = undefined;
+      });
+    return look.answer;
+  }
+
+  private async wait<Answer>(look: Look, work: Promise<Answer>): Promise<Answer> {
+    const [outcome] = await Promise.allSettled([work]);
+    if (this.looking !== look) throw new Outdated();
+    if (outcome.status === 'rejected') throw outcome.reason;
+    return outcome.value;
+  }
+
+  /** Asks again if the server has told of something meanwhile. */
+  private async readStatus(look: Look): Promise<IChatGenerationStatus> {
+    const { history, endpoints, getStreamInstanceId } = this.host;
+    const askedAt = history.now;
+    const status = await this.wait(look, endpoints.probeStatus({ streamInstanceId: getStreamInstanceId() }));
+    if (typeof status?.generationState !== 'string') throw new TypeError('The answer tells nothing of the reply');
+    if (history.now !== askedAt) return this.readStatus(look);
+    this.host.onStatus(status);
+    return status;
+  }
+
+  private async look(look: Look, reason: ProbeReason): Promise<ProbeResult> {
+    const { chat, dropStream } = this.host;
+    const status = await this.readStatus(look);
+    const isActive = this.judge(status) === 'active';
+    if (chat.isStreaming) {
+      const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
+      if (isFed || !canReclaimActiveTransport(reason)) return this.present;
+      dropStream();
+    }
+    if (isActive && shouldAttachActiveGeneration(status)) return this.attach(look, status);
+    return this.settle(look, status);
+  }
+
+  private async attach(look: Look, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
+    const { chat, history, connect } = this.host;
+    chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
+    // The stored copy tells where to go on.
+    await this.wait(look, history.refreshMessages());
+    const connecting = connect();
+    const connection = await this.wait(look, connecting).catch((error) => {
+      connecting.then((late) => late?.cancel()).catch(() => {});
+      throw error;
+    });
+    // It has ended while the client asked for it.
+    if (!connection) return this.settle(look, await this.readStatus(look));
+    connection.follow();
+    return { state: 'active', messageId };
+  }
+
+  /** Takes the server's word for the reply. */
+  private async settle(look: Look, status: IChatGenerationStatus): Promise<ProbeResult> {
+    const { chat, history, onCompleted, onSettled } = this.host;
+    const { messageId } = status;
+    const state = this.judge(status);
+    const isKnown = () => this.isFinal(messageId);
+    if (state !== 'active' && (history.store.getState().isBehind || !isKnown())) {
+      const isNews = state === 'completed' && !isKnown();
+      await this.wait(look, history.refreshMessages());
+      if (isNews) await this.wait(look, Promise.resolve(onCompleted(messageId)));
+    }
+    chat.set({
+      status: 'ready',
+      error: undefined,
+      generationActivityState: state,
+      activeMessageId: state === 'active' ? messageId : undefined,
+      isSearching: false,
+    });
+    if (state !== 'active') onSettled();
+    return { state, messageId };
+  }
+
+  /** The end of a reply may be here before the server's record of it. */
+  private judge({ generationState, messageId }: IChatGenerationStatus): GenerationActivity {
+    const state = toActivityState(generationState);
+    return state === 'active' && this.isFinal(messageId) ? 'completed' : state;
+  }
+
+  /** The reply that the server names last is here with its end. */
+  private isFinal(messageId?: string): boolean {
+    const last = this.host.chat.now.messages.findLast(({ role }) => role === 'assistant');
+    return last !== undefined && last.id === messageId && hasCompleteFinalizedMetadata(last);
+  }
+}

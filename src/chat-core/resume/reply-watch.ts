@@ -1,0 +1,208 @@
+import type { ProbeReason } from './probe-reason';
+import type { ProbeResult, ReplySearch } from './reply-search';
+import type { ChatHistory } from '../history/chat-history';
+import { isSendingQueuedMessage } from '../queue/queued-item';
+import type { ChatStore } from '../thread/chat-state';
+import { isUnfinishedReply } from '../thread/initial-resume';
+import { buildStreamProgressSignature } from '../thread/stream-progress';
+import type { ChatPlatform } from '../transport/chat-platform';
+
+const CHECK_MS = 5000;
+/** How many checks in a row may find that a stream brought nothing. */
+const MAX_SILENT_CHECKS = 6;
+const BREAK_DELAY_MS = 1500;
+const DRAIN_DELAY_MS = 1500;
+/** How often the client looks for a reply that the server is about to begin. */
+const MAX_DRAIN_PROBES = 20;
+const RETRY_DELAY_MS = 1000;
+const MAX_RETRY_DELAY_MS = 30_000;
+
+interface Plan {
+  reason: ProbeReason;
+  delayMs: number;
+}
+
+interface WatchHost {
+  chat: ChatStore;
+  history: ChatHistory;
+  search: ReplySearch;
+  platform: ChatPlatform;
+  /** Others may start replies in this chat at any time. */
+  isShared: boolean;
+  isReading: () => boolean;
+}
+
+/** Decides when to look for the reply next: there is one timer, and what is known of the chat tells what it is for. */
+export class ReplyWatch {
+  private isOpen = false;
+  private timer?: ReturnType<typeof setTimeout>;
+  private planned?: string;
+  /** The last look found nothing out, or the stream that it led to did not last. */
+  private isFailing = false;
+  private lastedBefore = true;
+  private silentChecks = 0;
+  private progress = '';
+  private drainsLeft = 0;
+  private waiting = 0;
+  /** The unfinished reply that was looked for already. */
+  private examined?: string;
+
+  constructor(private readonly host: WatchHost) {}
+
+  open(): () => void {
+    const { platform, chat, history } = this.host;
+    this.isOpen = true;
+    chat.setRetry({ online: platform.isOnline(), visible: platform.isVisible() });
+    const unsubscribes = [
+      platform.onVisibilityChange((visible) => {
+        chat.setRetry({ visible });
+        // A connection that died in the background says so to nobody.
+        this.silentChecks = MAX_SILENT_CHECKS - 1;
+        if (visible) this.comeBack('visible');
+      }),
+      platform.onOnlineChange((online) => {
+        chat.setRetry({ online });
+        if (online) this.comeBack('online');
+      }),
+      platform.onFocus(() => this.comeBack('focus')),
+      chat.store.subscribe(() => this.plan()),
+      history.store.subscribe(() => this.plan()),
+    ];
+    this.look('mount');
+    return () => {
+      this.isOpen = false;
+      this.host.search.forget();
+      unsubscribes.forEach((unsubscribe) => unsubscribe());
+      this.plan();
+    };
+  }
+
+  /** Rejects when nothing could be found out; then the client tries again by itself. */
+  probe = async (reason: ProbeReason): Promise<ProbeResult> => {
+    if (!this.isOpen) return { state: 'none' };
+    try {
+      const result = await this.host.search.probe(reason);
+      this.isFailing = false;
+      if (!this.host.chat.isStreaming) this.rest();
+      return result;
+    } catch (error) {
+      this.isFailing = true;
+      throw error;
+    } finally {
+      this.plan();
+    }
+  };
+
+  /** Looks for nobody in particular. */
+  look(reason: ProbeReason): void {
+    this.probe(reason).catch(() => {});
+  }
+
+  /** Meanwhile more may have been said elsewhere. */
+  private comeBack(reason: ProbeReason): void {
+    this.host.history.note();
+    this.look(reason);
+  }
+
+  /** The stream broke off. One that has not lasted is not asked for again at once. */
+  noteBreak(reason: ProbeReason): void {
+    const isFirst = this.lastedBefore;
+    this.lastedBefore = false;
+    if (isFirst) return this.look(reason);
+    this.isFailing = true;
+    this.plan();
+  }
+
+  /** The stream brought something that is no part of the reply. */
+  hear(): void {
+    this.progress = '';
+  }
+
+  /** Nothing is owed, and the next break is the first again. */
+  rest(): void {
+    this.lastedBefore = true;
+    this.isFailing = false;
+    this.host.chat.setRetry({ attempt: 0, giveUp: false });
+  }
+
+  retryNow = (): void => {
+    const { chat } = this.host;
+    if (chat.now.retry.isRetrying) return;
+    chat.setRetry({ attempt: 0, giveUp: false });
+    void this.retry('retry');
+  };
+
+  private plan(): void {
+    const next = this.isOpen && !this.host.search.isLooking ? this.findNext() : undefined;
+    const key = next && `${next.reason} ${next.delayMs}`;
+    if (key === this.planned) return;
+    clearTimeout(this.timer);
+    this.planned = key;
+    if (next) this.timer = setTimeout(() => this.act(next.reason), next.delayMs);
+    this.host.chat.setRetry({ nextRetryAt: next && this.isFailing ? Date.now() + next.delayMs : null });
+  }
+
+  private findNext(): Plan | undefined {
+    const { chat, history, isShared, isReading } = this.host;
+    const { messages, retry, generationActivityState: activity } = chat.now;
+    if (chat.isStreaming) {
+      this.waiting = 0;
+      return isReading() ? { reason: 'silent-watchdog', delayMs: CHECK_MS } : undefined;
+    }
+    if (this.isFailing) {
+      const delayMs = Math.min(RETRY_DELAY_MS * 2 ** retry.attempt, MAX_RETRY_DELAY_MS);
+      return retry.giveUp ? undefined : { reason: activity === 'failed' ? 'idle' : 'retry', delayMs };
+    }
+    const last = messages.at(-1);
+    const isBroken = activity !== 'active' && isUnfinishedReply(last) && last.id !== this.examined;
+    if (isBroken) return { reason: 'local-break', delayMs: BREAK_DELAY_MS };
+    if (activity !== 'active' && this.expectsReply()) return { reason: 'queue-drain', delayMs: DRAIN_DELAY_MS };
+    const isOwed = activity === 'active' || isShared || history.store.getState().isBehind;
+    return isOwed ? { reason: 'idle', delayMs: CHECK_MS } : undefined;
+  }
+
+  /** The server goes on with its queue by itself: while messages wait, and once the last one left, a reply may begin. */
+  private expectsReply(): boolean {
+    const { queuedMessages } = this.host.history.store.getState();
+    const waiting = queuedMessages.filter((message) => !isSendingQueuedMessage(message)).length;
+    if (waiting !== this.waiting) this.drainsLeft = MAX_DRAIN_PROBES;
+    this.waiting = waiting;
+    return this.drainsLeft > 0 && !this.host.chat.now.paused;
+  }
+
+  private act(reason: ProbeReason): void {
+    const { platform, chat } = this.host;
+    this.planned = undefined;
+    // Whoever comes back looks at once.
+    if (!platform.isOnline() || !platform.isVisible()) return;
+    if (reason === 'silent-watchdog') return this.checkSilence();
+    if (reason === 'queue-drain') this.drainsLeft -= 1;
+    if (reason === 'local-break') this.examined = chat.now.messages.at(-1)?.id;
+    if (this.isFailing) void this.retry(reason);
+    else this.look(reason);
+  }
+
+  private async retry(reason: ProbeReason): Promise<void> {
+    const { chat } = this.host;
+    chat.setRetry({ isRetrying: true });
+    const hasFailed = await this.probe(reason).then(
+      () => false,
+      () => true,
+    );
+    const { attempt, maxAttempts } = chat.now.retry;
+    // A stream that is back has yet to show that it lasts.
+    const failures = hasFailed || chat.isStreaming ? attempt + 1 : 0;
+    chat.setRetry({ isRetrying: false, attempt: failures, giveUp: hasFailed && failures >= maxAttempts });
+    this.plan();
+  }
+
+  private checkSilence(): void {
+    const progress = buildStreamProgressSignature(this.host.chat.now.messages);
+    const isSilent = progress === this.progress;
+    this.progress = progress;
+    this.silentChecks = isSilent ? this.silentChecks + 1 : 0;
+    if (!isSilent) this.rest();
+    if (this.silentChecks >= MAX_SILENT_CHECKS) this.look('silent-watchdog');
+    else this.plan();
+  }
+}
