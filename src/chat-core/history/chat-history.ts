@@ -204,7 +204,8 @@ export class ChatHistory {
   }
 
   private takeFirst(page: IChatMessagesPage): void {
-    this.options.onFirstPage?.(this.hold(page));
+    const messages = this.hold(page);
+    this.options.onFirstPage?.(messages);
   }
 
   private take(page: IChatMessagesPage, askedAt: number): ChatUIMessage[] {

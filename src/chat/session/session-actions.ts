@@ -76,12 +76,11 @@ export class SessionActions {
       body: { model: selection, effort: model.effort },
       onAccepted,
       onQueueRejected: this.explainRejection,
+      onRefused: (reason) => {
+        if (reason) this.showError(reason.title, reason.description);
+        else useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+      },
     });
-    if (result === 'refused') {
-      if (this.hasBroken) useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
-      // The server said why: there is no reply to look for.
-      else thread.clearError();
-    }
     const outcome = result === 'sent' || result === 'queued' ? result : 'rejected';
     track('chat_message_sent', { outcome, model: selection ?? 'default' });
     return outcome;

@@ -41,7 +41,6 @@ function watchTurn(chatId: string) {
 export class TurnReport {
   private readonly userId = currentUserId();
   private turn?: ReturnType<typeof watchTurn>['turn'];
-  private wasRefused = false;
   private isListed = false;
 
   constructor(
@@ -80,15 +79,12 @@ export class TurnReport {
 
   /** The space has no credits left. A reply that ran out of them says so itself. */
   noteCreditRefusal = ({ title }: ChatErrorInfo, refusedAtSend: boolean): void => {
-    if (!refusedAtSend) return;
-    this.wasRefused = true;
-    useNetworkStore.getState().showSendNotice(title, 'credit');
+    if (refusedAtSend) useNetworkStore.getState().showSendNotice(title, 'credit');
   };
 
   finish = ({ message, isAbort, isDisconnect, isError }: ReplyEnd): void => {
-    const { chat, cache, turn, wasRefused } = this;
-    this.wasRefused = false;
-    if (wasRefused || isAbort || isDisconnect || !this.isSameAccount()) return;
+    const { chat, cache, turn } = this;
+    if (isAbort || isDisconnect || !this.isSameAccount()) return;
     void cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(chat.baseId, chat.chatId) });
     // Of all other turns a push notification tells.
     const isAnnounced = turn?.wasSeen && turn.inFront;
