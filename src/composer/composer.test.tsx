@@ -9,6 +9,7 @@ import { attachFiles } from './attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
 import { Composer } from './composer';
 import { type ComposerDraft, createComposerDraft, replaceDraft } from './drafts/composer-draft';
+import type { OnSend } from './drafts/send-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
 
 jest.mock('@/device/key-value-store');
@@ -70,7 +71,7 @@ test.each<[string, string, ComposerToken[], idle: string, busy: string, message:
   if (!message) return;
   send();
   send();
-  expect(onSend.mock.calls).toEqual([[message]]);
+  expect(onSend.mock.calls).toEqual([[message, expect.anything()]]);
   expect([text(), screen.queryByText('a.pdf')]).toEqual(['', null]);
 });
 
@@ -89,29 +90,51 @@ test('a refused message comes back with its chips, and a failure says why', asyn
   expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'No way');
 });
 
-test('what is typed while a message is on its way stays when that is refused', async () => {
+test('a refused message joins what was typed meanwhile, with its files as they were', async () => {
   let answer = (_outcome: string) => {};
-  render(
-    composer({ initialText: 'One', initialTokens: [table], onSend: () => new Promise((done) => (answer = done)) }),
-  );
+  const photo = { ...file('done'), uri: 'file:///a.jpg' } as ComposerToken;
+  const draft = createComposerDraft('One', [photo]);
+  render(composer({ draft, onSend: () => new Promise((done) => (answer = done)) }));
   send();
   type('One');
   expect(text()).toBe('');
   fireEvent(input(), 'focus');
   type('Two');
   await act(async () => answer('rejected'));
-  expect([text(), Boolean(screen.getByText('Orders'))]).toEqual(['Two', true]);
+  expect([text(), draft.getState().tokens]).toEqual(['One\n\nTwo', [photo]]);
 });
 
-test('a message that is refused after its composer has gone is left with the host', async () => {
-  let fail = (_error: Error) => {};
+test('the host keeps a message until the server has it, also when its composer has gone', async () => {
   const host = { onTextChange: jest.fn(), onTokensChange: jest.fn() };
-  render(composer({ ...host, initialText: 'Hi', onSend: () => new Promise((_, refuse) => (fail = refuse)) }));
+  const told = () => host.onTextChange.mock.calls.flat();
+  const draft = createComposerDraft('One');
+  const onSend = jest.fn<unknown, Parameters<OnSend>>(() => new Promise(() => {}));
+  render(composer({ ...host, draft, onSend }));
   send();
-  expect(host.onTextChange.mock.calls).toEqual([['Hi'], ['']]);
+  fireEvent(input(), 'focus');
+  type('Two');
+  expect(told()).toEqual(['One', 'One\n\nTwo']);
+  act(() => onSend.mock.calls[0][1].onAccepted());
+  expect(told().at(-1)).toBe('Two');
+
+  let fail = (_error: Error) => {};
+  screen.rerender(composer({ ...host, draft, onSend: () => new Promise((_, refuse) => (fail = refuse)) }));
+  send();
   screen.unmount();
   await act(async () => fail(new Error('Timed out')));
-  expect(host.onTextChange).toHaveBeenLastCalledWith('Hi');
+  expect([told().at(-1), draft.getState().text]).toEqual(['Two', 'Two']);
+});
+
+test('what came back and is sent again unchanged is the same message', async () => {
+  const onSend = jest.fn<unknown, Parameters<OnSend>>(() => 'rejected');
+  render(composer({ onSend, initialText: 'Hi' }));
+  for (const next of ['Hi', 'Hi!']) {
+    await act(async () => send());
+    type(next);
+  }
+  await act(async () => send());
+  const [first, second, third] = onSend.mock.calls.map(([, { id }]) => id);
+  expect([second === first, third === first]).toEqual([true, false]);
 });
 
 test('offline nothing is sent and nothing is lost', () => {

@@ -16,9 +16,9 @@ import { AddMenu } from './add-menu/add-menu';
 import { attachFiles } from './attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
-import { contentOf, removeChip, replaceDraft, restoreDraft } from './drafts/composer-draft';
+import { contentOf, removeChip, replaceDraft } from './drafts/composer-draft';
+import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
-import { isRefused } from './is-refused';
 import { composeOutgoing } from './marker/compose-outgoing';
 import { mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
@@ -42,8 +42,7 @@ interface ComposerProps extends DraftHost {
   busy: boolean;
   disabled?: boolean;
   placeholder?: string;
-  /** Gets the message. "rejected" and a failure bring it back into the composer. */
-  onSend: (message: string) => unknown;
+  onSend: OnSend;
   onStop: () => void;
   autoFocus?: boolean;
   /** Without a base there is nothing to add, and no model to choose. */
@@ -130,26 +129,18 @@ export function Composer({
 
   const submit = async () => {
     // What the draft holds now: a second press may come before the first one shows.
-    const sent = draft.getState();
-    if (disabled || !contentOf(sent).canSend) return;
+    if (disabled || !contentOf(draft.getState()).canSend) return;
     const { offline, showSendNotice } = useNetworkStore.getState();
     if (offline) return showSendNotice(t('network.sendUnavailable'));
     model?.acknowledgeNotice();
 
-    const message = composeOutgoing(sent.tokens, sent.text);
-    draft.setState({ text: '', tokens: [] });
+    const sending = sendDraft(draft, onSend);
     if (hasKeys()) focus();
     else {
       suspended.current = true;
       input.current?.blur();
     }
-    if (!(await isRefused(() => onSend(message)))) return;
-    restoreDraft(draft, message);
-    if (input.current) return focus();
-    // Whoever left meanwhile finds the message when they come back.
-    const kept = draft.getState();
-    host.onTextChange?.(kept.text);
-    host.onTokensChange?.(kept.tokens);
+    if (await sending) focus();
   };
 
   const addButton = baseId && (

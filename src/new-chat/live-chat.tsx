@@ -7,15 +7,11 @@ import { ChatTop } from '@/chat/page/chat-top';
 import { useChatExits } from '@/chat/page/use-chat-exits';
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { SessionView } from '@/chat/panel/session-view';
-import { useHandedDraft } from '@/chat/panel/use-handed-draft';
-import { useKeptDraft } from '@/chat/panel/use-kept-draft';
-import { useReadReplies } from '@/chat/panel/use-read-replies';
-import { useChatSession } from '@/chat/session/use-chat-session';
-import { isBusyStatus } from '@/chat-core/live-reply';
+import { useOpenChat } from '@/chat/panel/use-open-chat';
+import { isRefused } from '@/composer/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
-import { usePrefs } from '@/shell/prefs';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 
 interface LiveChatProps {
@@ -33,8 +29,27 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
   const [accepted, setAccepted] = useState(false);
   const [showsMenu, setShowsMenu] = useState(false);
 
-  const session = useChatSession(baseId, chatId);
-  const busy = isBusyStatus(session.status);
+  const openComposer = () => setAccepted(true);
+  const isOpen = useRef(true);
+  useEffect(() => () => void (isOpen.current = false), []);
+  const { session, draft } = useOpenChat({
+    baseId,
+    chatId,
+    handed: firstMessage,
+    onHandedSent: () => dropHandedDraft(chatId),
+    sendHanded: async ({ send }, message, { id, onAccepted }) => {
+      const accept = () => {
+        openComposer();
+        onAccepted();
+      };
+      const refused = await isRefused(() => send(message, { id, onAccepted: accept }));
+      openComposer();
+      // Whoever has left meanwhile finds the message in the chat.
+      if (!refused || !isOpen.current) return refused ? 'rejected' : 'sent';
+      onFirstSendRejected(message);
+      return 'sent';
+    },
+  });
   const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const name = chat?.name || t('chat.untitled');
@@ -42,23 +57,6 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
 
   useChatPresence(chatId);
-  useReadReplies(baseId, chatId, busy);
-  useEffect(() => {
-    if (!busy) usePrefs.getState().markChatOpened(chatId);
-  }, [busy, chatId]);
-
-  const openComposer = () => setAccepted(true);
-  const isOpen = useRef(true);
-  useEffect(() => () => void (isOpen.current = false), []);
-  const { giveBack, ...composer } = useKeptDraft(`base:${baseId}:${chatId}`);
-  useHandedDraft({
-    draft: firstMessage,
-    ready: !session.loading,
-    send: (text) => session.send(text, { onAccepted: openComposer }).finally(openComposer),
-    onSent: () => dropHandedDraft(chatId),
-    // Whoever has left meanwhile finds the message in the chat.
-    giveBack: (text) => (isOpen.current ? onFirstSendRejected(text) : giveBack(text)),
-  });
 
   return (
     <>
@@ -73,7 +71,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
         ]}
       />
       <SessionView
-        {...composer}
+        draft={draft}
         session={session}
         baseId={baseId}
         readOnly={!accepted}

@@ -45,10 +45,19 @@ export function isReordered(held: ChatUIMessage[], page: ChatUIMessage[]): boole
   return places.some((place, index) => place < places[index - 1]);
 }
 
+/** The server took the message and never listed it: what was said elsewhere before it is not known. */
+const isUnlisted = ({ createdAt, createdBy }: ChatUIMessage) => createdAt !== undefined && createdBy === undefined;
+
+/** Where the messages that join the one at `start` without a doubt begin. */
+function findJoint(held: ChatUIMessage[], start: number): number {
+  if (start < 0 || isUnlisted(held[start])) return start;
+  // A reply that was never read to its end has to be read again.
+  return held.slice(0, start).findLastIndex((message) => isUnlisted(message) || isUnfinishedReply(message)) + 1;
+}
+
 /**
  * Takes the newest page over into the held messages. When the chat went on elsewhere by more than a page, there is a gap
- * before the new one: what lies behind the gap is let go, to be read page by page again. So is a reply that was never
- * read to its end, with all before it.
+ * before the new one: what lies behind the gap is let go, to be read page by page again.
  */
 export function takeNewestPage(
   held: ChatUIMessage[],
@@ -59,8 +68,8 @@ export function takeNewestPage(
   const start = held.findIndex(({ id }) => id === page[0]?.id);
   const listed = idsOf(page);
   const unsaved = idsOf(findUnsavedTurn(held));
-  const lastGap = held.slice(0, Math.max(0, start)).findLastIndex(isUnfinishedReply);
-  const isOlder = (index: number) => hasMore && !isReordered(held, page) && index > lastGap && index < start;
+  const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
+  const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
   const fresh = bringUpToDate(page, held, isNews);
   if (start >= 0 || !hasMore) return mergeRefreshedMessages(kept, fresh);

@@ -140,7 +140,8 @@ export class ReplySearch {
     const { chat, history, connect } = this.host;
     chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
     // The stored copy tells where to go on.
-    await this.wait(look, history.refreshMessages());
+    const isHere = chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
+    if (!isHere) await this.wait(look, history.refreshMessages());
     const connecting = connect();
     const connection = await this.wait(look, connecting).catch((error) => {
       connecting.then((late) => late?.cancel()).catch(() => {});

@@ -68,7 +68,6 @@ export class ReplyWatch {
       chat.store.subscribe(() => this.plan()),
       history.store.subscribe(() => this.plan()),
     ];
-    this.look('mount');
     return () => {
       this.isOpen = false;
       this.host.search.forget();
@@ -147,6 +146,7 @@ export class ReplyWatch {
     const { messages, retry, generationActivityState: activity } = chat.now;
     if (chat.isStreaming) {
       this.waiting = 0;
+      this.drainsLeft = 0;
       return isReading() ? { reason: 'silent-watchdog', delayMs: CHECK_MS } : undefined;
     }
     if (this.isFailing) {

@@ -122,8 +122,10 @@ export class ChatThread {
   open(): () => void {
     if (this.options.unwritten) return ignore;
     this.isOpen = true;
-    this.history.refreshMessages().catch(ignore);
+    const reading = this.history.refreshMessages().catch(ignore);
     const closings = [this.history.open(), this.watch.open()];
+    // Whether there is more to find out depends on what is here.
+    void reading.then(() => this.watch.look('mount'));
     return () => {
       this.isOpen = false;
       closings.forEach((close) => close());

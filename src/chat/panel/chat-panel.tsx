@@ -1,19 +1,14 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { GestureType } from 'react-native-gesture-handler';
 
-import { isBusyStatus } from '@/chat-core/live-reply';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import type { ComposerToken } from '@/composer/marker/composer-token';
-import { usePrefs } from '@/shell/prefs';
 
 import { ChatPanelHeader } from './chat-panel-header';
 import { SessionView } from './session-view';
-import { useHandedDraft } from './use-handed-draft';
-import { useKeptDraft } from './use-kept-draft';
-import { useReadReplies } from './use-read-replies';
-import { useChatSession } from '../session/use-chat-session';
+import { useOpenChat } from './use-open-chat';
 
 interface ChatPanelProps {
   baseId: string;
@@ -60,24 +55,14 @@ export function ChatPanel({
   ...view
 }: ChatPanelProps) {
   const { t } = useTranslation();
-  const session = useChatSession(baseId, chat.id, endpoints);
-  const kept = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chat.id}`, {
-    text: initialText,
-    tokens: initialTokens,
-  });
-  const busy = isBusyStatus(session.status);
-
-  useReadReplies(baseId, chat.id, busy, active);
-  useEffect(() => {
-    if (active && !busy) usePrefs.getState().markChatOpened(chat.id);
-  }, [active, busy, chat.id]);
-
-  useHandedDraft({
-    draft,
-    ready: !session.loading,
-    send: session.send,
-    onSent: onDraftSent,
-    giveBack: kept.giveBack,
+  const open = useOpenChat({
+    baseId,
+    chatId: chat.id,
+    endpoints,
+    active,
+    seed: { text: initialText, tokens: initialTokens },
+    handed: draft,
+    onHandedSent: onDraftSent,
   });
 
   return (
@@ -85,7 +70,7 @@ export function ChatPanel({
       <ChatPanelHeader
         title={chat.name || t('chat.untitled')}
         subtitle={baseName}
-        busy={busy}
+        busy={open.busy}
         gesture={headerGesture}
         accessory={headerAccessory}
         inset={headerInset}
@@ -93,18 +78,12 @@ export function ChatPanel({
       <SessionView
         {...view}
         composerPlaceholder={composerPlaceholder ?? t('chatBar.continue')}
-        session={session}
+        session={open.session}
         baseId={baseId}
         hidesGates={!active}
-        draft={kept.draft}
-        onTextChange={(text) => {
-          kept.onTextChange(text);
-          onTextChange?.(text);
-        }}
-        onTokensChange={(tokens) => {
-          kept.onTokensChange(tokens);
-          onTokensChange?.(tokens);
-        }}
+        draft={open.draft}
+        onTextChange={onTextChange}
+        onTokensChange={onTokensChange}
       />
     </View>
   );

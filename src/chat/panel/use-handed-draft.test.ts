@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
+import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import { showAlert } from '@/device/alert';
 
 import { useHandedDraft } from './use-handed-draft';
@@ -7,13 +8,16 @@ import { useHandedDraft } from './use-handed-draft';
 jest.mock('@/device/alert');
 
 const onSent = jest.fn();
-const giveBack = jest.fn();
+let composer = createComposerDraft();
 
-beforeEach(jest.clearAllMocks);
+beforeEach(() => {
+  jest.clearAllMocks();
+  composer = createComposerDraft('Two');
+});
 
 function openChat(send: jest.Mock) {
   const { rerender } = renderHook(
-    (now: { draft?: string; ready: boolean }) => useHandedDraft({ ...now, send, onSent, giveBack }),
+    (now: { draft?: string; ready: boolean }) => useHandedDraft({ ...now, send, onSent, composer }),
     { initialProps: { draft: 'One', ready: false } },
   );
   return rerender;
@@ -21,15 +25,15 @@ function openChat(send: jest.Mock) {
 
 test('a draft is sent once, when the chat is ready; another one after it has been cleared', () => {
   // The sending ends with the reply.
-  const send = jest.fn(() => new Promise(() => {}));
+  const send = jest.fn((..._said: unknown[]) => new Promise(() => {}));
   const update = openChat(send);
   expect(send).not.toHaveBeenCalled();
   update({ draft: 'One', ready: true });
   update({ draft: 'Two', ready: true });
-  expect([send.mock.calls, onSent.mock.calls]).toEqual([[['One']], [[]]]);
+  expect([send.mock.calls, onSent.mock.calls]).toEqual([[['One', expect.anything()]], [[]]]);
   update({ ready: true });
   update({ draft: 'Two', ready: true });
-  expect(send.mock.calls).toEqual([['One'], ['Two']]);
+  expect(send.mock.calls.map(([text]: unknown[]) => text)).toEqual(['One', 'Two']);
 });
 
 test.each([
@@ -37,6 +41,6 @@ test.each([
   ['does not get through', async () => Promise.reject(new Error('No connection')), 1],
 ])('a draft that %s comes back', async (_, send, alerts) => {
   openChat(jest.fn(send))({ draft: 'One', ready: true });
-  await waitFor(() => expect(giveBack).toHaveBeenCalledWith('One'));
+  await waitFor(() => expect(composer.getState().text).toBe('One\n\nTwo'));
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });

@@ -1,23 +1,22 @@
 import { useEffect, useRef } from 'react';
 
-import { isRefused } from '@/composer/is-refused';
-
-import type { SendOutcome } from '../session/session-state';
+import type { ComposerDraft } from '@/composer/drafts/composer-draft';
+import { type OnSend, sendHanded } from '@/composer/drafts/send-draft';
 
 interface HandedDraft {
   /** What another screen hands over. The next one counts once this one has been cleared. */
   draft?: string;
   /** The chat can take it. */
   ready: boolean;
-  send: (text: string) => Promise<SendOutcome>;
+  send: OnSend;
   /** It is on its way. */
   onSent?: () => void;
-  /** Gets a text that the chat refused. */
-  giveBack: (text: string) => void;
+  /** Keeps the text until the server has it, and gets it back when that refuses it. */
+  composer: ComposerDraft;
 }
 
 /** Sends a text that another screen has handed to the chat. */
-export function useHandedDraft({ draft, ready, send, onSent, giveBack }: HandedDraft) {
+export function useHandedDraft({ draft, ready, send, onSent, composer }: HandedDraft) {
   const isSent = useRef(false);
   useEffect(() => {
     if (!draft) {
@@ -27,7 +26,7 @@ export function useHandedDraft({ draft, ready, send, onSent, giveBack }: HandedD
     if (!ready || isSent.current) return;
     isSent.current = true;
     // The sending lasts as long as the whole reply.
-    void isRefused(() => send(draft)).then((refused) => refused && giveBack(draft));
+    void sendHanded(composer, draft, send);
     onSent?.();
   });
 }

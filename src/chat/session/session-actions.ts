@@ -45,6 +45,13 @@ interface SessionState {
   answeredCall?: string;
 }
 
+interface SendOptions {
+  /** Of a message that may have been said before. */
+  id?: string;
+  /** The server has the message. */
+  onAccepted?: () => void;
+}
+
 const { t } = i18n;
 const ignore = () => {};
 
@@ -65,13 +72,14 @@ export class SessionActions {
   }
 
   /** Settles only when the whole reply has been read. */
-  send = async (text: string, { onAccepted }: { onAccepted?: () => void } = {}): Promise<SendOutcome> => {
+  send = async (text: string, { id, onAccepted }: SendOptions = {}): Promise<SendOutcome> => {
     const { thread, model } = this.parts;
     const selection = model.menu.explicitSelection;
     this.clearErrors();
     const user = useSessionStore.getState().user;
     const context = buildContextPart({ baseId: this.endpoints.baseId, user, timeZone: resolveDeviceTimeZone() });
     const result = await thread.submitTurn({
+      id,
       parts: [context, { type: 'text', text }],
       body: { model: selection, effort: model.effort },
       onAccepted,

@@ -1,10 +1,12 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { Composer, type ComposerHandle } from '@/composer/composer';
 import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 
 import { ComposerBackdrop } from './composer-backdrop';
+import { ErrorPanel } from './error-panel';
 import { type Gate, GatePresentation } from './gate-presentation';
 import type { Senders } from './message-sender';
 import { QueuePanel } from './queue-panel';
@@ -13,6 +15,8 @@ import type { ChatSessionQueue } from '../session/session-state';
 
 interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' | 'queued' | 'onHeightChange'> {
   draft: ComposerDraft;
+  error?: ChatErrorInfo;
+  onRetry?: () => void;
   queue?: ChatSessionQueue;
   /** Several people write in the chat. */
   shared?: boolean;
@@ -22,13 +26,14 @@ interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' |
 }
 
 /** What stands at the bottom edge, over the end of the conversation. */
-export function BottomStack({ queue, shared, senders, gate, disabled, ...composer }: BottomStackProps) {
+export function BottomStack({ error, onRetry, queue, shared, senders, gate, disabled, ...composer }: BottomStackProps) {
   const ref = useRef<ComposerHandle>(null);
   const [height, setHeight] = useState(0);
   const edit = useQueueEdit({ ...composer, queue, composer: ref });
   return (
     <View style={{ pointerEvents: 'box-none' }}>
       {!gate && <ComposerBackdrop height={height} />}
+      {error && <ErrorPanel error={error} onRetry={onRetry} />}
       {queue && (
         <QueuePanel
           items={queue.items}

@@ -7,6 +7,7 @@ import { isBusyStatus } from '@/chat-core/live-reply';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { isSteered } from '@/chat-core/messages/user-message';
 import { createComposerDraft } from '@/composer/drafts/composer-draft';
+import type { OnSend } from '@/composer/drafts/send-draft';
 import type { DraftHost } from '@/composer/drafts/use-composer-draft';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
 import { Centered } from '@/ui/centered';
@@ -51,8 +52,7 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
   readOnly?: boolean;
   emptyState?: ReactNode;
   composerPlaceholder?: string;
-  /** "rejected" and a failure bring the message back into the composer. */
-  onSend: (message: string) => unknown;
+  onSend: OnSend;
   onStop: () => void;
   /** Offers to empty the chat. */
   onClear?: () => Promise<unknown>;
@@ -95,10 +95,10 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const last = messages.at(-1);
   const busy = isBusy(props);
 
-  const send = useStableHandler((message: string) => {
+  const send = useStableHandler<OnSend>((...said) => {
     setStartedAt(Date.now());
     if (!busy) list.current?.awaitPrompt();
-    return props.onSend(message);
+    return props.onSend(...said);
   })!;
   const retry = useStableHandler(
     onRetry &&
@@ -119,6 +119,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
       }),
   });
 
+  // Nothing is here because the messages could not be read.
+  const isUnreadable = !last && error !== undefined && error.retryable !== false;
   const awaiting = busy && last?.role === 'user';
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
   const host = useTurnHost({ ...props, baseId, onRetry: retry, streamingId, startedAt });
@@ -135,7 +137,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
     if (props.seeding) return <View style={{ flex: 1 }} />;
     if (!last) {
       return (
-        <EmptyChat {...place} error={error} onRetry={retry}>
+        <EmptyChat {...place} error={isUnreadable ? error : undefined} onRetry={retry}>
           {props.emptyState}
         </EmptyChat>
       );
@@ -159,10 +161,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
             awaiting={awaiting}
             steers={queue?.pendingSteers}
             recovery={recovery}
-            error={error}
             assistantName={assistantName}
             startedAt={startedAt}
-            onRetry={retry}
           />
         </TurnList>
       </TurnHostContext>
@@ -184,7 +184,9 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           model={props.model}
           surface={surface}
           busy={busy}
-          disabled={props.readOnly || Boolean(!last && error && !props.emptyState)}
+          disabled={props.readOnly || (isUnreadable && !props.emptyState)}
+          error={isUnreadable ? undefined : error}
+          onRetry={retry}
           queue={queue}
           shared={props.shared}
           senders={props.senders}

@@ -16,24 +16,24 @@ const queued = queuedRowToItem(userMessage('q1', text('Queued')));
 
 async function edit(typed: string, send: () => Promise<unknown>, removed = true) {
   const draft = createComposerDraft(typed);
-  const [onSend, onTextChange] = [jest.fn(send), jest.fn()];
+  const onSend = jest.fn(send);
   const queue = { remove: async () => removed };
   // Another page is in front, so there is no composer.
   const composer = { current: null };
-  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend, onTextChange }));
+  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend }));
   await act(async () => void result.current(queued));
-  return { text: draft.getState().text, told: onTextChange.mock.calls.at(-1)?.[0], sent: onSend.mock.calls.length };
+  return { text: draft.getState().text, sent: onSend.mock.calls.length };
 }
 
 test.each([
   ['the typed text goes into the queue; its reply may take long', 'Typed', () => new Promise(() => {}), 'Queued', 1],
-  ['a refused text joins the other', 'Typed', async () => 'rejected', 'Queued\n\nTyped', 1],
-  ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Queued\n\nTyped', 1],
+  ['a refused text joins the other', 'Typed', async () => 'rejected', 'Typed\n\nQueued', 1],
+  ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Typed\n\nQueued', 1],
   ['an empty composer sends nothing', ' ', async () => 'sent', 'Queued', 0],
 ])('%s', async (_name, typed, send, expected, sent) => {
-  expect(await edit(typed, send)).toEqual({ text: expected, told: expected, sent });
+  expect(await edit(typed, send)).toEqual({ text: expected, sent });
 });
 
 test('a message that cannot be removed leaves the composer as it is', async () => {
-  expect(await edit('Typed', async () => 'sent', false)).toEqual({ text: 'Typed', told: undefined, sent: 0 });
+  expect(await edit('Typed', async () => 'sent', false)).toEqual({ text: 'Typed', sent: 0 });
 });

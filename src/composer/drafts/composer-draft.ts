@@ -1,25 +1,77 @@
 import { createStore } from 'zustand';
 
+import { composeOutgoing } from '../marker/compose-outgoing';
 import type { ComposerToken } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
-interface IDraft {
+interface IContent {
   text: string;
   tokens: ComposerToken[];
+}
+
+/** What was sent as which message. Unchanged, it is that message still, and the server takes no message twice. */
+export interface ISaid {
+  id: string;
+  message: string;
+}
+
+export interface ISentDraft extends IContent {
+  said: ISaid;
+}
+
+interface IDraft extends IContent {
+  /** What came back of it. */
+  said?: ISaid;
+  /** On their way: the server may not have them yet. */
+  sending: ISentDraft[];
 }
 
 /**
  * What is typed into one composer. The page chrome takes a composer down while another page is in front; a host that
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
-export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
-  createStore<IDraft>()(() => ({ text, tokens }));
+export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid) =>
+  createStore<IDraft>()(() => ({ text, tokens, said, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
+
+export type UnsentContent = Omit<IDraft, 'sending'>;
+
+const join = (first: IContent, second: IContent): IContent => ({
+  text: [first.text, second.text].filter(Boolean).join('\n\n'),
+  tokens: [...first.tokens, ...second.tokens],
+});
+
+/** All that the server does not have yet: what is typed, behind what is on its way. */
+export function unsentOf({ sending, ...typed }: IDraft): UnsentContent {
+  if (!sending.length) return typed;
+  const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
+  return { ...[...sending, typed].reduce(join), said: isAlone ? sending[0].said : undefined };
+}
+
+const without = (sent: ISentDraft, { sending }: IDraft) => sending.filter((one) => one !== sent);
+
+/** The server has the message. */
+export const dropSent = (draft: ComposerDraft, sent: ISentDraft) =>
+  draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now) } : now));
+
+/** Puts a refused message, as it was, before what is typed by now. */
+export const giveBack = (draft: ComposerDraft, sent: ISentDraft) =>
+  draft.setState((now) =>
+    now.sending.includes(sent) ? { ...join(sent, now), said: sent.said, sending: without(sent, now) } : now,
+  );
+
+/** Empties the draft when it is, unchanged, a message that the server has. */
+export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string) => boolean): void {
+  const { text, tokens, said } = draft.getState();
+  if (!said || !hasArrived(said.id)) return;
+  const isSame = composeOutgoing(tokens, text) === said.message;
+  draft.setState({ said: undefined, ...(isSame && { text: '', tokens: [] }) });
+}
 
 const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
 const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
 
-export function contentOf({ text, tokens }: IDraft) {
+export function contentOf({ text, tokens }: IContent) {
   const hasText = text.trim() !== '';
   return {
     hasContent: hasText || tokens.length > 0,
@@ -32,20 +84,6 @@ export const replaceDraft = (draft: ComposerDraft, message: string) =>
   draft.setState(({ tokens }) => {
     const next = draftFromMarkerText(message);
     return { text: next.text, tokens: [...tokens.filter(isUploading), ...next.tokens] };
-  });
-
-/** Brings a refused message back, as far as nothing new has taken its place. */
-export const restoreDraft = (draft: ComposerDraft, message: string) =>
-  draft.setState(({ text, tokens }) => {
-    const refused = draftFromMarkerText(message);
-    return { text: text || refused.text, tokens: tokens.length ? tokens : refused.tokens };
-  });
-
-/** Adds a message below what the draft holds. */
-export const addToDraft = (draft: ComposerDraft, message: string) =>
-  draft.setState(({ text, tokens }) => {
-    const added = draftFromMarkerText(message);
-    return { text: [text, added.text].filter(Boolean).join('\n\n'), tokens: [...tokens, ...added.tokens] };
   });
 
 export const addChips = (draft: ComposerDraft, ...chips: ComposerToken[]) =>

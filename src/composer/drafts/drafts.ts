@@ -5,13 +5,10 @@ import { usePrefs } from '@/shell/prefs';
 import { onAccountGone } from '@/shell/session/account-data';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import type { ComposerToken } from '../marker/composer-token';
+import type { UnsentContent } from './composer-draft';
 
-/** What was typed into a chat's composer and not sent. */
-export interface IDraft {
-  text: string;
-  tokens: ComposerToken[];
-}
+/** What was typed into a chat's composer and is not with the server. */
+export type IDraft = UnsentContent;
 
 type IStoredDraft = IDraft & { updatedAt: number };
 
@@ -62,17 +59,17 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
   if (!draft) return undefined;
   // The upload ended with the composer that began it.
   const tokens = draft.tokens.filter((token) => token.kind !== 'attachment' || token.status !== 'uploading');
-  return draft.text || tokens.length ? { text: draft.text, tokens } : undefined;
+  return draft.text || tokens.length ? { text: draft.text, tokens, said: draft.said } : undefined;
 }
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
 export function writeDraft(userId: string, chatKey: string, change: Partial<IDraft>) {
   if (userId !== useSessionStore.getState().user?.id) return;
   const key = draftKey(userId, chatKey);
-  const old = drafts.get(key) ?? { text: '', tokens: [] };
-  const { text = old.text, tokens = old.tokens } = change;
-  if (text === old.text && tokens === old.tokens) return;
-  if (text || tokens.length) drafts.set(key, { text, tokens, updatedAt: Date.now() });
+  const old: IDraft = drafts.get(key) ?? { text: '', tokens: [] };
+  const { text, tokens, said } = { ...old, ...change };
+  if (text === old.text && tokens === old.tokens && said === old.said) return;
+  if (text || tokens.length) drafts.set(key, { text, tokens, said, updatedAt: Date.now() });
   else drafts.delete(key);
   dropOldest(drafts);
   flushSoon();

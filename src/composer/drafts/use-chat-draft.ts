@@ -9,10 +9,13 @@ import type { ComposerToken } from '../marker/composer-token';
 export function useChatDraft(chatKey: string, seed?: Partial<IDraft>) {
   const [owner] = useState(() => useSessionStore.getState().user?.id ?? '');
   const [initial] = useState(() => (seed?.text || seed?.tokens?.length ? seed : readDraft(owner, chatKey)));
+  const keep = (change: Partial<IDraft>) => writeDraft(owner, chatKey, change);
   return {
     initialText: initial?.text,
     initialTokens: initial?.tokens,
-    onTextChange: (text: string) => writeDraft(owner, chatKey, { text }),
-    onTokensChange: (tokens: ComposerToken[]) => writeDraft(owner, chatKey, { tokens }),
+    initialSaid: initial?.said,
+    keep,
+    onTextChange: (text: string) => keep({ text }),
+    onTokensChange: (tokens: ComposerToken[]) => keep({ tokens }),
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-import { type ComposerDraft, createComposerDraft } from './composer-draft';
+import { type ComposerDraft, createComposerDraft, unsentOf, type UnsentContent } from './composer-draft';
 import type { ComposerToken } from '../marker/composer-token';
 
 export interface DraftHost {
@@ -14,7 +14,7 @@ export interface DraftHost {
   onTokensChange?: (tokens: ComposerToken[]) => void;
 }
 
-/** The draft of a composer. Its host hears how it begins and of every change. */
+/** The draft of a composer. Its host hears of all that is not sent yet, how it begins and how it changes. */
 export function useComposerDraft({ draft: held, initialText, initialTokens, onTextChange, onTokensChange }: DraftHost) {
   const [draft] = useState(() => held ?? createComposerDraft(initialText, initialTokens));
 
@@ -24,15 +24,14 @@ export function useComposerDraft({ draft: held, initialText, initialTokens, onTe
     lastInitialText.current = initialText;
   }, [draft, initialText]);
 
-  const tellText = useEffectEvent(() => onTextChange?.(draft.getState().text));
-  const tellTokens = useEffectEvent(() => onTokensChange?.(draft.getState().tokens));
+  const tell = useEffectEvent((before?: UnsentContent) => {
+    const now = unsentOf(draft.getState());
+    if (now.text !== before?.text) onTextChange?.(now.text);
+    if (now.tokens !== before?.tokens) onTokensChange?.(now.tokens);
+  });
   useEffect(() => {
-    tellText();
-    tellTokens();
-    return draft.subscribe((now, before) => {
-      if (now.text !== before.text) tellText();
-      if (now.tokens !== before.tokens) tellTokens();
-    });
+    tell();
+    return draft.subscribe((_, before) => tell(unsentOf(before)));
   }, [draft]);
 
   return draft;

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+
+import { isBusyStatus } from '@/chat-core/live-reply';
+import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import { dropArrived } from '@/composer/drafts/composer-draft';
+import type { IDraft } from '@/composer/drafts/drafts';
+import type { Sending } from '@/composer/drafts/send-draft';
+import { runAfterTransition } from '@/shell/navigation/run-after-transition';
+import { usePrefs } from '@/shell/prefs';
+
+import { useHandedDraft } from './use-handed-draft';
+import { useKeptDraft } from './use-kept-draft';
+import { useReadReplies } from './use-read-replies';
+import { type ChatSession, useChatSession } from '../session/use-chat-session';
+
+interface OpenChatOptions {
+  baseId: string;
+  chatId: string;
+  /** Of the chat that builds an app. */
+  endpoints?: ChatEndpoints;
+  /** The chat is shown and in use. */
+  active?: boolean;
+  /** Stands in the composer at first, in place of what was typed in this chat before. */
+  seed?: Partial<IDraft>;
+  /** A text that another screen hands over. The next one counts once this one has been cleared. */
+  handed?: string;
+  onHandedSent?: () => void;
+  /** Sends what was handed over, in place of the session. */
+  sendHanded?: (session: ChatSession, message: string, sending: Sending) => unknown;
+}
+
+/** A chat on a screen: its session, what is typed in it, and that the user has read it. */
+export function useOpenChat({ baseId, chatId, endpoints, active = true, seed, ...given }: OpenChatOptions) {
+  const session = useChatSession(baseId, chatId, endpoints);
+  const draft = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chatId}`, seed);
+  const { messages, send } = session;
+  const busy = isBusyStatus(session.status);
+
+  useReadReplies(baseId, chatId, busy, active);
+  useEffect(
+    () => (active && !busy ? runAfterTransition(() => usePrefs.getState().markChatOpened(chatId)) : undefined),
+    [active, busy, chatId],
+  );
+  useHandedDraft({
+    draft: given.handed,
+    ready: !session.loading,
+    send: (message, sending) => (given.sendHanded ?? ((_, ...said) => send(...said)))(session, message, sending),
+    onSent: given.onHandedSent,
+    composer: draft,
+  });
+  // It may have got through although nobody heard so, even before the client was started.
+  useEffect(() => dropArrived(draft, (id) => messages.some((message) => message.id === id)), [draft, messages]);
+  return { session, draft, busy };
+}

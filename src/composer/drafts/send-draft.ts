@@ -1,0 +1,40 @@
+import { getRandomString } from '@/core/random';
+
+import { type ComposerDraft, dropSent, giveBack, type ISentDraft } from './composer-draft';
+import { isRefused } from '../is-refused';
+import { composeOutgoing } from '../marker/compose-outgoing';
+import { draftFromMarkerText } from '../marker/draft-from-marker-text';
+
+export interface Sending {
+  id: string;
+  /** The server has the message. */
+  onAccepted: () => void;
+}
+
+/** "rejected" and a failure bring the message back. */
+export type OnSend = (message: string, sending: Sending) => unknown;
+
+/** The draft keeps the message until the server has it. */
+async function deliver(draft: ComposerDraft, sent: ISentDraft, onSend: OnSend): Promise<boolean> {
+  const { id, message } = sent.said;
+  const refused = await isRefused(() => onSend(message, { id, onAccepted: () => dropSent(draft, sent) }));
+  if (refused) giveBack(draft, sent);
+  else dropSent(draft, sent);
+  return refused;
+}
+
+/** Sends what the draft holds. True when it came back. */
+export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean> {
+  const { text, tokens, said, sending } = draft.getState();
+  const message = composeOutgoing(tokens, text);
+  const sent = { text, tokens, said: said?.message === message ? said : { id: getRandomString(16), message } };
+  draft.setState({ text: '', tokens: [], said: undefined, sending: [...sending, sent] });
+  return deliver(draft, sent, onSend);
+}
+
+/** Sends a message that was written elsewhere. */
+export function sendHanded(draft: ComposerDraft, message: string, onSend: OnSend): Promise<boolean> {
+  const sent = { ...draftFromMarkerText(message), said: { id: getRandomString(16), message } };
+  draft.setState(({ sending }) => ({ sending: [...sending, sent] }));
+  return deliver(draft, sent, onSend);
+}
