@@ -101,7 +101,7 @@ test('a refused message joins what was typed meanwhile, with its files as they w
   fireEvent(input(), 'focus');
   type('Two');
   await act(async () => answer('rejected'));
-  expect([text(), draft.getState().tokens]).toEqual(['One\n\nTwo', [photo]]);
+  expect([text(), draft.getState().tokens]).toEqual(['Two\n\nOne', [photo]]);
 });
 
 test('the host keeps a message until the server has it, also when its composer has gone', async () => {
@@ -113,7 +113,7 @@ test('the host keeps a message until the server has it, also when its composer h
   send();
   fireEvent(input(), 'focus');
   type('Two');
-  expect(told()).toEqual(['One', 'One\n\nTwo']);
+  expect(told()).toEqual(['One', 'Two\n\nOne']);
   act(() => onSend.mock.calls[0][1].onAccepted());
   expect(told().at(-1)).toBe('Two');
 

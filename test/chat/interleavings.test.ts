@@ -3,13 +3,14 @@ import { signin } from '@/api/auth/signin';
 import { createNewChat } from '@/api/chat/create-chat';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { getMessageText } from '@/chat-core/messages/message-text';
-import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+import type { ChatThread } from '@/chat-core/thread/chat-thread';
+import { describeTurn } from '@/chat-core/thread/turn-flags';
 import { createBaseChatEndpoints } from '@/chat-core/transport/base-chat-endpoints';
 
 import { Device } from './device';
 import { createDice } from './dice';
 import { Network } from './network';
-import { Scene } from './scene';
+import { addTurn, Scene } from './scene';
 import { startVirtualClock } from './virtual-clock';
 import { createApp } from '../../demo-server/app';
 import { getChat, type IChat } from '../../demo-server/chat/chats';
@@ -43,18 +44,22 @@ async function openScene(seed: number) {
   const creating = createNewChat(baseId);
   await clock.pass(10);
   const { chatId } = (await creating).data;
+  const chat = getChat(chatId)!;
+  for (let left = dice.roll(12) - 4; left > 0; left -= 1) addTurn(chat);
   const fetch = network.fetch as typeof globalThis.fetch;
   const openDevice = () => new Device(createBaseChatEndpoints(baseId, chatId, { headers, fetch }));
   const devices = Array.from({ length: seed % 3 === 0 ? 2 : 1 }, openDevice);
-  return { dice, scene: new Scene({ dice, network, pass: clock.pass }, getChat(chatId)!, devices) };
+  return { dice, scene: new Scene({ dice, network, pass: clock.pass, jump: clock.jump }, chat, devices) };
 }
 
 async function play(seed: number): Promise<Scene> {
   const { dice, scene } = await openScene(seed);
   const { say, breakCall, stop, retry, steer, takeBack, resumeQueue } = scene;
   const { goOffline, changeNetwork, goToBackground, reopen } = scene;
-  const common = [say, say, say, breakCall, breakCall, breakCall];
-  const rare = [stop, retry, steer, takeBack, resumeQueue, goOffline, changeNetwork, goToBackground, reopen];
+  const { meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
+  const common = [say, say, say, say, breakCall, breakCall, meetDetour, meetDetour];
+  const user = [stop, retry, steer, takeBack, resumeQueue, loadOlder, goOnElsewhere];
+  const rare = [...user, goOffline, changeNetwork, goToBackground, reopen, setClock, restartServer];
   await clock.pass(dice.roll(300));
   for (let left = 5 + dice.roll(8); left > 0; left -= 1) {
     await dice.pick([...common, ...rare]).call(scene);
@@ -72,24 +77,26 @@ const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInf
 const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
 
 /** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
-function compare({ messages, queue, ...thread }: ChatThreadResult, chat: IChat) {
-  const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
+function compare({ chat: { now }, history }: ChatThread, chat: IChat) {
+  const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = describeTurn(now);
   expect({ isTurnBusy, isTurnVisiblyActive, isRecoveringStream }).toEqual({
     isTurnBusy: false,
     isTurnVisiblyActive: false,
     isRecoveringStream: false,
   });
-  const isNote = ({ parts }: Message) => parts.length > 0 && parts.every(({ type }) => type === 'data-error');
-  const shown = messages.filter((message) => !isNote(message));
-  const start = chat.messages.findIndex(({ id }) => id === shown[0]?.id);
-  expect(shown.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
-  expect(queue.items.map(({ id }) => id)).toEqual(chat.queue.map(({ id }) => id));
+  const [first] = now.messages;
+  const start = chat.messages.findIndex(({ id }) => id === first?.id);
+  expect(now.messages.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
+  const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
+  expect(idsOf(history.store.getState().queuedMessages)).toEqual(idsOf(chat.queue));
 }
 
 function check({ chat, devices, said }: Scene) {
   devices.forEach(({ thread }) => compare(thread, chat));
   const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
   expect(texts).toEqual(expect.arrayContaining([...said]));
+  const prompts = texts.filter((text) => / #\d+$/.test(text));
+  expect(prompts).toEqual([...new Set(prompts)]);
 }
 
 test(`${RUNS} interleavings of faults leave the thread as the server has it`, async () => {

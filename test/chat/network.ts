@@ -6,13 +6,24 @@ function createEnd() {
   return { end, fail };
 }
 
+type Answer = Response | Promise<Response>;
+
+/** What happens on the way to one call, the first that fits. */
+export interface Detour {
+  path: RegExp;
+  method?: string;
+  /** Gets what the server would answer: it hears nothing of the call unless that is asked for. */
+  meet: (answer: () => Promise<Response>) => Answer;
+}
+
 /** Stands between the client and the server, and can go down in the middle of an answer. */
 export class Network {
   isUp = true;
+  detours: Detour[] = [];
   /** The end of all connections that are open now. */
   private common = createEnd();
 
-  constructor(private readonly server: (request: Request) => Response | Promise<Response>) {}
+  constructor(private readonly server: (request: Request) => Answer) {}
 
   fetch = async (input: RequestInfo | URL, init?: RequestInit): Promise<Response> => {
     if (!this.isUp) throw new TypeError('Network request failed');
@@ -20,7 +31,7 @@ export class Network {
     const own = createEnd();
     request.signal.addEventListener('abort', () => own.fail(new DOMException('Aborted', 'AbortError')));
     const end = Promise.race([this.common.end, own.end]);
-    const response = await Promise.race([this.server(request), end]);
+    const response = await Promise.race([this.pass(request), end]);
     const source = response.body?.getReader();
     if (!source) return response;
 
@@ -45,5 +56,14 @@ export class Network {
   breakConnections(): void {
     this.common.fail(new TypeError('network error'));
     this.common = createEnd();
+  }
+
+  private async pass(request: Request): Promise<Response> {
+    const { pathname } = new URL(request.url);
+    const fits = ({ path, method = request.method }: Detour) => path.test(pathname) && method === request.method;
+    const index = this.detours.findIndex(fits);
+    if (index < 0) return this.server(request);
+    const [{ meet }] = this.detours.splice(index, 1);
+    return meet(async () => this.server(request.clone()));
   }
 }

@@ -1,6 +1,9 @@
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
-import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+import { getMessageText } from '@/chat-core/messages/message-text';
+import type { ChatThread } from '@/chat-core/thread/chat-thread';
+import { describeTurn } from '@/chat-core/thread/turn-flags';
 
+import { DETOURS } from './detours';
 import type { Device } from './device';
 import type { Dice } from './dice';
 import type { Network } from './network';
@@ -20,10 +23,29 @@ const FAULTS: Record<string, (dice: Dice) => IFault> = {
   unanswered: () => ({ delayMs: 3_600_000 }),
 };
 
+let turns = 0;
+
+/** A turn of some time ago. */
+export function addTurn(chat: IChat): void {
+  turns += 1;
+  for (const role of ['user', 'assistant'] as const) {
+    chat.messages.push({
+      id: `${role}${turns}`,
+      chatId: chat.id,
+      role,
+      parts: [{ type: 'text', text: `Turn ${turns}` }],
+      createdTime: new Date().toISOString(),
+      createdBy: role === 'user' ? chat.createdBy : 'aiRobot',
+      metadata: role === 'user' ? undefined : { generation: { status: 'succeeded', finalizedAt: chat.createdTime } },
+    });
+  }
+}
+
 interface World {
   dice: Dice;
   network: Network;
   pass: (milliseconds: number) => Promise<void>;
+  jump: (milliseconds: number) => void;
 }
 
 /** A chat on one or two devices, and all that its user and the network may do to it. */
@@ -48,7 +70,7 @@ export class Scene {
     this.mayHaveMissed = devices.length > 1;
   }
 
-  private get thread(): ChatThreadResult {
+  private get thread(): ChatThread {
     return this.world.dice.pick(this.devices).thread;
   }
 
@@ -76,30 +98,74 @@ export class Scene {
     addFault({ path, ...FAULTS[name](dice) });
   }
 
+  meetDetour(): void {
+    const { dice, network } = this.world;
+    const name = dice.pick(Object.keys(DETOURS));
+    this.meet(name);
+    network.detours.push(DETOURS[name](dice, this.chat.id));
+  }
+
+  setClock(): void {
+    this.meet('clock');
+    this.world.jump(this.world.dice.pick([-3_600_000, -20_000, 40_000, 3_600_000]));
+  }
+
+  /** The server comes back without what it had not stored, and goes on with nothing that ran. */
+  restartServer(): void {
+    const { chat, said, world } = this;
+    this.meet('restart');
+    world.network.breakConnections();
+    if (chat.reply) chat.reply.stream.isOver = true;
+    const messages = chat.messages.slice(0, Math.max(0, chat.messages.length - world.dice.roll(4)));
+    const last = messages.at(-1)?.metadata;
+    if (last?.generation?.status === 'running') {
+      last.generation = { status: 'failed', finalizedAt: new Date().toISOString() };
+    }
+    Object.assign(chat, { messages, queue: [], isQueuePaused: false, reply: undefined, replies: new Map() });
+    const texts = messages.map((message) => getMessageText(message as ChatUIMessage));
+    for (const text of said) if (!texts.includes(text)) said.delete(text);
+    this.mayHaveMissed = true;
+  }
+
+  loadOlder(): void {
+    this.follow('load older', this.thread.loadOlderMessages());
+  }
+
+  /** The user says much on a device that is not here. */
+  goOnElsewhere(): void {
+    const { chat } = this;
+    if (chat.reply && !chat.reply.isOver) return;
+    this.log.push('elsewhere');
+    for (let left = 1 + this.world.dice.roll(5); left > 0; left -= 1) addTurn(chat);
+    this.mayHaveMissed = true;
+  }
+
   stop(): void {
     this.follow('stop', this.thread.stop());
   }
 
   /** As the screen offers it below a reply that failed or never came. */
   retry(): void {
-    const { isTurnBusy, messages, regenerate } = this.thread;
-    const last = messages.at(-1);
+    const { chat, sender } = this.thread;
+    const { isTurnBusy } = describeTurn(chat.now);
+    const last = chat.now.messages.at(-1);
     const isLost = last?.role === 'user' || last?.metadata?.generation?.status === 'failed';
-    if (isLost && !isTurnBusy) this.follow('retry', regenerate());
+    if (isLost && !isTurnBusy) this.follow('retry', sender.regenerate());
   }
 
   steer(): void {
-    const { queue } = this.thread;
-    const [next] = queue.items;
-    if (next) this.follow(`steer ${next.text}`, queue.steer(next.id));
+    const { queue, history } = this.thread;
+    const [next] = history.store.getState().queuedMessages;
+    if (next) this.follow(`steer ${getMessageText(next)}`, queue.steer(next.id));
   }
 
   takeBack(): void {
-    const { queue } = this.thread;
-    const last = queue.items.at(-1);
+    const { queue, history } = this.thread;
+    const last = history.store.getState().queuedMessages.at(-1);
     if (!last) return;
-    this.said.delete(last.text);
-    this.follow(`take back ${last.text}`, queue.remove(last.id));
+    const text = getMessageText(last);
+    this.said.delete(text);
+    this.follow(`take back ${text}`, queue.remove(last.id));
   }
 
   resumeQueue(): void {
@@ -144,6 +210,7 @@ export class Scene {
   async calmDown(): Promise<void> {
     const { chat, devices, world } = this;
     clearFaults();
+    world.network.detours = [];
     this.log.push('calm');
     for (let round = 0; round < 12; round += 1) {
       await world.pass(10_000);

@@ -14,6 +14,8 @@ async function settle() {
 /** Time that passes only when told to, for everything that runs in this process. */
 export function startVirtualClock() {
   let now = real.now();
+  /** How far the device's clock has been put forward or back: the timers know nothing of it. */
+  let offset = 0;
   let lastId = 0;
   const timers = new Map<number, Timer>();
 
@@ -30,7 +32,7 @@ export function startVirtualClock() {
     clearTimeout: remove,
     clearInterval: remove,
   });
-  Date.now = () => now;
+  Date.now = () => now + offset;
 
   function takeNext(until: number) {
     const [next] = [...timers].filter(([, { at }]) => at <= until).sort(([, a], [, b]) => a.at - b.at);
@@ -51,6 +53,9 @@ export function startVirtualClock() {
         await settle();
       }
       now = until;
+    },
+    jump(milliseconds: number) {
+      offset += milliseconds;
     },
     stop() {
       const { now: realNow, setImmediate: _, ...originals } = real;

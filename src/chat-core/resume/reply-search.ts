@@ -14,6 +14,7 @@ import {
   type ProbeReason,
 } from './probe-reason';
 import type { ChatHistory } from '../history/chat-history';
+import type { StreamBinding } from '../messages/data-parts';
 import { hasCompleteFinalizedMetadata } from '../messages/generation-state';
 import type { ChatStore } from '../thread/chat-state';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
@@ -24,7 +25,7 @@ export interface ProbeResult {
 }
 
 /** The running reply, ready to be read. */
-interface Connection {
+export interface Connection {
   follow: () => void;
   cancel: () => Promise<unknown>;
 }
@@ -33,16 +34,18 @@ interface SearchHost {
   chat: ChatStore;
   history: ChatHistory;
   endpoints: Pick<ChatEndpoints, 'probeStatus'>;
-  getStreamInstanceId: () => string | undefined;
+  reader: {
+    binding?: StreamBinding;
+    /** Gives nothing when the server says that no reply runs. */
+    connect: () => Promise<Connection | undefined>;
+    /** Gives up a stream that brings nothing more. */
+    drop: () => unknown;
+  };
   onStatus: (status: IChatGenerationStatus) => void;
   /** A reply has ended out of sight of this device. */
   onCompleted: (messageId?: string) => void | Promise<void>;
   /** It is known how things stand. */
   onSettled: () => void;
-  /** Gives nothing when the server says that no reply runs. */
-  connect: () => Promise<Connection | undefined>;
-  /** Gives up a stream that brings nothing more. */
-  dropStream: () => void;
 }
 
 /** A question about the reply, with all that follows from its answer. */
@@ -114,9 +117,9 @@ export class ReplySearch {
 
   /** Asks again if the server has told of something meanwhile. */
   private async readStatus(look: Look): Promise<IChatGenerationStatus> {
-    const { history, endpoints, getStreamInstanceId } = this.host;
+    const { history, endpoints, reader } = this.host;
     const askedAt = history.now;
-    const status = await this.wait(look, endpoints.probeStatus({ streamInstanceId: getStreamInstanceId() }));
+    const status = await this.wait(look, endpoints.probeStatus({ streamInstanceId: reader.binding?.streamInstanceId }));
     if (typeof status?.generationState !== 'string') throw new TypeError('The answer tells nothing of the reply');
     if (history.now !== askedAt) return this.readStatus(look);
     this.host.onStatus(status);
@@ -124,25 +127,25 @@ export class ReplySearch {
   }
 
   private async look(look: Look, reason: ProbeReason): Promise<ProbeResult> {
-    const { chat, dropStream } = this.host;
+    const { chat, reader } = this.host;
     const status = await this.readStatus(look);
     const isActive = this.judge(status) === 'active';
     if (chat.isStreaming) {
       const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
       if (isFed || !canReclaimActiveTransport(reason)) return this.present;
-      dropStream();
+      reader.drop();
     }
     if (isActive && shouldAttachActiveGeneration(status)) return this.attach(look, status);
     return this.settle(look, status);
   }
 
   private async attach(look: Look, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
-    const { chat, history, connect } = this.host;
+    const { chat, history, reader } = this.host;
     chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
     // The stored copy tells where to go on.
     const isHere = chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
     if (!isHere) await this.wait(look, history.refreshMessages());
-    const connecting = connect();
+    const connecting = reader.connect();
     const connection = await this.wait(look, connecting).catch((error) => {
       connecting.then((late) => late?.cancel()).catch(() => {});
       throw error;

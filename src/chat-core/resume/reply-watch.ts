@@ -29,7 +29,7 @@ interface WatchHost {
   platform: ChatPlatform;
   /** Others may start replies in this chat at any time. */
   isShared: boolean;
-  isReading: () => boolean;
+  reader: { isReading: boolean };
 }
 
 /** Decides when to look for the reply next: there is one timer, and what is known of the chat tells what it is for. */
@@ -142,12 +142,12 @@ export class ReplyWatch {
   }
 
   private findNext(): Plan | undefined {
-    const { chat, history, isShared, isReading } = this.host;
+    const { chat, history, isShared, reader } = this.host;
     const { messages, retry, generationActivityState: activity } = chat.now;
     if (chat.isStreaming) {
       this.waiting = 0;
       this.drainsLeft = 0;
-      return isReading() ? { reason: 'silent-watchdog', delayMs: CHECK_MS } : undefined;
+      return reader.isReading ? { reason: 'silent-watchdog', delayMs: CHECK_MS } : undefined;
     }
     if (this.isFailing) {
       const delayMs = Math.min(RETRY_DELAY_MS * 2 ** retry.attempt, MAX_RETRY_DELAY_MS);

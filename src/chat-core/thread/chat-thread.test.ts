@@ -208,7 +208,7 @@ test('a reply that fails says so in its place, and a prompt that the server has 
   server.send = async (trigger) =>
     trigger === 'submit-message' ? streamOf([START], true) : refuse('not_found', 404)();
   server.page = async () => ({ messages: [stored('u1', 'Hi')], queued: [], hasMore: false });
-  void thread.regenerate();
+  void thread.sender.regenerate();
   await pass();
   expect(seen()).toContain('regenerate-message Hi, send Hi');
 });

@@ -42,7 +42,7 @@ export function logSnapshots(thread: ChatThread): Unsubscribe {
       controllerState: generationActivityState,
       ...turn,
       activeMessageId,
-      streamBinding: thread.binding,
+      streamBinding: thread.reader.binding,
       messageCount: messages.length,
       ...(last && { lastMessage: describeMessage(last) }),
     });

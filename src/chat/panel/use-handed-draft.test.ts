@@ -41,6 +41,6 @@ test.each([
   ['does not get through', async () => Promise.reject(new Error('No connection')), 1],
 ])('a draft that %s comes back', async (_, send, alerts) => {
   openChat(jest.fn(send))({ draft: 'One', ready: true });
-  await waitFor(() => expect(composer.getState().text).toBe('One\n\nTwo'));
+  await waitFor(() => expect(composer.getState().text).toBe('Two\n\nOne'));
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });

@@ -27,8 +27,8 @@ async function edit(typed: string, send: () => Promise<unknown>, removed = true)
 
 test.each([
   ['the typed text goes into the queue; its reply may take long', 'Typed', () => new Promise(() => {}), 'Queued', 1],
-  ['a refused text joins the other', 'Typed', async () => 'rejected', 'Typed\n\nQueued', 1],
-  ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Typed\n\nQueued', 1],
+  ['a refused text joins the other', 'Typed', async () => 'rejected', 'Queued\n\nTyped', 1],
+  ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Queued\n\nTyped', 1],
   ['an empty composer sends nothing', ' ', async () => 'sent', 'Queued', 0],
 ])('%s', async (_name, typed, send, expected, sent) => {
   expect(await edit(typed, send)).toEqual({ text: expected, sent });

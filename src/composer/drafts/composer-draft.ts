@@ -41,11 +41,11 @@ const join = (first: IContent, second: IContent): IContent => ({
   tokens: [...first.tokens, ...second.tokens],
 });
 
-/** All that the server does not have yet: what is typed, behind what is on its way. */
+/** All that the server does not have yet: what is typed, and below it what is on its way. */
 export function unsentOf({ sending, ...typed }: IDraft): UnsentContent {
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
-  return { ...[...sending, typed].reduce(join), said: isAlone ? sending[0].said : undefined };
+  return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
 }
 
 const without = (sent: ISentDraft, { sending }: IDraft) => sending.filter((one) => one !== sent);
@@ -54,10 +54,10 @@ const without = (sent: ISentDraft, { sending }: IDraft) => sending.filter((one) 
 export const dropSent = (draft: ComposerDraft, sent: ISentDraft) =>
   draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now) } : now));
 
-/** Puts a refused message, as it was, before what is typed by now. */
+/** Puts a refused message, as it was, below what is typed by now: the words at hand stay where they are. */
 export const giveBack = (draft: ComposerDraft, sent: ISentDraft) =>
   draft.setState((now) =>
-    now.sending.includes(sent) ? { ...join(sent, now), said: sent.said, sending: without(sent, now) } : now,
+    now.sending.includes(sent) ? { ...join(now, sent), said: sent.said, sending: without(sent, now) } : now,
   );
 
 /** Empties the draft when it is, unchanged, a message that the server has. */

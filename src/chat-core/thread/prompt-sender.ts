@@ -1,0 +1,172 @@
+import { generateId } from 'ai';
+
+import { readQueueAck, type QueueAck } from '@/api/chat/queue-ack';
+import { HttpErrorCode } from '@/core/http-error';
+
+import type { ChatStore } from './chat-state';
+import type { ChatThreadOptions } from './chat-thread-options';
+import { describeError, isCreditError } from './describe-error';
+import type { OpenReply } from './read-reply';
+import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
+import { parseStructuredError } from '../errors/structured-error';
+import type { ChatHistory } from '../history/chat-history';
+import { findUnsavedTurn } from '../history/message-page';
+import type { ChatUIMessage } from '../messages/chat-message';
+import { deliver, isRefusal } from '../queue/deliver';
+import type { SendQueue } from '../queue/send-queue';
+import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
+import type { ReplyWatch } from '../resume/reply-watch';
+
+/** How often a message is said that the server takes and then does not have. */
+const MAX_SAYINGS = 3;
+
+interface SenderHost {
+  chat: ChatStore;
+  history: ChatHistory;
+  reader: ReplyReader;
+  queue: SendQueue;
+  watch: ReplyWatch;
+  getOptions: () => ChatThreadOptions;
+  /** The screen still shows the chat. */
+  isOpen: () => boolean;
+}
+
+/** What the user said last, until the server lists it. */
+interface Saying {
+  message: ChatUIMessage;
+  body?: object;
+  times: number;
+}
+
+const ignore = () => {};
+
+const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code === HttpErrorCode.NOT_FOUND;
+
+/**
+ * Brings what the user says to the server. A message stands in the thread from the press on; when it can't be brought
+ * there, it leaves the thread and goes back to the user.
+ */
+export class PromptSender {
+  private said?: Saying;
+
+  constructor(private readonly host: SenderHost) {}
+
+  /** Settles once the reply has been read, or the message was not taken. */
+  send: SendMessage = async ({ id = generateId(), parts }, { body } = {}, { onAccepted } = {}) => {
+    this.host.getOptions().onSendGesture?.();
+    this.said = { message: { id, role: 'user', parts }, body, times: 0 };
+    return this.say(this.said, onAccepted);
+  };
+
+  /** Asks for the last reply again, unless more was said meanwhile, here or elsewhere. Rejects when the server refuses. */
+  regenerate = async (): Promise<void> => {
+    const { chat, history, reader } = this.host;
+    const findPrompt = () => chat.now.messages.findLast(({ role }) => role === 'user');
+    const prompt = findPrompt();
+    await history.refreshMessages().catch(ignore);
+    if (!prompt || prompt.id !== findPrompt()?.id) return;
+    const end = chat.now.messages.findIndex(({ id }) => id === prompt.id) + 1;
+    history.note(...chat.now.messages.slice(end).map(({ id }) => id));
+    chat.setMessages((held) => held.slice(0, end));
+    const { messages } = chat.now;
+    await this.ask((reading) =>
+      reader.post(reading, { messages, trigger: 'regenerate-message' }).catch((refusal: Error) => {
+        // The server never had the prompt, or has lost it.
+        if (!isNotFound(refusal)) throw refusal;
+        return reader.post(reading, { messages, trigger: 'submit-message' });
+      }),
+    );
+  };
+
+  /** Goes on with a reply whose tools have the user's consent. */
+  goOn = (reply: ChatUIMessage): Promise<void> => {
+    const { chat, reader } = this.host;
+    const request: PostRequest = { trigger: 'submit-message', messages: chat.now.messages, messageId: reply.id };
+    return this.ask((reading) => reader.post(reading, request), reply);
+  };
+
+  /** The user does not want the reply any more. */
+  forget(): void {
+    this.said = undefined;
+  }
+
+  /** The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. */
+  mendLoss(): void {
+    const { chat, history } = this.host;
+    const { said } = this;
+    const turn = findUnsavedTurn(chat.now.messages);
+    const [prompt] = turn;
+    if (!prompt || history.store.getState().isBehind) return;
+    chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
+    if (said?.message.id === prompt.id && said.times < MAX_SAYINGS) void this.say(said);
+  }
+
+  private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
+    const { chat, history, reader, getOptions } = this.host;
+    const { message, body } = saying;
+    saying.times += 1;
+    chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
+    const reading = reader.begin();
+    let reply: OpenReply | undefined;
+    try {
+      reply = await deliver(
+        () => reader.post(reading, { trigger: 'submit-message', messages: [message], body }),
+        () => history.hasArrived(message.id),
+        () => reading.stopping.signal.aborted,
+      );
+    } catch (error) {
+      return this.takeBack(reading, message, toError(error));
+    }
+    history.note(message.id);
+    onAccepted();
+    getOptions().onSendAccepted?.();
+    const queued = reply && readQueueAck(reply.first);
+    if (queued) return this.moveToQueue(reading, message, queued);
+    chat.changeMessage(message.id, (held) => ({ ...held, createdAt: held.createdAt ?? new Date().toISOString() }));
+    await reader.follow(reading, reply);
+    return {};
+  }
+
+  /** The server did not take the message: the thread is as it was before. */
+  private takeBack(reading: Reading, message: ChatUIMessage, error: Error): SendResult {
+    const { chat, getOptions, isOpen } = this.host;
+    this.said = undefined;
+    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+    this.rest(reading);
+    if (!isOpen()) return { staleSend: true };
+    const info = describeError(error, getOptions());
+    if (info?.activeRunBusy) return { activeRunBusy: info };
+    if (!info || !isCreditError(info)) return { refused: true, reason: info };
+    getOptions().onCreditRejected?.(info, info.httpStatus !== undefined);
+    return { creditRejected: info };
+  }
+
+  private moveToQueue(reading: Reading, message: ChatUIMessage, queued: QueueAck): SendResult {
+    const { chat, history, reader, queue, watch } = this.host;
+    this.said = undefined;
+    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+    history.placeQueued(message).confirm();
+    queue.syncFromAck(queued);
+    if (reader.end(reading)) chat.set({ status: 'ready' });
+    watch.look('queue-drain');
+    return { queued };
+  }
+
+  private async ask(post: (reading: Reading) => Promise<OpenReply>, copy?: ChatUIMessage): Promise<void> {
+    const { reader } = this.host;
+    const reading = reader.begin(copy);
+    const reply = await post(reading).catch((error) => {
+      if (!isRefusal(error)) return undefined;
+      this.rest(reading);
+      throw error;
+    });
+    await reader.follow(reading, reply);
+  }
+
+  /** No reply came of it, as far as is known. It may still reach the server. */
+  private rest(reading: Reading): void {
+    const { chat, history, reader } = this.host;
+    history.note();
+    if (reader.end(reading)) chat.set({ status: 'ready', generationActivityState: 'none' });
+  }
+}

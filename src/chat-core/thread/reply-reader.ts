@@ -1,0 +1,137 @@
+import type { ChatTransport } from 'ai';
+
+import type { ChatStore } from './chat-state';
+import { isUnfinishedReply } from './initial-resume';
+import { newReply, openReply, readReply, type OpenReply } from './read-reply';
+import { readStreamBinding, type DataEvent } from './stream-signals';
+import type { ChatHistory } from '../history/chat-history';
+import type { ChatUIMessage } from '../messages/chat-message';
+import type { StreamBinding } from '../messages/data-parts';
+import { metadataOf } from '../messages/metadata';
+import type { Connection } from '../resume/reply-search';
+import type { ChatEndpoints } from '../transport/chat-endpoints';
+
+export type PostRequest = Omit<
+  Parameters<ChatTransport<ChatUIMessage>['sendMessages']>[0],
+  'chatId' | 'abortSignal' | 'messageId'
+> & { messageId?: string };
+
+interface ReaderHost {
+  chat: ChatStore;
+  history: ChatHistory;
+  endpoints: Pick<ChatEndpoints, 'chatId' | 'createTransport'>;
+  /** A turn begins: what was found out about the last one is of no use any more. */
+  onBegin: () => void;
+  onData: (event: DataEvent) => void;
+  /** Not called for what was given up. */
+  onEnd: (message: ChatUIMessage, error?: Error) => void;
+}
+
+/** A request whose reply this device reads. */
+export interface Reading {
+  stopping: AbortController;
+  message: ChatUIMessage;
+}
+
+export const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
+
+/** Reads one reply at a time into the messages. Nothing that comes late of a former one counts. */
+export class ReplyReader {
+  /** Ties the reply to the server's stream of it. */
+  binding?: StreamBinding;
+  private reading?: Reading;
+
+  constructor(private readonly host: ReaderHost) {}
+
+  get isReading(): boolean {
+    return this.reading !== undefined;
+  }
+
+  begin(message = newReply()): Reading {
+    this.drop();
+    this.host.onBegin();
+    this.binding = undefined;
+    this.reading = { stopping: new AbortController(), message };
+    this.host.chat.set({
+      status: 'submitted',
+      error: undefined,
+      generationActivityState: 'active',
+      activeMessageId: undefined,
+      isSearching: false,
+    });
+    return this.reading;
+  }
+
+  /** False when the turn has gone on without this reading. */
+  end(reading: Reading): boolean {
+    // A request that went unanswered may still be open.
+    reading.stopping.abort();
+    if (this.reading !== reading) return false;
+    this.reading = undefined;
+    return true;
+  }
+
+  /** Gives up what is being read, and tells how far it got. */
+  drop(): ChatUIMessage | undefined {
+    const { reading } = this;
+    if (reading) this.end(reading);
+    return reading?.message;
+  }
+
+  async post({ stopping }: Reading, { messageId, ...request }: PostRequest): Promise<OpenReply> {
+    const { chatId, createTransport } = this.host.endpoints;
+    const call = { ...request, chatId, messageId, abortSignal: stopping.signal };
+    return openReply(await createTransport().sendMessages(call));
+  }
+
+  /** Asks for the reply that runs; nothing when the server says that none does. */
+  async connect(): Promise<Connection | undefined> {
+    const { chat, history, endpoints } = this.host;
+    // The stored copy knows exactly which events it holds, so the reply goes on in that one.
+    const copy = history.store.getState().messages.at(-1);
+    const afterSeq = copy && metadataOf(copy).generation?.resumeAfterSeq;
+    const canGoOn = isUnfinishedReply(copy) && copy.id === chat.now.messages.at(-1)?.id && Number(afterSeq) > 0;
+    const body = canGoOn ? { afterSeq, messageId: copy.id } : undefined;
+    const events = await endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
+    if (!events) return undefined;
+    const reply = await openReply(events);
+    return {
+      cancel: () => reply.events.cancel(),
+      follow: () => void this.follow(this.begin(canGoOn ? copy : undefined), reply),
+    };
+  }
+
+  /** Settles when the reply has been read, or given up. */
+  async follow(reading: Reading, reply?: OpenReply): Promise<void> {
+    const { chat, onData, onEnd } = this.host;
+    let failure: Error | undefined;
+    try {
+      if (!reply) throw new Error('The connection to the reply was lost');
+      await readReply({
+        ...reply,
+        signal: reading.stopping.signal,
+        copy: reading.message,
+        messages: chat.now.messages,
+        onData: (event) => {
+          this.binding = readStreamBinding(event) ?? this.binding;
+          onData(event);
+        },
+        onMessage: (message) => {
+          reading.message = message;
+          this.put(message);
+        },
+      });
+    } catch (error) {
+      failure = toError(error);
+    }
+    if (this.end(reading)) onEnd(reading.message, failure);
+  }
+
+  private put(copy: ChatUIMessage): void {
+    const { chat } = this.host;
+    const { messages: held } = chat.now;
+    const isHeld = held.some(({ id }) => id === copy.id);
+    const messages = isHeld ? held.map((message) => (message.id === copy.id ? copy : message)) : [...held, copy];
+    chat.set({ status: 'streaming', messages });
+  }
+}
