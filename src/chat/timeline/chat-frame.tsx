@@ -6,7 +6,7 @@ import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useTheme } from '@/ui/theme';
 
 /** How the conversation is placed on its page. */
-export interface ChatPlace {
+export interface PagePlacement {
   /** What the page's top bar covers. */
   topInset?: number;
   /** What the page's bottom bar and the keyboard cover, when the composer is hosted. */
@@ -18,7 +18,7 @@ export interface ChatPlace {
   keyboardAvoided?: boolean;
 }
 
-interface ChatFrameProps extends Pick<ChatPlace, 'hosted' | 'hostSlot' | 'keyboardAvoided'> {
+interface ChatFrameProps extends Pick<PagePlacement, 'hosted' | 'hostSlot' | 'keyboardAvoided'> {
   /** Lies over the end of the conversation. */
   bottom: ReactNode;
   onBottomHeight: (height: number) => void;

@@ -15,7 +15,7 @@ import { useLiquidGlass } from '@/ui/glass';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
-import { ChatFrame, type ChatPlace } from './chat-frame';
+import { ChatFrame, type PagePlacement } from './chat-frame';
 import { ClosingBlocks, isRecovering } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
 import { createGrowingReply, GrowingReplyContext } from './growing-reply';
@@ -30,7 +30,7 @@ import { chooseGate, type GateHost } from '../gates/choose-gate';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
 import { ReplyRestsContext } from '../tools/stage-row';
 
-interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, ChatPlace, GateHost {
+interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, PagePlacement, GateHost {
   /** Oldest first. */
   messages: ChatUIMessage[];
   status: ChatStatus;
