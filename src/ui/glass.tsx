@@ -1,12 +1,8 @@
-import { createContext, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
+export { GlassGroup, NativeBarContext, useLiquidGlass } from '@/device/other-platforms';
+
 // Android draws no translucent glass, so every surface here is a plain view in its fallback look.
-
-/** Whether the content stands inside a bar that the platform itself draws. */
-export const NativeBarContext = createContext(false);
-
-export const useLiquidGlass = () => false;
 
 interface GlassSurfaceProps extends ViewProps {
   effect?: 'regular' | 'clear';
@@ -27,16 +23,6 @@ export function GlassSurface({
   ...view
 }: GlassSurfaceProps) {
   return <View {...view} style={[style, fallbackStyle]} />;
-}
-
-interface GlassGroupProps {
-  spacing?: number;
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
-}
-
-export function GlassGroup({ style, children }: GlassGroupProps) {
-  return <View style={style}>{children}</View>;
 }
 
 export const glassStyles = StyleSheet.create({ shape: { overflow: 'hidden' } });

@@ -20,7 +20,6 @@ import { useHomePager } from './use-home-pager';
 import { useSearchReach } from './use-search-reach';
 import { useLiveStatus } from '../live/use-live-status';
 import { useUnread } from '../live/use-unread';
-import { useStatusLiveActivity } from '../live-activity/use-status-live-activity';
 import { useRevealedSearch } from '../search/use-revealed-search';
 
 const PREFETCH_CHAT_COUNT = 6;
@@ -53,10 +52,6 @@ export function useHomeModel(pageWidth: number, pillWidth = HOME_PILL_WIDTH): Ho
   const isUnreadHere = useUnread();
   const listed = targetsOf([...all.groups, ...apps.groups, ...routines.groups]);
   const liveIds = useLiveStatus(liveCandidates([...listed, ...recent]));
-  useStatusLiveActivity({
-    running: liveIds.size,
-    ready: !all.isLoading && !all.groups.some(({ isLoading }) => isLoading),
-  });
 
   const chatActions = useChatActions();
   const moves = useHomeMoves(chatActions);

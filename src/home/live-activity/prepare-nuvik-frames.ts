@@ -1,4 +1,0 @@
-const frames = Promise.resolve<string[] | undefined>(undefined);
-
-/** The addresses of Nuvik's pictures for the lock screen. Android needs none. */
-export const prepareNuvikFrames = () => frames;
