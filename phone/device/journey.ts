@@ -14,8 +14,8 @@ export interface Journey {
 }
 
 process.once('message', async ({ app, file, serverUrl }: Journey) => {
-  const { default: run } = await import(pathToFileURL(file).href);
   try {
+    const { default: run } = await import(pathToFileURL(file).href);
     startApp(app, { serverUrl, onMessage: (text) => writeSync(1, `${text}\n`) });
     await run(phone);
   } catch (error) {

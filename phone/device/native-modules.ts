@@ -94,6 +94,7 @@ const networking = {
   },
 };
 
+type Alert = Record<'title' | 'message' | 'buttonPositive', string | undefined>;
 type Answer<Value> = (value: Value) => void;
 
 /** Answers a moment later, as everything native does. */
@@ -108,11 +109,8 @@ const methods: Record<string, object> = {
   AppState: { getCurrentAppState: (answer: Answer<object>) => answer({ app_state: 'active' }) },
   DialogManagerAndroid: {
     // The user agrees to all that the system asks.
-    showAlert(
-      { buttonPositive }: { buttonPositive?: string },
-      _fail: unknown,
-      answer: (...answers: unknown[]) => void,
-    ) {
+    showAlert({ title, message, buttonPositive }: Alert, _fail: unknown, answer: (...answers: unknown[]) => void) {
+      outside.alerts.push(`${title}: ${message}`);
       if (buttonPositive) later(() => answer('buttonClicked', -1));
     },
   },
