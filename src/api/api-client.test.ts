@@ -7,6 +7,7 @@ import { HttpErrorCode } from '@/core/http-error';
 import { getRecordIndex } from './aggregation/get-record-index';
 import { aiGenerateStream } from './ai/ai-generate-stream';
 import { apiClient, configApi } from './api-client';
+import { exportCsvFromTable } from './export/export-csv-from-table';
 import { downloadSkill } from './skill/download-skill';
 import { undoStream } from './undo-redo/undo-stream';
 
@@ -40,6 +41,23 @@ test('the bytes of a file arrive as they are, and the words of a refusal as its 
 test('an answer without a body is null', async () => {
   answer.mockImplementationOnce((_, response) => void response.end());
   expect((await findNothing()).data).toBeNull();
+});
+
+const PAGE = '<!doctype html><title>Welcome to our Wi-Fi</title>';
+
+test.each<[string, () => Promise<unknown>]>([
+  ['data', findNothing],
+  ['a file', () => downloadSkill('skl1')],
+  ['a text', () => exportCsvFromTable('tbl1')],
+  ['events', () => undoStream('tbl1')],
+])('a web page in place of %s is a failed call, as if the server had not answered', async (_, call) => {
+  answer.mockImplementationOnce((_, response) => void response.setHeader('Content-Type', 'text/html').end(PAGE));
+  await expect(call()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });
+});
+
+test.each(['a,b', '<i>,b'])('the text %j arrives as it is', async (text) => {
+  answer.mockImplementationOnce((_, response) => void response.setHeader('Content-Type', 'text/csv').end(text));
+  expect((await exportCsvFromTable('tbl1')).data).toBe(text);
 });
 
 test('a text that is read as it streams is asked for with the token', async () => {

@@ -3,6 +3,7 @@ import { type AxiosInstance, create, type InternalAxiosRequestConfig } from 'axi
 import { generateWindowId } from '@/core/id';
 
 import { readRefusal } from './read-refusal';
+import { refuseWebPage } from './refuse-web-page';
 import { toHttpError } from './to-http-error';
 
 /** Lets a host that serves many users give each piece of its work a client of its own. */
@@ -35,7 +36,7 @@ export function createApiClient(): AxiosInstance {
   });
   client.defaults.transformResponse = [readEmptyBody, ...[client.defaults.transformResponse!].flat()];
   client.interceptors.request.use(keepBytes, undefined, { synchronous: true });
-  client.interceptors.response.use(undefined, async (error) => {
+  client.interceptors.response.use(refuseWebPage, async (error) => {
     await readRefusal(error);
     throw toHttpError(error);
   });

@@ -1,5 +1,6 @@
 import { apiClient } from './api-client';
 import { isWithoutServer, NO_SERVER } from './no-server';
+import { isHtml, webPageError } from './refuse-web-page';
 
 /** What the readers of event streams share. They differ in what they skip and in how they fail. */
 
@@ -54,6 +55,7 @@ export async function requestEvents(url: string, init: RequestInit, toError: ToE
     throw isWithoutServer(error) ? new Error(NO_SERVER) : error;
   });
   if (!response.ok) throw toError(await response.text(), response.status);
+  if (isHtml(response.headers.get('content-type'))) throw webPageError();
   return response;
 }
 

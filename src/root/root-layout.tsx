@@ -8,7 +8,7 @@ import { CompletionBanner } from '@/notifications/completion/completion-banner';
 import { PushProvider } from '@/notifications/push/push-provider';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
-import { startQueryPersister } from '@/shell/queries/query-persister';
+import { clearPersistedQueries, startQueryPersister } from '@/shell/queries/query-persister';
 import { restoreSession } from '@/shell/session/bootstrap-session';
 import { SessionProvider } from '@/shell/session/session-provider';
 import { AnalyticsBridge } from '@/shell/telemetry/analytics-bridge';
@@ -26,8 +26,17 @@ startQueryPersister();
 initCrashReports();
 void SplashScreen.preventAutoHideAsync();
 
-/** The router's own page, which is loaded when it is needed. */
-export const FailedScreen = (props: ErrorBoundaryProps) => <ErrorBoundary {...props} />;
+/** The router's own page, which is loaded when it is needed. What a screen could not draw is read anew for the next try. */
+export const FailedScreen = ({ retry, ...props }: ErrorBoundaryProps) => (
+  <ErrorBoundary
+    {...props}
+    retry={async () => {
+      queryClient.clear();
+      await clearPersistedQueries();
+      await retry();
+    }}
+  />
+);
 
 /** What every screen stands in. */
 export const RootLayout = wrapRoot(function RootLayout() {

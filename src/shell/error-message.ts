@@ -1,6 +1,7 @@
+import { isMarkup } from '@/api/refuse-web-page';
+
 /** A proxy in front of the server may answer with a web page, which says nothing to a person who reads its source. */
-const readableText = (value: unknown) =>
-  typeof value === 'string' && value && !/^\s*</.test(value) ? value : undefined;
+const readableText = (value: unknown) => (typeof value === 'string' && value && !isMarkup(value) ? value : undefined);
 
 /** The HTTP status of a failed call; 0 when the server could not be reached. */
 export const getErrorStatus = (error: any): number | undefined => error?.response?.status ?? error?.status;

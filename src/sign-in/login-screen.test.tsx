@@ -28,12 +28,15 @@ const answers: Record<string, unknown> = {
   [`${ONE}/api/admin/setting/public`]: { mobileAuthExchange: true, socialAuthProviders: ['google'] },
   [`${TWO}/api/admin/setting/public`]: {},
   'https://news.example/api/admin/setting/public': '<html>',
+  'https://old.example/api/admin/setting/public': new Error('Out of order'),
   [`${ONE}/api/auth/mobile/exchange`]: { id: 'usr1' },
 };
 
 apiClient.defaults.adapter = async (config) => {
   const data = answers[`${config.baseURL}${config.url}`];
+  if (config.baseURL?.includes('silent')) return new Promise(() => {});
   if (!data) throw new Error('Network Error');
+  if (data instanceof Error) throw Object.assign(data, { response: { status: 500 } });
   return { status: 200, statusText: '', data, headers: {}, config };
 };
 
@@ -97,6 +100,29 @@ test.each([
   expect(screen.getByText(reason)).toBeTruthy();
   expect(screen.getByPlaceholderText(/^https/).props.value).toBe(address);
   expect(useSessionStore.getState().serverUrl).toBe(ONE);
+});
+
+test('a server whose settings cannot be read still has its page to sign in on', async () => {
+  await open('https://old.example');
+  await press('Change server');
+  await enterServer('old.example');
+  expect([useSessionStore.getState().serverUrl, mockPush.mock.lastCall]).toEqual([
+    'https://old.example',
+    ['/web-login'],
+  ]);
+});
+
+test('while a server keeps silent another one can be named', async () => {
+  await open('https://silent.example', TWO);
+  await press('Change server');
+  await enterServer('silent.example');
+  expect(useSessionStore.getState().serverUrl).toBe(ONE);
+  await enterServer('two.example');
+  expect(useSessionStore.getState().serverUrl).toBe(TWO);
+  await press('Change server');
+  await enterServer('silent.example');
+  await press('Cancel');
+  expect(screen.getByRole('button', { name: 'Sign in' })).toBeEnabled();
 });
 
 test('another server is asked for its own consent and its own way to sign in', async () => {

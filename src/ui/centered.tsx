@@ -9,10 +9,12 @@ interface CenteredProps {
   message?: string;
   actionTitle?: string;
   onAction?: () => void;
+  /** The action is under way. */
+  acting?: boolean;
 }
 
 /** What a screen shows while it loads, when there is nothing to show, and after a failure. */
-export function Centered({ loading = false, title, message, actionTitle, onAction }: CenteredProps) {
+export function Centered({ loading = false, title, message, actionTitle, onAction, acting }: CenteredProps) {
   const { colors } = useTheme();
   return (
     <View style={styles.block}>
@@ -23,7 +25,9 @@ export function Centered({ loading = false, title, message, actionTitle, onActio
         </Text>
       ) : null}
       {message ? <Text style={[styles.message, { color: colors.muted }]}>{message}</Text> : null}
-      {actionTitle && onAction && <Button variant="secondary" size="sm" title={actionTitle} onPress={onAction} />}
+      {actionTitle && onAction && (
+        <Button variant="secondary" size="sm" title={actionTitle} onPress={onAction} loading={acting} />
+      )}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { dehydrate, notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
@@ -13,8 +13,10 @@ import { useCurrentSpace } from '@/data/use-current-space';
 import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { persistOptions } from '@/shell/queries/query-persister';
 
 import { createApp } from '../../demo-server/app';
+import { toChatItem } from '../../demo-server/chat/chat-item';
 import { addChat, getChat, listChats } from '../../demo-server/chat/chats';
 import { connect } from '../../demo-server/connect';
 import { addFault, clearFaults } from '../../demo-server/faults';
@@ -86,28 +88,54 @@ async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 
   return { tab: result, group, count, press, unmount };
 }
 
-test('a base grows step by step, in requests that the server accepts, and falls back on refresh', async () => {
-  const { tab, group, count, press } = await openTab(company.id);
+test('a base grows step by step, and falls back on refresh', async () => {
+  const { tab, count, press } = await openTab(company.id);
   expect(count()).toBe(3);
   await press(() => tab.current.expand(onboarding.id));
   await waitFor(() => expect(count()).toBe(23));
   await press(() => tab.current.expand(onboarding.id));
   await waitFor(() => expect(count()).toBe(43));
-
-  const { total } = group(onboarding.id);
-  expect(total).toBeGreaterThan(150);
-  await press(() => tab.current.expandAll());
-  await waitFor(() => expect(count()).toBe(total));
-  expect(historyQueries).toEqual([
-    '23 from 0',
-    '43 from 0',
-    '100 from 0',
-    expect.stringMatching(/^\d+ from 0$/),
-    `${total - 100} from 100`,
-  ]);
+  expect(historyQueries).toEqual(['23 from 0', '43 from 0']);
 
   await press(() => tab.current.refresh());
   await waitFor(() => expect(count()).toBe(3));
+});
+
+test('a search sees all chats of a base, in requests that the server accepts, and keeps them to itself', async () => {
+  const { tab, group, count, press } = await openTab(company.id);
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(count()).toBe(23));
+  const { total } = group(onboarding.id);
+  expect(total).toBeGreaterThan(150);
+  historyQueries = [];
+  let end = () => {};
+  await press(() => void (end = tab.current.beginSearch()));
+  await waitFor(() => expect(count()).toBe(total));
+  expect([...new Set(historyQueries)]).toEqual(['100 from 0', '100 from 100']);
+  expect(dehydrate(cache, persistOptions.dehydrateOptions).queries.map(({ queryKey }) => queryKey)).not.toContainEqual(
+    expect.arrayContaining(['search']),
+  );
+
+  await press(() => end());
+  expect(count()).toBe(23);
+  historyQueries = [];
+  await press(() => cache.invalidateQueries({ queryKey: queryKeys.chatHistory(onboarding.id) }));
+  expect(historyQueries).toEqual(['23 from 0']);
+});
+
+test('an open chat is known however old it is, at once where a list has it', async () => {
+  const old = listChats().find(({ name }) => name === '110 seconds old')!;
+  const open = () => {
+    const { result } = renderHook(() => useChatHistory(onboarding.id, old.id), { wrapper });
+    return () => result.current.data?.chats.find(({ id }) => id === old.id)?.name;
+  };
+  const name = open();
+  await waitFor(() => expect(name()).toBe('110 seconds old'));
+
+  const recent = toChatItem(old, createdBy);
+  cache.clear();
+  cache.setQueryData(queryKeys.recentChats(company.id), { pages: [{ list: [recent], total: 1 }], pageParams: [0] });
+  expect(open()()).toBe('110 seconds old');
 });
 
 test('a chat screen reads no rows away from the home, and the home gets its rows whoever read last', async () => {

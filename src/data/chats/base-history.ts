@@ -65,6 +65,15 @@ export async function fetchBaseHistory(baseId: string, serverUrl: string, rows?:
   return typedServer === serverUrl ? history : readUntypedHistory(baseId);
 }
 
+/** Reads on until the chat is among the rows: the server has no call for a single one. Gives that row alone. */
+export async function findInHistory(baseId: string, chatId: string, serverUrl: string): Promise<HistoryList> {
+  for (let offset = 0; ; offset += MAX_PAGE_SIZE) {
+    const { chats, total } = await fetchBaseHistory(baseId, serverUrl, { limit: MAX_PAGE_SIZE, offset });
+    const found = chats.filter(({ id }) => id === chatId);
+    if (found.length || !chats.length || offset + MAX_PAGE_SIZE >= total) return { chats: found, total };
+  }
+}
+
 /** The runs of a base's routines, whoever set them up. */
 export const fetchBaseRoutineRuns = (baseId: string, rows?: Rows): Promise<HistoryList> =>
   readHistory(baseId, { type: ChatType.Routine, scope: ChatHistoryScope.Base }, rows);

@@ -1,9 +1,10 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { InfiniteData, QueryClient } from '@tanstack/react-query';
 
 import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
+import type { IGetRecentChatsVo } from '@/api/chat/get-recent-chats';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import type { HistoryList, HomeChat } from './home-chat';
+import { type HistoryList, type HomeChat, toHomeChat } from './home-chat';
 import { type CachedHome, mapHomeChats } from '../lists/home-pages';
 
 /** Reads the home again, in every space and on every page. */
@@ -34,6 +35,25 @@ export const cachedHistoryChat = (cache: QueryClient, baseId: string, chatId: st
     .getQueriesData<HistoryList>({ queryKey: queryKeys.chatHistory(baseId) })
     .flatMap(([, history]) => history?.chats ?? [])
     .find(({ id }) => id === chatId);
+
+/** A chat as whichever cached list has most of it. */
+export function listedChat(cache: QueryClient, baseId: string, chatId: string): HistoryList | undefined {
+  const isWanted = ({ id }: { id: string }) => id === chatId;
+  const recent = cache.getQueriesData<InfiniteData<IGetRecentChatsVo>>({ queryKey: queryKeys.recentChatsAll });
+  const row =
+    recent
+      .flatMap(([, list]) => list?.pages ?? [])
+      .flatMap(({ list }) => list)
+      .find(isWanted) ??
+    cachedProjects(cache)
+      .flatMap(({ chats = [] }) => chats)
+      .find(isWanted);
+  const chat =
+    cachedHistoryChat(cache, baseId, chatId) ??
+    (row && toHomeChat(row)) ??
+    cache.getQueryData<HomeChat[]>(queryKeys.pinnedChats)?.find(isWanted);
+  return chat && { chats: [chat], total: 1 };
+}
 
 /** Changes a chat wherever the home lists it. */
 export const updateHomeChats = (cache: QueryClient, change: (chat: ChatHistoryItem) => ChatHistoryItem) =>

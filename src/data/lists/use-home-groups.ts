@@ -7,8 +7,15 @@ import { limitFanOut } from '@/shell/queries/limiter';
 
 import { combineLists, homeGroups, listReader, readOnTheirOwn } from './home-group';
 import { refetchWhileLive } from './live-polling';
-import { type HomeTab, LIST_STEP, ownListQuery } from '../chats/base-list';
+import { type HomeTab, LIST_STEP, ownListQuery, searchListQuery } from '../chats/base-list';
 import type { HistoryList } from '../chats/home-chat';
+
+type ListQuery = ReturnType<typeof ownListQuery>;
+
+const inTurn = <Query extends Pick<ListQuery, 'queryFn'>>(query: Query) => ({
+  ...query,
+  queryFn: (context: Parameters<ListQuery['queryFn']>[0]) => limitFanOut(() => query.queryFn(context)),
+});
 
 /**
  * The bases of a tab with what each of them shows. A base's own list is read when the user expands it, and when the page
@@ -19,24 +26,30 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   // How many rows each expanded base is to have. A read that begins later sees what was asked for in the meantime.
   const [wanted] = useState(() => createStore<Record<string, number>>(() => ({})));
   const [wantedCounts, setWantedCounts] = useState(wanted.getState);
-  // A search wants all lists at once, which is not to hold up the typing.
-  useEffect(() => wanted.subscribe((counts) => startTransition(() => setWantedCounts(counts))), [wanted]);
+  useEffect(() => wanted.subscribe(setWantedCounts), [wanted]);
+  const [isSearching, setSearching] = useState(false);
 
-  const ownList = (baseId: string) => {
-    const { queryFn, ...query } = ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]);
-    return { ...query, queryFn: (context: Parameters<typeof queryFn>[0]) => limitFanOut(() => queryFn(context)) };
-  };
+  const ownList = (baseId: string) =>
+    inTurn(ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]));
+  const searchList = (baseId: string) => ({
+    ...inTurn(searchListQuery(tab, baseId)),
+    placeholderData: () => cache.getQueryData<HistoryList>(ownList(baseId).queryKey),
+  });
+  const previewCount = ({ apps, chats }: ISpaceHomeProject) => (tab === 'apps' ? apps : chats)?.length ?? 0;
+
+  const counts = isSearching
+    ? Object.fromEntries(projects.filter((one) => one.total > previewCount(one)).map((one) => [one.base.id, one.total]))
+    : wantedCounts;
   const lists = useQueries({
-    queries: readOnTheirOwn(projects, wantedCounts).map(({ base }) => ({
-      ...ownList(base.id),
+    queries: readOnTheirOwn(projects, counts).map(({ base }) => ({
+      ...(isSearching ? searchList(base.id) : ownList(base.id)),
       select: listReader,
-      refetchInterval: ({ state }: { state: { data?: HistoryList } }) => refetchWhileLive(state.data?.chats),
+      refetchInterval: ({ state }: { state: { data?: HistoryList } }) =>
+        !isSearching && refetchWhileLive(state.data?.chats),
     })),
     combine: combineLists,
   });
-  const groups = homeGroups(projects, lists, wantedCounts, tab, pinnedIds);
-
-  const previewCount = ({ apps, chats }: ISpaceHomeProject) => (tab === 'apps' ? apps : chats)?.length ?? 0;
+  const groups = homeGroups(projects, lists, counts, tab, pinnedIds);
   const heldCount = (baseId: string) => cache.getQueryData<HistoryList>(ownList(baseId).queryKey)?.chats.length;
 
   /** Reads a list with the count of this tab, also when a screen that wants fewer rows was the last to read it. */
@@ -55,19 +68,16 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
     groups,
     /** Shows more of a base, or tries again what could not be read. */
     expand: (baseId: string) => {
+      if (isSearching) return void cache.invalidateQueries({ queryKey: searchList(baseId).queryKey });
       const project = projects.find(({ base }) => base.id === baseId);
       grow(baseId, (heldCount(baseId) ?? (project ? previewCount(project) : 0)) + LIST_STEP[tab]);
       const { status, fetchStatus } = cache.getQueryState(ownList(baseId).queryKey) ?? {};
       if (status === 'error' && fetchStatus === 'idle') read(baseId);
     },
-    expandAll: () =>
-      projects
-        .filter((project) => project.total > previewCount(project))
-        .forEach(({ base, total }) => grow(base.id, total)),
-    /** For a search. It gives the function that ends it, and lets go of the lists that nothing else needs. */
+    /** Reads all that the bases have, and gives the function that ends the search. Neither is to hold up the typing. */
     beginSearch: () => {
-      const before = wanted.getState();
-      return () => wanted.setState(before, true);
+      startTransition(() => setSearching(true));
+      return () => startTransition(() => setSearching(false));
     },
     /** Back to the first few rows of every base. */
     collapse: () => wanted.setState({}, true),

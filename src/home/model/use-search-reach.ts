@@ -10,7 +10,6 @@ const SEARCH_PAGE_LIMIT = 10;
 export function useSearchReach(isSearching: boolean, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
   const { hasMore, loadedPages, loadMoreFailed } = tab;
   const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;
-  const baseIds = tab.groups.map(({ base }) => base.id).join();
 
   const loadPage = useEffectEvent(() => tab.fetchNext());
   useEffect(() => {
@@ -19,9 +18,4 @@ export function useSearchReach(isSearching: boolean, filter: HomeFilter, tab: Re
 
   const begin = useEffectEvent(() => tab.beginSearch());
   useEffect(() => (isSearching ? begin() : undefined), [isSearching, filter]);
-
-  const showAll = useEffectEvent(() => tab.expandAll());
-  useEffect(() => {
-    if (isSearching) showAll();
-  }, [isSearching, baseIds, filter]);
 }

@@ -14,7 +14,7 @@ export const queryKeys = {
   spaceHome: (spaceId: string, tab: string) => ['space-home', spaceId, tab],
   chatHistoryAll: ['chat-history'],
   chatHistory: (baseId: string) => ['chat-history', baseId],
-  chatHistoryWhole: (baseId: string) => ['chat-history', baseId, 'whole'],
+  chatHistoryRow: (baseId: string, chatId: string) => ['chat-history', baseId, 'chat', chatId],
   chatMessages: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId],
   chatMessagesAll: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId, 'all'],
   chatLiveStatus: (baseId: string, chatId: string) => ['chat-live', baseId, chatId],

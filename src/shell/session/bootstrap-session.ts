@@ -6,6 +6,8 @@ import { useSessionStore } from './session-store';
 
 /** Asking the server waits until the first screen has been drawn from what is stored. */
 const FIRST_SCREEN_MS = 100;
+/** After this the user learns whom the client waits for, and can go elsewhere. */
+const PATIENCE_MS = 5000;
 
 /** Goes on as the last user, before anything is drawn and whatever the server says later. */
 export function restoreSession() {
@@ -28,5 +30,10 @@ export async function bootstrapSession(isCancelled: () => boolean) {
     // Whoever signed out or in meanwhile needs no answer about this one.
     if (useSessionStore.getState().user !== lastUser) return;
   }
+  const impatience = setTimeout(() => {
+    const { status, setStatus } = useSessionStore.getState();
+    if (status === 'loading') setStatus('unreachable');
+  }, PATIENCE_MS);
   await probeSession(isCancelled, Boolean(lastUser));
+  clearTimeout(impatience);
 }

@@ -6,7 +6,9 @@ import { useSessionStore } from './session-store';
 import { dropSession, rememberUser } from './signed-in-user';
 
 /** Asks the server who is signed in. A silent probe says nothing of a server that does not answer. */
-export function probeSession(isCancelled: () => boolean, silent = false): Promise<void> {
+export function probeSession(isStale: () => boolean, silent = false): Promise<void> {
+  // Nobody is called back from the login screen.
+  const isCancelled = () => isStale() || useSessionStore.getState().status === 'signedOut';
   return fetchMe().then(
     (user) => {
       if (!isCancelled()) rememberUser(user);

@@ -14,9 +14,18 @@ import { track } from '../telemetry/track';
 
 const session = () => useSessionStore.getState();
 
+/** How long somebody who leaves waits for each of the two calls. */
+const GOODBYE_MS = 8000;
+
+const inTime = (call: Promise<void>) =>
+  Promise.race([
+    call,
+    new Promise<void>((_, reject) => setTimeout(reject, GOODBYE_MS, new Error(i18n.t('session.unreachableTitle')))),
+  ]);
+
 async function signOut() {
-  await releaseDevice();
-  await signOutRemote().catch((error) => {
+  await inTime(releaseDevice()).catch(() => {});
+  await inTime(signOutRemote()).catch((error) => {
     // The session may have ended by itself meanwhile, which cancels the call.
     if (getErrorStatus(error) !== 401 && session().status === 'signedIn') throw error;
   });
@@ -54,10 +63,10 @@ export const sessionActions = {
     return user;
   },
 
-  /** Asks the server again, at the user's wish. */
+  /** Asks an unreachable server again, at the user's wish. */
   retryBootstrap() {
-    session().setBootstrapError(undefined);
-    void probeSession(() => false);
+    const { serverUrl } = session();
+    return probeSession(() => session().status !== 'unreachable' || session().serverUrl !== serverUrl);
   },
 
   /** Leaves an unreachable server for the login screen. */

@@ -2,7 +2,7 @@ import { createMobileWebSessionCode, getMobileWebSessionUrl } from '@/api/auth/m
 import { signout } from '@/api/auth/signout';
 import { type IUserMeVo, userMe } from '@/api/auth/user-me';
 
-/** Fails for a page that answers every call with itself, as other websites and Wi-Fi log-ins do. */
+/** Fails for whatever else answers at the server's address. */
 export async function fetchMe(): Promise<IUserMeVo> {
   const { data } = await userMe();
   if (!data?.id) throw new Error('This is not the answer of an Orvane server');

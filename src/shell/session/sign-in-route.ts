@@ -7,20 +7,20 @@ export type SignInProvider = 'google' | 'apple' | 'github' | 'email' | 'oidc';
 /** By the system's browser, by the server's login page in a web view, or not at all. */
 type SignInRoute = 'browser' | 'web' | 'unsupported';
 
-type Setting = Pick<IPublicSettingVo, 'mobileAuthExchange'>;
+export type SignInSetting = Pick<IPublicSettingVo, 'mobileAuthExchange'>;
 
-export const supportsBrowserSignIn = (setting?: Setting) => Boolean(setting?.mobileAuthExchange);
+export const supportsBrowserSignIn = (setting?: SignInSetting) => Boolean(setting?.mobileAuthExchange);
 
-export function signInRoute(setting: Setting | undefined, platform: string): SignInRoute {
+export function signInRoute(setting: SignInSetting | undefined, platform: string): SignInRoute {
   if (supportsBrowserSignIn(setting)) return 'browser';
   return platform === 'ios' ? 'unsupported' : 'web';
 }
 
 /** Asks the server for its settings unless they are given. */
 export async function resolveSignInRoute(
-  setting: Setting | undefined,
+  setting: SignInSetting | undefined,
   platform: string,
-  fetch: () => Promise<Setting> = fetchPublicSetting,
+  fetch: () => Promise<SignInSetting> = fetchPublicSetting,
 ): Promise<SignInRoute> {
   if (setting) return signInRoute(setting, platform);
   const fetched = await fetch().catch((error) => {

@@ -16,7 +16,13 @@ export function AiConsentGate() {
   const { has, accept } = useAiConsent();
   const hydrated = usePrefs((prefs) => prefs.hydrated);
 
-  const decline = () => signOut().catch((error) => showAlert(t('settings.signOutFailed'), getErrorMessage(error)));
+  const [isLeaving, setLeaving] = useState(false);
+  function decline() {
+    setLeaving(true);
+    signOut()
+      .catch((error) => showAlert(t('settings.signOutFailed'), getErrorMessage(error)))
+      .finally(() => setLeaving(false));
+  }
 
   // Nothing is drawn for those who have agreed before.
   const isMissing = !has(serverUrl);
@@ -32,6 +38,7 @@ export function AiConsentGate() {
       declineTitle={t('consent.signOut')}
       onAgree={() => accept(serverUrl)}
       onDecline={decline}
+      declining={isLeaving}
     />
   );
 }

@@ -17,6 +17,8 @@ interface AiConsentSheetProps {
   onAgree: () => void;
   onDecline: () => void;
   declineTitle: string;
+  /** Declining is under way. */
+  declining?: boolean;
   dismissible?: boolean;
   onClosed?: () => void;
 }
@@ -28,6 +30,7 @@ export function AiConsentSheet({
   onAgree,
   onDecline,
   declineTitle,
+  declining,
   dismissible = true,
   onClosed,
 }: AiConsentSheetProps) {
@@ -86,7 +89,7 @@ export function AiConsentSheet({
       </ScrollView>
       <View style={styles.buttons}>
         <Button title={t('consent.agree')} onPress={onAgree} />
-        <Button variant="ghost" title={declineTitle} onPress={onDecline} />
+        <Button variant="ghost" title={declineTitle} onPress={onDecline} loading={declining} />
       </View>
     </Sheet>
   );

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { acceptEvents, clientHeaders, mergeHeaders, payloadOf, readLines } from '../../event-stream';
+import { acceptEvents, clientHeaders, mergeHeaders, payloadOf, readLines, requestEvents } from '../../event-stream';
 import {
   type IIntegrityCheckOptions,
   type IIntegrityRepairOptions,
@@ -32,8 +32,8 @@ const headerText = (value: unknown) => (value === null || value === undefined ? 
 /** A line that cannot be read fails the call: a check that lost a result must not look complete. */
 async function read<Result>([url, init]: IIntegrityRequest, { onResult }: IIntegrityStreamOptions<Result>) {
   const headers = mergeHeaders([...clientHeaders(init.method), init.headers, acceptEvents], headerText);
-  const response = await fetch(url, { ...init, credentials: 'include', headers });
-  if (!response.ok) throw new Error(`${errorPrefix}: ${response.status} ${await response.text()}`);
+  const toError = (body: string, status: number) => new Error(`${errorPrefix}: ${status} ${body}`);
+  const response = await requestEvents(url, { ...init, headers }, toError);
   if (!response.body) throw new Error(`${errorPrefix}: empty body`);
   await readLines(response.body.getReader(), (line) => {
     const payload = payloadOf(line);
