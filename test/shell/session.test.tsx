@@ -10,6 +10,7 @@ import { useNetworkStore } from '@/shell/network/network-store';
 import { usePrefs } from '@/shell/prefs';
 import { claimDevice, getClaimedDevice } from '@/shell/push-device';
 import { queryClient } from '@/shell/queries/query-client';
+import { DRAFTS_STORAGE_KEY } from '@/shell/session/account-data';
 import { restoreSession } from '@/shell/session/bootstrap-session';
 import { sessionActions } from '@/shell/session/session-actions';
 import { SessionProvider } from '@/shell/session/session-provider';
@@ -110,7 +111,7 @@ test.each<[string, IUserMeVo | undefined, IAnswer, string, object]>([
   ],
   ['nobody, and no server', undefined, UNREACHABLE, 'unreachable', nothing],
   ['Ann, and no server', ann, UNREACHABLE, 'signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }],
-  ['Ann, whose session has ended', ann, REFUSED, 'signedOut', nothing],
+  ['Ann, whose session has ended', ann, REFUSED, 'signedOut', { ...nothing, draft: 'Dear Ben' }],
   [
     'Ann, in whose place Ben is signed in',
     ann,
@@ -181,6 +182,27 @@ test('any refusal ends a session, but not the next one', async () => {
   expect([session().status, traces()]).toEqual(['signedOut', nothing]);
 });
 
+test.each([
+  [ann, 'Dear Ben, come back'],
+  [ben, undefined],
+])('what was typed when a session ended by itself waits for its user: %j', async (next, draft) => {
+  me = named(ann);
+  await start(ann);
+  others = REFUSED;
+  void apiClient.get('/spaces').catch(() => {});
+  await wait(0);
+  expect(session().status).toBe('signedOut');
+  // The message whose sending brought the news is given back after it.
+  writeDraft('usrAnn', 'chat', { text: 'Dear Ben, come back' });
+  await wait(1000);
+  me = named(next);
+  await act(sessionActions.refreshSession);
+  expect([readDraft('usrAnn', 'chat')?.text, startStore.getItem(DRAFTS_STORAGE_KEY)?.includes('Dear')]).toEqual([
+    draft,
+    draft && true,
+  ]);
+});
+
 describe('sign-out', () => {
   const device = { deviceId: 'device', token: 'token', platform: 'android' } as never;
 
@@ -203,6 +225,13 @@ describe('sign-out', () => {
     await expect(sessionActions.signOut()).rejects.toThrow('Network Error');
     expect([session().status, traces()]).toEqual(['signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }]);
     expect([calls.at(-1)?.call, getClaimedDevice()]).toEqual([`post ${ONE}/api/push/device`, undefined]);
+  });
+
+  test('from a silent server fails soon', async () => {
+    others = { status: 200, after: 60_000 };
+    const failure = sessionActions.signOut().catch(({ message }) => message);
+    await wait(20_000);
+    expect([await failure, session().status]).toEqual(['Cannot reach the server', 'signedIn']);
   });
 
   test('that fails does not keep the user on a server they leave', async () => {
@@ -256,7 +285,7 @@ test.each<[string, [number, () => void][], number[]]>([
     ],
     [20, 22, 26, 34, 50, 80],
   ],
-  ['anew when the user asks', [[4, sessionActions.retryBootstrap]], [1, 3, 4, 5, 7, 11, 19, 35, 65, 95]],
+  ['anew when the user asks', [[4, () => void sessionActions.retryBootstrap()]], [1, 3, 4, 7, 15, 31, 61, 91]],
   ['no more when the user leaves for the login screen', [[4, sessionActions.dismissToLogin]], [1, 3]],
   ['until it answers', [[16, () => (me = named(ann))]], [1, 3, 7, 15, 31]],
 ])('an unreachable server is asked %s', async (_, events, seconds) => {
@@ -270,4 +299,18 @@ test.each<[string, [number, () => void][], number[]]>([
   }
   await wait(startedAt + 100_000 - Date.now());
   expect(calls.map(({ at }) => Math.round((at - startedAt) / 1000))).toEqual(seconds);
+});
+
+test('who waits for a silent server learns of it, and may leave without being called back', async () => {
+  me = { ...named(ann), after: 20_000 };
+  await start();
+  await wait(4000);
+  expect(session().status).toBe('loading');
+  await wait(2000);
+  expect(session().status).toBe('unreachable');
+  void sessionActions.retryBootstrap();
+  expect(session().status).toBe('unreachable');
+  sessionActions.dismissToLogin();
+  await wait(60_000);
+  expect(session().status).toBe('signedOut');
 });

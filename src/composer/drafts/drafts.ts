@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 
 import { startStore } from '@/device/key-value-store';
 import { usePrefs } from '@/shell/prefs';
-import { onAccountGone } from '@/shell/session/account-data';
+import { DRAFTS_STORAGE_KEY, onAccountGone, onDraftsGone } from '@/shell/session/account-data';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import type { UnsentContent } from './composer-draft';
@@ -12,7 +12,6 @@ export type IDraft = UnsentContent;
 
 type IStoredDraft = IDraft & { updatedAt: number };
 
-const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
 const MAX_DRAFTS = 50;
 const FLUSH_DELAY_MS = 250;
 
@@ -40,6 +39,8 @@ function hydrateDrafts() {
 }
 
 let drafts = hydrateDrafts();
+/** Who wrote last. A message that is refused because the session has ended comes back when nobody is signed in. */
+let author: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
 export function flushDrafts() {
@@ -64,7 +65,9 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
 export function writeDraft(userId: string, chatKey: string, change: Partial<IDraft>) {
-  if (userId !== useSessionStore.getState().user?.id) return;
+  const { user } = useSessionStore.getState();
+  if (!userId || userId !== (user?.id ?? author)) return;
+  author = userId;
   const key = draftKey(userId, chatKey);
   const old: IDraft = drafts.get(key) ?? { text: '', tokens: [] };
   const { text, tokens, said } = { ...old, ...change };
@@ -81,9 +84,12 @@ export function clearDraft(userId: string, chatKey: string) {
 
 export function clearAllDrafts() {
   drafts = new Map();
+  author = undefined;
   flushDrafts();
 }
-onAccountGone(clearAllDrafts);
+onDraftsGone(clearAllDrafts);
+// Whoever signs in next finds out from the store whose they are.
+onAccountGone(flushDrafts);
 
 // Timers stand still in the background, where the system may end the app.
 AppState.addEventListener('change', (state) => {

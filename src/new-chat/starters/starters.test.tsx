@@ -4,6 +4,8 @@ import type { PropsWithChildren } from 'react';
 
 import { getChatStarters, type IGetChatStartersVo } from '@/api/chat/get-chat-starters';
 import { initI18n } from '@/shell/i18n/i18n';
+import { usePrefs } from '@/shell/prefs';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { appNameFromPrompt } from './app-name';
 import { parseStarterSurface, type StarterSurface } from './starter-surface';
@@ -35,13 +37,17 @@ async function open(surface: StarterSurface = 'all', baseId: string | undefined 
   return { first, deck: result, close: unmount };
 }
 
+const agree = () => usePrefs.getState().acceptAiConsent('https://one.example', 1);
+
 beforeAll(() => {
   initI18n();
+  useSessionStore.getState().setServerUrl('https://one.example');
   notifyManager.setNotifyFunction((notify) => act(notify));
 });
 beforeEach(() => {
   jest.useFakeTimers();
   server.mockReset();
+  agree();
   cache.clear();
 });
 afterEach(() => jest.useRealTimers());
@@ -106,6 +112,16 @@ test('without a base the cards stay on their way', async () => {
   await pass(5000);
   expect(result.current.loading).toBe(true);
   expect(server).not.toHaveBeenCalled();
+});
+
+test('no model writes cards for a user who has not agreed to that', async () => {
+  usePrefs.setState({ aiConsent: {} });
+  answer(full);
+  const { deck } = await open();
+  expect([server.mock.calls.length, deck.current.loading]).toEqual([0, true]);
+  act(agree);
+  await pass(0);
+  expect(deck.current.source).toBe('model');
 });
 
 test('a deck keeps still while the user acts on it, in the same base', () => {

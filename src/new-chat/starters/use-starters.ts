@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import type { IChatStarterCard, IGetChatStartersVo } from '@/api/chat/get-chat-starters';
+import { useMayUseAi } from '@/shell/consent/use-ai-consent';
 
 import { buildFallbackDeck } from './fallback-deck';
 import type { StarterSurface } from './starter-surface';
@@ -32,9 +33,10 @@ function createPolling() {
 export function useStarters(baseId: string | undefined, surface: StarterSurface): Deck {
   const { t } = useTranslation();
   const [refetchInterval] = useState(createPolling);
+  const mayUseAi = useMayUseAi();
   const { data, isPending, isFetching } = useQuery({
     ...startersQuery(baseId ?? '', surface),
-    enabled: Boolean(baseId),
+    enabled: Boolean(baseId) && mayUseAi,
     refetchInterval,
   });
   const loading = !baseId || isPending || (isFetching && !isWriting(data));

@@ -11,10 +11,15 @@ import { clearPersistedQueries } from '../queries/query-persister';
 
 const STORED_ENTRIES = 'orvane.mobile.';
 
+/** What the user typed and did not send. It waits for them, and goes when they sign out or somebody else signs in. */
+export const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
+
+const KEPT_ENTRIES = [PREFS_STORAGE_KEY, DRAFTS_STORAGE_KEY];
+
 /** What is stored may be of a module that has not been loaded yet, so its entries are found by their names. */
 function deleteStoredEntries() {
   for (const key of startStore.getKeys()) {
-    if (key.startsWith(STORED_ENTRIES) && key !== PREFS_STORAGE_KEY) startStore.removeItem(key);
+    if (key.startsWith(STORED_ENTRIES) && !KEPT_ENTRIES.includes(key)) startStore.removeItem(key);
   }
 }
 
@@ -39,4 +44,20 @@ export function ofAccount<Store extends Pick<StoreApi<unknown>, 'setState' | 'ge
 export function forgetAccountData() {
   forgetters.forEach((forget) => forget());
   deleteStoredEntries();
+}
+
+const draftForgetters: (() => unknown)[] = [];
+
+/** The same for what waits for the user while they are signed out. */
+export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push(forget);
+
+export function forgetDrafts() {
+  draftForgetters.forEach((forget) => forget());
+  startStore.removeItem(DRAFTS_STORAGE_KEY);
+}
+
+/** Each draft is stored under a name that tells whose it is. */
+export function forgetDraftsOfOthers(userId: string) {
+  const stored = startStore.getItem(DRAFTS_STORAGE_KEY);
+  if (stored && !stored.includes(`|${userId}|`)) forgetDrafts();
 }

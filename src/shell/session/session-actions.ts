@@ -9,7 +9,7 @@ import { probeSession } from './probe-session';
 import { fetchMe, signOutRemote } from './session-calls';
 import { useSessionStore } from './session-store';
 import type { SignInProvider } from './sign-in-route';
-import { dropSession, rememberUser } from './signed-in-user';
+import { leaveSession, rememberUser } from './signed-in-user';
 import { track } from '../telemetry/track';
 
 const session = () => useSessionStore.getState();
@@ -30,14 +30,14 @@ async function signOut() {
     if (getErrorStatus(error) !== 401 && session().status === 'signedIn') throw error;
   });
   track('sign_out');
-  dropSession();
+  leaveSession();
 }
 
 async function changeServerUrl(text: string): Promise<string> {
   const serverUrl = normalizeServerUrl(text);
   if (!serverUrl || !isValidServerUrl(text)) throw new Error(i18n.t('login.invalidServer'));
   if (serverUrl === session().serverUrl) return serverUrl;
-  if (session().status === 'signedIn') await signOut().catch(dropSession);
+  if (session().status === 'signedIn') await signOut().catch(leaveSession);
   usePrefs.getState().setServerUrl(serverUrl);
   // Whoever hears of the new server in the store may ask it something at once.
   configureApiClient(serverUrl);
@@ -72,7 +72,7 @@ export const sessionActions = {
   /** Leaves an unreachable server for the login screen. */
   dismissToLogin: () => session().setUser(undefined),
 
-  clearLocalSession: dropSession,
+  clearLocalSession: leaveSession,
 
   async signOut() {
     const device = getClaimedDevice();

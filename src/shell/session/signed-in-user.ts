@@ -1,22 +1,29 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
 
 import { usePrefs } from '../prefs';
-import { forgetAccountData } from './account-data';
+import { forgetAccountData, forgetDrafts, forgetDraftsOfOthers } from './account-data';
 import { useSessionStore } from './session-store';
 
 /** Adopts the user whom the server names. Nothing of another one stays. */
 export function rememberUser(user: IUserMeVo) {
   const previous = useSessionStore.getState().user ?? usePrefs.getState().lastUser;
   if (previous && previous.id !== user.id) forgetAccountData();
+  forgetDraftsOfOthers(user.id);
   useSessionStore.getState().setUser(user);
   usePrefs.getState().setLastUser(user);
 }
 
-/** Ends the session on this device. */
+/** Ends the session on this device, as the server has done already. */
 export function dropSession() {
   const { status, setUser } = useSessionStore.getState();
   // Several calls may bring the news. By the second one the login screen is up and has reads of its own.
   if (status === 'signedOut') return;
   setUser(undefined);
   forgetAccountData();
+}
+
+/** Ends the session at the user's wish. */
+export function leaveSession() {
+  dropSession();
+  forgetDrafts();
 }

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { showAlert } from '@/device/alert';
+import { useAiConsent } from '@/shell/consent/use-ai-consent';
 import { getErrorMessage } from '@/shell/error-message';
 import { usePrefs } from '@/shell/prefs';
 import { useSession } from '@/shell/session/use-session';
 
 import { AiConsentSheet } from './ai-consent-sheet';
-import { useAiConsent } from './use-ai-consent';
 
 /** Keeps a signed-in user from the screens until this server has consent. */
 export function AiConsentGate() {

@@ -3,11 +3,10 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/shell/build-config';
+import { consentHost, namedAiProviders } from '@/shell/consent/ai-consent';
 import { Button } from '@/ui/button';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
-
-import { consentHost, namedAiProviders } from './ai-consent';
 
 const SENT = ['consent.sentMessages', 'consent.sentFiles', 'consent.sentVoice', 'consent.sentProject'] as const;
 

@@ -1,4 +1,4 @@
-import { HOSTED_DOMAINS, matchesDomains } from '@/shell/server-url';
+import { HOSTED_DOMAINS, matchesDomains } from '../server-url';
 
 /** Raising it asks everyone again. */
 export const AI_CONSENT_VERSION = 1;
