@@ -68,6 +68,27 @@ test('without a last user, a server that is down is asked again until it answers
   await login(page).waitFor();
 });
 
+test('a Wi-Fi log-in page that answers every call changes nothing, now or at the next start', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await cacheWritten(page);
+  await page.route('**/api/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Welcome to our Wi-Fi</title>' }),
+  );
+  await page.reload();
+  await home(page).first().waitFor();
+  await cacheWritten(page);
+  expect(await readStores(page)).not.toContain('Wi-Fi');
+  await page.unrouteAll();
+  await page.reload();
+  await home(page).first().waitFor();
+});
+
+test('whoever comes back from connecting a service and is no longer signed in can sign in', async () => {
+  const page = await browser.open('/integrations/callback?status=connected&provider=github');
+  await login(page).waitFor();
+});
+
 test('nothing of an account is left after signing out', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

@@ -16,6 +16,7 @@ import { ChatTop } from './page/chat-top';
 import { EdgeSwipe } from './page/edge-swipe';
 import { useChatExits } from './page/use-chat-exits';
 import { useChatPresence } from './page/use-chat-presence';
+import { useLeaveGoneChat } from './page/use-leave-gone-chat';
 import { useRoutineLook } from './page/use-routine-look';
 import { useVisitMark } from './page/use-visit-mark';
 import { SessionView } from './panel/session-view';
@@ -52,6 +53,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
   const name = chat?.name || given.name || runName || t('chat.untitled');
   const routineLook = useRoutineLook(session.messages, routineId, name);
 
+  useLeaveGoneChat(chatId);
   useChatPresence(chatId);
   useVisitMark(base);
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });

@@ -6,6 +6,7 @@ import { ChatMenuSheet } from '@/chat/page/chat-menu-sheet';
 import { ChatTop } from '@/chat/page/chat-top';
 import { useChatExits } from '@/chat/page/use-chat-exits';
 import { useChatPresence } from '@/chat/page/use-chat-presence';
+import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
 import { SessionView } from '@/chat/panel/session-view';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { isRefused } from '@/composer/is-refused';
@@ -56,6 +57,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
   const { rename, remove } = useChatActions();
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
 
+  useLeaveGoneChat(chatId);
   useChatPresence(chatId);
 
   return (
@@ -85,7 +87,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
         onClose={() => setShowsMenu(false)}
         name={name}
         onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
-        onDelete={() => remove.mutateAsync({ baseId, chatId }).then(onBack)}
+        onDelete={() => remove.mutateAsync({ baseId, chatId })}
       />
     </>
   );

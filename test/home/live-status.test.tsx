@@ -83,6 +83,17 @@ test('a turn of this device is told of at first sight, unless its own screen doe
   ]);
 });
 
+test('a chat that is left while it works is live at once, whatever was heard of it before', async () => {
+  setPace(0);
+  begin('Tell me');
+  await waitFor(() => expect(chat.reply!.isOver).toBe(true));
+  const live = openHome();
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  expect(live.current.size).toBe(0);
+  act(() => useInflight.getState().add(chat.id, { baseId, name: 'Stock', since: Date.now() + 1 }));
+  expect(live.current).toEqual(new Set([chat.id]));
+});
+
 test('what ends while the app is away is not told later', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   begin('Tell me');

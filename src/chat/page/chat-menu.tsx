@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 
 import { ChatType } from '@/api/chat/chat-type';
@@ -18,13 +17,11 @@ interface ChatMenuProps {
   chat?: HomeChat;
 }
 
-/** The menu of the chat on screen. It leaves a chat that is no longer there. */
+/** The menu of the chat on screen. */
 export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps) {
   const { t } = useTranslation();
-  const router = useRouter();
   const { togglePin, archive, rename, remove } = useChatActions();
   const pinned = chat?.pinned ?? false;
-  const goHome = () => router.dismissTo('/');
 
   const changePin = async () => {
     try {
@@ -43,8 +40,8 @@ export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps
       pinned={pinned}
       onTogglePin={changePin}
       onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
-      onArchive={() => archive.mutateAsync({ baseId, chatId }).then(goHome)}
-      onDelete={() => remove.mutateAsync({ baseId, chatId }).then(goHome)}
+      onArchive={() => archive.mutateAsync({ baseId, chatId })}
+      onDelete={() => remove.mutateAsync({ baseId, chatId })}
     />
   );
 }

@@ -9,6 +9,7 @@ import { PinType } from '@/api/pin/pin-type';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { showChatNotice } from './chat-notice';
+import { markChatGone } from './gone-chats';
 import { refreshChatLists } from './refresh-chat-lists';
 
 interface ChatRef {
@@ -27,8 +28,9 @@ export function useChatActions() {
     }),
     remove: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
-      onSuccess: (_, { baseId }) => {
+      onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('deleted');
+        markChatGone(chatId);
         return refresh(baseId);
       },
     }),
@@ -39,8 +41,9 @@ export function useChatActions() {
     }),
     archive: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
-      onSuccess: (_, { baseId }) => {
+      onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('archived');
+        markChatGone(chatId);
         return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
       },
     }),

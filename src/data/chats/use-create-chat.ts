@@ -2,7 +2,9 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { ChatType } from '@/api/chat/chat-type';
 import { createNewChat } from '@/api/chat/create-chat';
+import { queryKeys } from '@/shell/queries/query-keys';
 
+import type { HistoryList } from './home-chat';
 import { refreshChatLists } from './refresh-chat-lists';
 
 export function useCreateChat() {
@@ -13,6 +15,10 @@ export function useCreateChat() {
       return { baseId, chatId };
     },
     // The new chat opens at once; the lists follow.
-    onSuccess: ({ baseId }) => void refreshChatLists(cache, baseId),
+    onSuccess: ({ baseId, chatId }) => {
+      void refreshChatLists(cache, baseId);
+      // Nobody has to look for it through all chats of the base.
+      cache.setQueryData<HistoryList>(queryKeys.chatHistoryRow(baseId, chatId), { chats: [], total: 0 });
+    },
   });
 }

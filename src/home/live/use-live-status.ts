@@ -15,7 +15,9 @@ import { useNow } from '../chat-row/use-now';
 const INFLIGHT_PROBE_MS = 5000;
 const OTHER_PROBE_MS = 20_000;
 
-const combineProbes = (probes: UseQueryResult<LiveProbe>[]) => probes.map(({ data }) => data);
+/** A turn that this device began is under way until the server has been asked about it: what it said before is out of date. */
+const isWorking = ({ data, dataUpdatedAt }: UseQueryResult<LiveProbe>, begunAt = 0) =>
+  dataUpdatedAt < begunAt || isActiveGenerationState(data?.state);
 
 /** Follows the turns of the listed chats, tells the user how they end, and gives the chats whose turn is under way. */
 export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> {
@@ -25,15 +27,17 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
   const [watch] = useState(() => createTurnWatch(cache));
   const now = useNow();
 
-  const probes = useQueries({
-    queries: listProbes(candidates, inflight, now).map((entry) => ({
+  const entries = listProbes(candidates, inflight, now);
+  const working = useQueries({
+    queries: entries.map((entry) => ({
       queryKey: queryKeys.chatLiveStatus(entry.baseId, entry.chatId),
       queryFn: ({ signal }: QueryFunctionContext) => watch.probe(entry, signal),
       staleTime: 10_000,
       refetchInterval: entry.chatId in inflight ? INFLIGHT_PROBE_MS : OTHER_PROBE_MS,
       retry: false,
     })),
-    combine: combineProbes,
+    combine: (probes) =>
+      entries.map(({ chatId }) => chatId).filter((chatId, index) => isWorking(probes[index], inflight[chatId]?.since)),
   });
 
   useEffect(() => {
@@ -43,7 +47,6 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
     return () => appState.remove();
   }, [watch]);
 
-  const working = probes.filter((result) => isActiveGenerationState(result?.state)).map((result) => result!.chatId);
   const ids = [...new Set([...Object.keys(streaming), ...working])].sort().join('\n');
   // The same set for as long as nobody joins or leaves: every row of the home is drawn with it.
   return useMemo(() => new Set(ids ? ids.split('\n') : []), [ids]);

@@ -1,17 +1,22 @@
-import { useRouter } from 'expo-router';
+import { useNavigationContainerRef, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 
+import { countAbove } from './open-screens';
 import { admitPush } from './push-guard';
 
-type Push = ReturnType<typeof useRouter>['push'];
+type Route = Parameters<ReturnType<typeof useRouter>['push']>[0];
 
-/** Opens a screen, unless one was opened a moment ago. */
-export function usePush(): (...route: Parameters<Push>) => void {
+/** Goes to a screen: back to it if it is open already. A second press within a moment does nothing. */
+export function usePush(): (route: Route) => void {
   const router = useRouter();
+  const navigation = useNavigationContainerRef();
   return useCallback(
-    (...route) => {
-      if (admitPush()) router.push(...route);
+    (route) => {
+      if (!admitPush()) return;
+      const above = countAbove(navigation.getRootState(), route);
+      if (above === undefined) router.push(route);
+      else if (above) router.dismiss(above);
     },
-    [router],
+    [router, navigation],
   );
 }
