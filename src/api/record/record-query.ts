@@ -40,6 +40,7 @@ export const queryBaseSchema = z.object({
   }),
   filter: createJsonQuerySchema(filterSchema).meta({ type: 'string', description: FILTER_DESCRIPTION }),
   search: searchSchema.optional().meta({
+    minItems: 1,
     default: ['searchValue', 'fieldIdOrName', false],
     description:
       'The records that match the value in the field. Several fields are given as their ids in one text, with commas between them.',

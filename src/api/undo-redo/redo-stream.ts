@@ -2,7 +2,7 @@ import type { IProgressOptions } from '../progress-stream';
 import { registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
-import { followUndoRedo } from './follow-undo-redo';
+import { streamUndoRedo } from './stream-undo-redo';
 import type { IUndoRedoStreamEvent } from './undo-redo-stream';
 
 export const OPERATION_REDO_STREAM = '/table/{tableId}/undo-redo/redo-stream';
@@ -17,4 +17,4 @@ export const RedoStreamRoute = registerRoute({
 });
 
 export const redoStream = async (tableId: string, options?: IProgressOptions<IUndoRedoStreamEvent>) =>
-  followUndoRedo('redo', urlBuilder(OPERATION_REDO_STREAM, { tableId }), options);
+  streamUndoRedo('redo', urlBuilder(OPERATION_REDO_STREAM, { tableId }), options);

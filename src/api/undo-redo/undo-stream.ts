@@ -2,7 +2,7 @@ import type { IProgressOptions } from '../progress-stream';
 import { registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
-import { followUndoRedo } from './follow-undo-redo';
+import { streamUndoRedo } from './stream-undo-redo';
 import type { IUndoRedoStreamEvent } from './undo-redo-stream';
 
 export const OPERATION_UNDO_STREAM = '/table/{tableId}/undo-redo/undo-stream';
@@ -17,4 +17,4 @@ export const UndoStreamRoute = registerRoute({
 });
 
 export const undoStream = async (tableId: string, options?: IProgressOptions<IUndoRedoStreamEvent>) =>
-  followUndoRedo('undo', urlBuilder(OPERATION_UNDO_STREAM, { tableId }), options);
+  streamUndoRedo('undo', urlBuilder(OPERATION_UNDO_STREAM, { tableId }), options);

@@ -4,7 +4,7 @@ import { type IUndoVo, undoVoSchema } from './undo';
 import type { IUndoRedoStreamDoneEvent, IUndoRedoStreamEvent } from './undo-redo-stream';
 
 /** A failed undo or redo is a result, not a rejection: `data.status` tells. */
-export async function followUndoRedo(
+export async function streamUndoRedo(
   mode: IUndoRedoStreamDoneEvent['mode'],
   path: string,
   options?: IProgressOptions<IUndoRedoStreamEvent>,
