@@ -33,6 +33,7 @@ export async function readFieldNames(baseId: string, fetch: (request: Request) =
 /** What the validator asks for beyond the shape of the document. */
 const RULES = {
   'path-parameters-defined': 'error',
+  'no-identical-paths': 'error',
   'path-declaration-must-exist': 'error',
   'operation-parameters-unique': 'error',
   'no-enum-type-mismatch': 'error',

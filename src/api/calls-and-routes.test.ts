@@ -2,6 +2,7 @@ import { relative } from 'node:path';
 import type { Signature } from 'typescript';
 
 import { apiClient } from './api-client';
+import { byShape, shapeOf } from './document-paths';
 import { getOpenApiDocumentation, type IOpenApiDocument } from './open-api-document';
 import {
   askedInVain,
@@ -82,9 +83,11 @@ async function requestOf(call: (...args: unknown[]) => Promise<unknown>, args: u
   return sent[0] ?? { request: `nothing (${failure})` };
 }
 
+type Operations = ReturnType<typeof byShape<IOpenApiDocument['paths'][string]>>;
+
 /** What stands in a query otherwise than the API document tells it: under another name, or several values as one. */
-function toldOtherwise(document: IOpenApiDocument, { method, path }: DeclaredRoute, query?: string) {
-  const { parameters = [] } = document.paths[path]?.[method.toLowerCase() as 'get'] ?? {};
+function toldOtherwise(document: Operations, { method, path }: DeclaredRoute, query?: string) {
+  const { parameters = [] } = document.get(shapeOf(path))?.[method.toLowerCase() as 'get'] ?? {};
   const told = new Map(parameters.map((each: any) => [each.name as string, each.schema]));
   const bare = (name: string) => name.split('[')[0];
   const sent = new URLSearchParams(query);
@@ -96,7 +99,7 @@ function toldOtherwise(document: IOpenApiDocument, { method, path }: DeclaredRou
 }
 
 async function complaintAbout(
-  document: IOpenApiDocument,
+  document: Operations,
   file: string,
   routes: DeclaredRoute[],
   name: string,
@@ -130,7 +133,7 @@ async function complaintAbout(
 }
 
 test('each call and its route record name the same method, path, query and answer', async () => {
-  const document = await getOpenApiDocumentation();
+  const document = byShape((await getOpenApiDocumentation()).paths);
   const complaints: string[] = [];
   for (const file of endpointFiles) {
     const routes = routesIn(file);

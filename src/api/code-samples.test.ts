@@ -1,3 +1,4 @@
+import { byShape, shapeOf } from './document-paths';
 import './index';
 import { getOpenApiDocumentation } from './root';
 import { getRoutes, type IRouteRecord } from './route';
@@ -19,12 +20,13 @@ const readQuery = ({ searchParams }: URL) =>
 
 test('every code sample runs, and the server would take what it sends', async () => {
   const { paths } = await getOpenApiDocumentation({ origin: 'https://one.example', snippet: true });
+  const told = byShape(paths);
   const complaints: string[] = [];
   // Of two bodies for one address, the document shows the second.
   const documented = new Map(getRoutes().map((route) => [`${route.method} ${route.path}`, route]));
   for (const route of documented.values()) {
     const { method, path, request } = route;
-    const samples = paths[path][method]!['x-codeSamples'] as { lang: string; source: string }[];
+    const samples = told.get(shapeOf(path))![method]!['x-codeSamples'] as { lang: string; source: string }[];
     const { source } = samples.find(({ lang }) => lang === 'Node.js')!;
     const { query, body } = await requestOf(source, route);
     const schema = request?.body?.content['application/json']?.schema;

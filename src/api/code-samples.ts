@@ -1,3 +1,4 @@
+import { byShape, shapeOf } from './document-paths';
 import { exampleOf } from './example-of';
 import type { IOpenApiDocument } from './open-api-document';
 import { getRoutes } from './route';
@@ -32,8 +33,9 @@ const formOf = ({ properties = {}, required = [] }: Schema, components: Schema):
 /** Adds ready-made client code to every operation of the document, in place. */
 export async function generateCodeSamples(document: IOpenApiDocument): Promise<void> {
   const components = (document.components?.schemas ?? {}) as Schema;
+  const paths = byShape(document.paths);
   for (const { method, path, request: declared } of getRoutes()) {
-    const operation: Schema | undefined = document.paths?.[path]?.[method];
+    const operation: Schema | undefined = paths.get(shapeOf(path))?.[method];
     if (!operation) continue;
     const { 'application/json': json, 'multipart/form-data': form } = operation.requestBody?.content ?? {};
     const request: ISampleRequest = {

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { shapeOf } from './document-paths';
 import './index';
 import { getOpenApiDocumentation } from './root';
 import { getRoutes, registerRoute } from './route';
@@ -12,8 +13,9 @@ const operationsOf = (document: { paths?: object }) =>
 test('every route that is declared can be documented, with a client sample in four languages', async () => {
   const document = await getOpenApiDocumentation({ origin: 'https://one.example', snippet: true });
   const operations = operationsOf(document);
-  expect(operations.map(({ key }) => key).sort()).toEqual(
-    [...new Set(getRoutes().map(({ method, path }) => `${method} ${path}`))].sort(),
+  const withoutNames = (keys: string[]) => [...new Set(keys.map((key) => shapeOf(key)))].sort();
+  expect(withoutNames(operations.map(({ key }) => key))).toEqual(
+    withoutNames(getRoutes().map(({ method, path }) => `${method} ${path}`)),
   );
   for (const { operation } of operations) {
     expect(operation.security).toEqual([{ bearerAuth: [] }]);

@@ -1,8 +1,9 @@
 import { OpenApiGeneratorV3, OpenAPIRegistry } from '@asteasolutions/zod-to-openapi';
 
 import { generateCodeSamples } from './code-samples';
-import { pathParameters, queryParametersOf } from './document-parameters';
-import { getRoutes, type IRouteRecord, repeatsKeys } from './route';
+import { pathParameters, unitePaths } from './document-paths';
+import { tellQueriesAsSent } from './document-queries';
+import { getRoutes, type IRouteRecord } from './route';
 
 interface IDocumentationOptions {
   /** The server that the document names; code samples need it. */
@@ -50,18 +51,6 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   });
 }
 
-/** The generator names the members of a query, and not how they are written into an address. */
-function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
-  // Where two records have the same path and method, the document tells the later one.
-  const operations = new Map(routes.map((route) => [document.paths[route.path]?.[route.method], route]));
-  for (const [operation, { request }] of operations) {
-    if (!operation?.parameters || repeatsKeys(request?.query)) continue;
-    operation.parameters = operation.parameters.flatMap((parameter: any) =>
-      parameter.in === 'query' ? queryParametersOf(parameter) : parameter,
-    ) as typeof operation.parameters;
-  }
-}
-
 /** A schema for anything takes null anyway, and "nullable" may not stand without a type. */
 function dropLoneNullables(node: unknown) {
   if (typeof node !== 'object' || node === null) return;
@@ -93,6 +82,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
     });
     tellQueriesAsSent(document, routes);
     dropLoneNullables(document);
+    unitePaths(document.paths);
     if (snippet) await generateCodeSamples(document);
     return document;
   } catch (error) {

@@ -1,6 +1,5 @@
-import { z } from 'zod';
-
-import type { IRouteRecord } from './route';
+import type { IOpenApiDocument } from './open-api-document';
+import { type IRouteRecord, repeatsKeys } from './route';
 
 type Schema = Record<string, any>;
 
@@ -10,16 +9,10 @@ interface IParameter {
   schema: Schema;
 }
 
-/** One for each placeholder of the path, whatever the record says of them. */
-export function pathParameters({ path, request }: IRouteRecord) {
-  const names = Array.from(path.matchAll(/{(\w+)}/g), ([, name]) => name);
-  return z.object(Object.fromEntries(names.map((name) => [name, request?.params?.shape[name] ?? z.string()])));
-}
-
 const isList = ({ type }: Schema) => type === 'array';
 
 /** A member of a query as it travels: a list has brackets behind its name, and what is in an object goes one by one. */
-export function queryParametersOf(parameter: IParameter): IParameter[] {
+function queryParametersOf(parameter: IParameter): IParameter[] {
   const { name, required, schema } = parameter;
   if (isList(schema)) return [{ ...parameter, name: `${name}[]` }];
   if (schema.properties) {
@@ -40,4 +33,16 @@ export function queryParametersOf(parameter: IParameter): IParameter[] {
     { ...parameter, required: false, schema: single },
     ...queryParametersOf({ ...parameter, required: false, schema: list }),
   ];
+}
+
+/** The generator names the members of a query, and not how they are written into an address. */
+export function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
+  // Where two records have the same path and method, the document tells the later one.
+  const operations = new Map(routes.map((route) => [document.paths[route.path]?.[route.method], route]));
+  for (const [operation, { request }] of operations) {
+    if (!operation?.parameters || repeatsKeys(request?.query)) continue;
+    operation.parameters = operation.parameters.flatMap((parameter: any) =>
+      parameter.in === 'query' ? queryParametersOf(parameter) : parameter,
+    ) as typeof operation.parameters;
+  }
 }
