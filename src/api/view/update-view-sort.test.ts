@@ -1,0 +1,14 @@
+import { apiClient } from '../api-client';
+import { updateViewGroup } from './update-view-group';
+import { updateViewSort } from './update-view-sort';
+
+test.each([
+  ['sort', updateViewSort],
+  ['grouping', updateViewGroup],
+])('null takes the %s of a view away, and arrives as JSON', async (_, update) => {
+  const adapter = jest.fn(async (config) => ({ data: '', status: 200, statusText: 'OK', headers: {}, config }));
+  apiClient.defaults.adapter = adapter;
+  await update('tbl1', 'viw1', null);
+  const [{ data, headers }] = adapter.mock.calls[0];
+  expect([data, headers.getContentType()]).toEqual(['null', 'application/json']);
+});
