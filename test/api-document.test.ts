@@ -12,6 +12,9 @@ import { bases } from '../demo-server/workspace';
 import '../src/api';
 import '../src/api/root';
 
+// The types of all endpoints take a while to work out.
+jest.setTimeout(180_000);
+
 /** What somebody else writes who has nothing of ours but the document. */
 const OUTSIDE_CLIENT = `
 import createClient from 'openapi-fetch';
