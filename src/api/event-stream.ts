@@ -55,7 +55,8 @@ export async function requestEvents(url: string, init: RequestInit, toError: ToE
     throw isWithoutServer(error) ? new Error(NO_SERVER) : error;
   });
   if (!response.ok) throw toError(await response.text(), response.status);
-  if (isHtml(response.headers.get('content-type'))) throw webPageError();
+  // A stand-in for fetch may answer without headers.
+  if (isHtml(response.headers?.get('content-type'))) throw webPageError();
   return response;
 }
 
