@@ -8,6 +8,7 @@ import { getGroupPoints, groupPointsRoSchema } from '../aggregation/get-group-po
 import { getRowCount } from '../aggregation/get-row-count';
 import { apiClient } from '../api-client';
 import { deleteFields } from '../field/delete-fields';
+import { removeDepartmentUser } from '../organization/department/remove-department-user';
 import { copy } from '../selection/copy';
 import { deleteSelection } from '../selection/delete-selection';
 import { duplicateSelectionStream } from '../selection/duplicate-selection-stream';
@@ -65,6 +66,7 @@ test.each([
   ['duplicateSelectionStream', () => duplicateSelectionStream('tbl1', { ranges, selectedRecordIds: [] })],
   ['deleteRecords', () => deleteRecords('tbl1', [])],
   ['deleteFields', () => deleteFields('tbl1', [])],
+  ['removeDepartmentUser', () => removeDepartmentUser('org1', { departmentId: 'dep1', userIds: [] })],
 ])('%s: nothing selected does not become everything', async (_, call) => {
   await expect(call()).rejects.toThrow('is empty');
   expect([request.mock.calls, fetched.mock.calls]).toEqual([[], []]);

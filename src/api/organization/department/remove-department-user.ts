@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
+import { refuseEmptyList } from '../../query-values';
 import { registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { organizationParamsSchema } from '../organization-params';
@@ -18,5 +19,7 @@ export const removeDepartmentUserRoute = registerRoute({
   tags: ['organization', 'department'],
 });
 
-export const removeDepartmentUser = async (organizationId: string, query: IRemoveDepartmentUserRo) =>
-  apiClient.delete<void>(urlBuilder(REMOVE_DEPARTMENT_USER, { organizationId }), { params: query });
+export const removeDepartmentUser = async (organizationId: string, { userIds, ...query }: IRemoveDepartmentUserRo) =>
+  apiClient.delete<void>(urlBuilder(REMOVE_DEPARTMENT_USER, { organizationId }), {
+    params: { ...query, userIds: refuseEmptyList('userIds', userIds) },
+  });
