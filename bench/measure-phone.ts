@@ -4,6 +4,7 @@ import { quantile } from './figures';
 import type { ModuleTime } from './phone/module-times';
 import type { Start, Started } from './phone/start';
 import { startServer } from '../e2e/server';
+import type { Fault } from '../phone/device/faults';
 import type { Stored } from '../phone/device/storage';
 import { readNativeSide } from '../phone/native-side/read-native-side';
 import { startProgram } from '../phone/programs';
@@ -21,10 +22,14 @@ function runPhone<Result>(program: string, start: Start) {
   const child = startProgram(`bench/phone/${program}.ts`, start, AS_ON_A_PHONE);
   const timer = setTimeout(() => child.kill('SIGKILL'), PATIENCE_MS);
   return new Promise<Result>((resolve, reject) => {
-    child.on('message', (result) => resolve(result as Result));
+    const faults: string[] = [];
+    child.on('message', ({ result, fault }: { result?: Result; fault?: Fault }) => {
+      if (result) resolve(result);
+      else if (fault) faults.push(fault.message);
+    });
     child.on('exit', () => {
       clearTimeout(timer);
-      reject(new Error(`${start.app.file} does not show ${start.shows.join(', ')}`));
+      reject(new Error(`${start.app.file} does not show ${start.shows.join(', ')}\n${faults.join('\n')}`));
     });
   });
 }
@@ -65,7 +70,9 @@ export async function measurePhoneStarts() {
     serverUrl: server.origin,
     shows: ['Weekly report for the board', 'Search chats', 'New chat'],
   };
-  const empty: Start = { app: readApp('dist/android-empty', native, 'bench/empty-app'), shows: ['Empty'] };
+  // An app that only has Expo's own settings also has the module that the client leaves out.
+  const nativeOfEmpty = { ...native, expo: [...native.expo, 'ExpoUI'] };
+  const empty: Start = { app: readApp('dist/android-empty', nativeOfEmpty, 'bench/empty-app'), shows: ['Empty'] };
   client.stored = await runPhone<Stored>('store-home', client);
   await startOnce({ ...client, compiles: true });
   await startOnce({ ...empty, compiles: true });
