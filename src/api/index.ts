@@ -15,6 +15,7 @@ export * from './selection';
 export * from './plan';
 export * from './attachments';
 export * from './auth';
+export * from './invitation';
 export * from './share';
 export * from './short-link';
 export * from './user';

@@ -1,0 +1,4 @@
+export * from './invite-waitlist';
+export * from './gen-waitlist-invite-code';
+export * from './join-waitlist';
+export * from './get-waitlist';
