@@ -1,7 +1,11 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
+import { Role } from '@/core/access/role';
+
 import { apiClient } from './api-client';
 import { uploadFile } from './attachments/upload-file';
+import { getBaseCollaboratorList } from './base/get-base-collaborator-list';
+import { getUserCollaborators } from './base/get-user-collaborators';
 import { exportCsvFromTable } from './export/export-csv-from-table';
 import { getFields } from './field/get-fields';
 import { getPluginCenterList } from './plugin/get-plugin-center-list';
@@ -24,6 +28,12 @@ test.each([
     () => getSpaceCollaboratorList('spc1', { includeSystem: false, includeBase: true, skip: 0 }),
     'includeBase=true&skip=0',
   ],
+  [
+    'collaborators of a project',
+    () => getBaseCollaboratorList('bse1', { includeSystem: false, role: [Role.Owner] }),
+    'role[]=owner',
+  ],
+  ['users of a project', () => getUserCollaborators('bse1', { includeSystem: false, take: 5 }), 'take=5'],
   ['principals', () => getSpaceUniqueCollaboratorList('spc1', { includeSystem: false }), ''],
   ['a template', () => getTemplateDetail('tpl1', { featured: false, categoryId: 'tpc1' }), 'categoryId=tpc1'],
 ])('a flag that is off is no part of the query: %s', async (_, call, query) => {
