@@ -55,6 +55,7 @@ const UNDOCUMENTED = [
   'triggerAppChat',
   'updateAiModelCatalogRules',
   'updateAppToolOutput',
+  'warmupUserOnboardingAnalyze',
 ];
 
 /**
