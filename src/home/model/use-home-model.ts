@@ -12,7 +12,7 @@ import { usePush } from '@/shell/navigation/use-push';
 import type { HomeFilter } from './home-filter';
 import type { ChatTarget, HomeModel } from './home-model';
 import { liveCandidates } from './live-candidates';
-import { HOME_PILL_WIDTH } from './pill-widths';
+import { homePillWidth } from './pill-widths';
 import { useChatPrefetch } from './use-chat-prefetch';
 import { useHomeLists } from './use-home-lists';
 import { useHomeMoves } from './use-home-moves';
@@ -28,7 +28,7 @@ const targetsOf = (groups: HomeGroup[]): ChatTarget[] =>
   groups.flatMap(({ base, chats }) => chats.map((chat) => ({ base, chat })));
 
 /** All that the home shows and does. The screen and the sidebar each have their own; what the server told is shared. */
-export function useHomeModel(pageWidth: number, pillWidth = HOME_PILL_WIDTH): HomeModel {
+export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWidth)): HomeModel {
   const push = usePush();
   const [query, setQuery] = useState('');
   const isSearching = useDeferredValue(query.trim() !== '');

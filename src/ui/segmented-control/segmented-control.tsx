@@ -12,7 +12,7 @@ import { playHaptic } from '@/device/haptics';
 
 import { Segment, TOUCH_MARGIN } from './segment';
 import { type SegmentSurface, useSegmentFill } from './segment-fill';
-import { LABEL_GAP, SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
+import { SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
 import { SegmentRuler } from './segment-ruler';
 import { useSegmentWidths } from './segment-widths';
 import { springs } from '../springs';
@@ -88,7 +88,8 @@ export function SegmentedControl<Value extends string>({
   const selected = Math.max(0, found);
 
   const widths = useSegmentWidths(options, expandedWidth, measures);
-  const { width, segmentWidth } = widths;
+  const { width, segmentWidths, segmentPlaces } = widths;
+  const steps = options.map((_, index) => index);
   const foldedWidth = widths.foldedWidths[selected];
   const [measuring, setMeasuring] = useState(0);
 
@@ -101,18 +102,15 @@ export function SegmentedControl<Value extends string>({
   const trackStyle = useAnimatedStyle(() =>
     foldable ? { width: interpolate(fold.get(), [0, 1], [width, foldedWidth + 2 * inset]) } : {},
   );
-  const thumbStyle = useAnimatedStyle(() => ({
-    width: interpolate(fold.get(), [0, 1], [segmentWidth, foldedWidth]),
-    transform: [{ translateX: interpolate(fold.get(), [0, 1], [thumbAt.get() * segmentWidth, 0]) }],
-  }));
-
-  // Labels side by side have one size: the one at which the longest fits.
-  const fittedSize = Math.min(
-    ...options.map(({ value: option, icon }) => {
-      const room = fitsContent ? 0 : segmentWidth - (icon ? measures.icon + LABEL_GAP : 0);
-      return fitLabelSize(baseSize, widths.textWidths.get(option), room);
-    }),
-  );
+  const thumbStyle = useAnimatedStyle(() => {
+    const at = thumbAt.get();
+    // The thumb of a single option has no way to go.
+    const read = (values: number[]) => (steps.length > 1 ? interpolate(at, steps, values) : values[0]);
+    return {
+      width: interpolate(fold.get(), [0, 1], [read(segmentWidths), foldedWidth]),
+      transform: [{ translateX: interpolate(fold.get(), [0, 1], [read(segmentPlaces), 0]) }],
+    };
+  });
 
   const onTrackLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (!foldable) widths.setTrackWidth(nativeEvent.layout.width);
@@ -165,18 +163,26 @@ export function SegmentedControl<Value extends string>({
         return (
           <Segment
             key={option.value}
-            index={index}
             selected={isSelected}
             disabled={folded}
             paddingVertical={measures.padding}
-            places={foldable ? { fold, inset, segmentWidth, foldedWidth } : undefined}
+            share={segmentWidths[index] || 1}
+            places={
+              foldable
+                ? { fold, inset, left: segmentPlaces[index], width: segmentWidths[index], foldedWidth }
+                : undefined
+            }
             onPress={() => choose(option)}
           >
             <SegmentLabel
               {...label}
               option={option}
               color={isSelected ? colors.text : colors.muted}
-              fontSize={fittedSize}
+              fontSize={fitLabelSize(
+                baseSize,
+                widths.textWidths.get(option.value),
+                fitsContent ? 0 : widths.textRooms[index],
+              )}
               fontWeight={boldSelectedOnly && !isSelected ? '400' : '600'}
               onWidth={
                 foldable && !fitsContent ? (measured) => widths.setContentWidth(option.value, measured) : undefined
