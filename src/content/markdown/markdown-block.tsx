@@ -4,10 +4,13 @@ import { ScrollView, Text, type TextStyle, View } from 'react-native';
 
 import { Icon } from '@/ui/icons/icon';
 
+import { isRightToLeft } from './is-right-to-left';
 import { CELL_WIDTH } from './markdown-styles';
 import { TASK_ATTR } from './markdown-task-lists';
 import type { MarkdownNode } from './markdown-tree';
 import { drawWords, type MarkdownLook } from './markdown-words';
+
+const textOf = (node?: MarkdownNode): string => (node ? node.content + node.children.map(textOf).join('') : '');
 
 interface MarkdownBlockProps {
   node: MarkdownNode;
@@ -92,7 +95,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
       );
     case 'list_item':
       return (
-        <View role="listitem" style={styles.list_item}>
+        <View role="listitem" style={[styles.list_item, isRightToLeft(textOf(children[0])) && styles.list_item_rtl]}>
           {drawMarker(node, look, number)}
           <View style={styles.list_content}>{drawBlocks(children, look)}</View>
         </View>

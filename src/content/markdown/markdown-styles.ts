@@ -7,7 +7,7 @@ export const CELL_WIDTH = 132;
 
 const createStyles = (colors: ThemeColors, muted: boolean) => {
   const heading3 = { fontSize: 17, fontWeight: '600', marginTop: spacing.sm, marginBottom: spacing.xs } as const;
-  const listIcon = { color: colors.muted, fontVariant: ['tabular-nums' as const], marginRight: spacing.sm };
+  const listIcon = { color: colors.muted, fontVariant: ['tabular-nums' as const] };
 
   return StyleSheet.create({
     body: muted
@@ -55,15 +55,16 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     },
     code: { color: colors.text, fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
     list: { marginBottom: spacing.sm },
-    list_item: { flexDirection: 'row', marginBottom: spacing.xxs },
-    bullet_list_icon: { ...listIcon, marginLeft: spacing.xs },
+    list_item: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xxs },
+    // The marker stands where the words begin.
+    list_item_rtl: { flexDirection: 'row-reverse' },
+    bullet_list_icon: { ...listIcon, marginHorizontal: spacing.xxs },
     ordered_list_icon: { ...listIcon, minWidth: 16 },
     list_content: { flex: 1 },
     checkbox: {
       width: 14,
       height: 14,
       marginTop: 4,
-      marginRight: spacing.sm,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: StyleSheet.hairlineWidth,
