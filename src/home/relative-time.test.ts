@@ -3,6 +3,7 @@ import { i18n, initI18n } from '@/shell/i18n/i18n';
 import { relativeTime } from './relative-time';
 
 jest.mock('@/device/key-value-store');
+jest.mock('@/device/locale', () => ({ getDeviceLocale: () => ({ languageCode: 'en', regionCode: 'GB' }) }));
 beforeAll(initI18n);
 
 const SECOND = 1000;
@@ -21,7 +22,7 @@ test.each([
   [89 * MINUTE + 30 * SECOND, '2 h ago'],
   [23 * HOUR + 29 * MINUTE + 30 * SECOND, '1 d ago'],
   [6 * DAY + 11 * HOUR + 29 * MINUTE, '6 d ago'],
-  [6 * DAY + 11 * HOUR + 30 * MINUTE, new Date(now - 6 * DAY - 11.5 * HOUR).toLocaleDateString()],
+  [6 * DAY + 11 * HOUR + 30 * MINUTE, '14/03/2026'],
 ])('%s ms ago: %s', (milliseconds, text) => expect(ago(milliseconds)).toBe(text));
 
 test.each([undefined, null, '', 'yesterday'])('no text for %p', (time) =>

@@ -1,5 +1,7 @@
 import type { TFunction } from 'i18next';
 
+import { formatDay } from '@/shell/i18n/format-day';
+
 /** How long ago something was, or its date after a week. */
 export function relativeTime(time: string | null | undefined, translate: TFunction, now = Date.now()): string {
   const date = new Date(time ?? '');
@@ -12,5 +14,5 @@ export function relativeTime(time: string | null | undefined, translate: TFuncti
   if (hours < 24) return translate('time.hours', { count: hours });
   const days = Math.round(hours / 24);
   if (days < 7) return translate('time.days', { count: days });
-  return date.toLocaleDateString();
+  return formatDay(date);
 }

@@ -9,6 +9,7 @@ import { useArchivedChats } from '@/data/chats/use-archived-chats';
 import { withoutRepeats } from '@/data/lists/paging';
 import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
+import { formatDay } from '@/shell/i18n/format-day';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
@@ -21,7 +22,7 @@ import { ArchivedRow } from './archived-row';
 
 /** The user's archived chats of all bases, to be restored or deleted for good. */
 export function ArchivedChatsScreen() {
-  const { t, i18n } = useTranslation();
+  const { t } = useTranslation();
   const { colors } = useTheme();
   const goBack = useGoBack();
   const pages = useArchivedChats();
@@ -49,7 +50,7 @@ export function ArchivedChatsScreen() {
         title={title}
         baseIcon={baseIcon}
         baseName={baseName}
-        archivedAt={t('archived.archivedAt', { time: new Date(archivedTime).toLocaleDateString(i18n.language) })}
+        archivedAt={t('archived.archivedAt', { time: formatDay(new Date(archivedTime)) })}
         restoring={restore.isPending && restore.variables.chatId === chatId}
         onOpen={(row) => {
           if (openRow.current !== row) openRow.current?.close();

@@ -3,20 +3,23 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface SwipeActionsProps {
+  /** The row lies over them. */
+  hidden: boolean;
   restoring: boolean;
   onRestore: () => void;
   onDelete: () => void;
 }
 
 /** What shows behind the end of an archived chat's row when the row is drawn aside. */
-export function SwipeActions({ restoring, onRestore, onDelete }: SwipeActionsProps) {
+export function SwipeActions({ hidden, restoring, onRestore, onDelete }: SwipeActionsProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <View style={{ flexDirection: 'row', backgroundColor: colors.surface }}>
+    <View {...outOfReach(hidden)} style={{ flexDirection: 'row', backgroundColor: colors.surface }}>
       <Action label={t('archived.restore')} color={colors.text} busy={restoring} onPress={onRestore}>
         <ArchiveRestore size={20} color={colors.text} />
       </Action>
