@@ -50,6 +50,17 @@ const measureFirst = (program, template) =>
     },
   });
 
+/** The router would remember the first page of a visit by its address alone, and build it anew for whoever comes back. */
+const rememberFirstPage = (program, template) =>
+  program.traverse({
+    VariableDeclarator(declarator) {
+      const { id, init } = declarator.node;
+      const isFirst =
+        id.name === 'state' && init?.object?.name === 'store' && declarator.findParent((p) => p.isIfStatement());
+      if (isFirst) declarator.node.init = template.expression.ast`rootState?.routes[0].state ? rootState : store.state`;
+    },
+  });
+
 /** No drawing here is animated by its style, and a table of all that could be takes time. */
 const forgetDrawings = (program) => {
   for (const { declaration } of program.node.body) if (declaration) declaration.body.body = [];
@@ -93,6 +104,7 @@ const CHANGED = [
   ],
   [/\/react-native-web\/dist\/exports\/StyleSheet\/index\.js$/, addStyleWhenDrawn],
   [/\/expo-router\/build\/fork\/getStateFromPath\.js$/, compareAsTheyAre],
+  [/\/expo-router\/build\/fork\/useLinking\.js$/, rememberFirstPage],
   [/\/expo-router\/build\/renderRootComponent\.js$/, drawAtOnce],
   [/\/expo-router\/build\/ExpoRoot\.js$/, measureFirst],
   [/\/react-native-reanimated\/lib\/module\/css\/svg\/init\.web\.js$/, forgetDrawings],

@@ -147,13 +147,32 @@ test('a page that cannot be read says so and is read again; the others go on', a
   await button(page, 'Visit planner').click({ trial: true });
 });
 
-test('in a wide window the home stays beside the chat', async () => {
+test('in a wide window the home stays beside the chat, which opens once and closes when it is deleted there', async () => {
   const page = await browser.open('about:blank', { viewport: { width: 1280, height: 800 } });
   await enter(page);
-  for (const chat of ['Bestellliste für Montag', 'Weekly report for the board']) {
+  const chats = ['Weekly report for the board', 'Bestellliste für Montag'];
+  for (const chat of [...chats, ...chats, ...chats]) {
     await page.getByRole('button', { name: chat }).first().click();
     await page.getByText(`I have looked at ${chat}`).waitFor();
     // A second tap right after the first opens nothing.
     await page.waitForTimeout(600);
   }
+  expect(await page.getByText('I have looked at', { exact: false }).count()).toBe(2);
+
+  await page.getByRole('button', { name: chats[1] }).first().click({ delay: 700 });
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('dialog', { name: 'Delete chat' }).getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Pick a chat or a project').waitFor();
+});
+
+test('the first way back after a load finds the home as it was left', async () => {
+  const page = await openHome();
+  await page.reload();
+  await button(page, 'Search chats').click();
+  await page.getByRole('textbox', { name: 'Search chats' }).fill('week 1 ');
+  await button(page, 'Open tickets, week 1').click();
+  await page.getByText('I have looked at').waitFor();
+  await page.goBack();
+  await button(page, 'Open tickets, week 1').click({ trial: true });
+  expect(await page.getByRole('textbox', { name: 'Search chats' }).inputValue()).toBe('week 1 ');
 });
