@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
   told: { fontWeight: '500' },
   found: { fontFamily: 'monospace' },
   deleted: { textDecorationLine: 'line-through' },
-  tag: { paddingHorizontal: 6, borderRadius: radius.sm, fontSize: fontSize.caption, overflow: 'hidden' },
+  // A browser would break it into letters beside a long name.
+  tag: { flexShrink: 0, paddingHorizontal: 6, borderRadius: radius.sm, fontSize: fontSize.caption, overflow: 'hidden' },
   badges: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, maxWidth: '55%' },
   badge: { flexShrink: 1, fontSize: fontSize.caption, fontWeight: '600', fontVariant: ['tabular-nums'] },
 });

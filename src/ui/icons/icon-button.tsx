@@ -86,8 +86,8 @@ export function IconButton({
 
   return (
     <GlassSurface style={[circle, style]} fallbackStyle={{ backgroundColor: tintColor ?? colors.surface }}>
-      {button}
       <View style={[StyleSheet.absoluteFill, styles.rim, { borderRadius: frame / 2, borderColor: colors.border }]} />
+      {button}
     </GlassSurface>
   );
 }
@@ -108,5 +108,6 @@ const styles = StyleSheet.create({
   rim: { borderWidth: StyleSheet.hairlineWidth, pointerEvents: 'none' },
   ring: { position: 'absolute', top: -3, right: -3, width: 10, height: 10, borderRadius: 5, pointerEvents: 'none' },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  badge: { position: 'absolute', top: 4, right: 4 },
+  // A long count grows away from the icon.
+  badge: { position: 'absolute', top: 4, left: '50%' },
 });

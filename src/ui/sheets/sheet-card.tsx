@@ -11,6 +11,7 @@ import { sheetMaxHeight } from '../gesture-geometry';
 import { useKeyboardHeight } from '../keyboard-height';
 import { useKeyboardShown } from '../keyboard-shown';
 import { useLayoutClass } from '../layout';
+import { OnCardContext } from '../on-card';
 import { SheetHeader, type SheetHeaderProps } from './sheet-header';
 import { useSheetMotion } from './sheet-motion';
 import { radius, spacing, type ThemeColors, useTheme } from '../theme';
@@ -79,7 +80,7 @@ export function SheetCard({
           <GestureDetector gesture={drag}>
             <View>{header ?? <SheetHeader {...title} />}</View>
           </GestureDetector>
-          {children}
+          <OnCardContext value>{children}</OnCardContext>
         </Animated.View>
         {/* Under the card, and behind it for whoever comes by the keyboard or a screen reader. */}
         <Animated.View style={[StyleSheet.absoluteFill, styles.under, { backgroundColor: colors.overlay }, scrimStyle]}>
