@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { apiClient } from '../api-client';
 import { registerRoute } from '../route';
 import { urlBuilder } from '../url';
+import { zipResponse } from '../zip-response';
 
 export const DOWNLOAD_SKILL = '/skill/{id}/download';
 
@@ -19,12 +20,7 @@ export const DownloadSkillRoute = registerRoute({
   path: DOWNLOAD_SKILL,
   description: 'Download a skill as a ZIP archive',
   request: { params: z.object({ id: z.string() }), query: downloadSkillRoSchema },
-  responses: {
-    200: {
-      description: 'The archive',
-      content: { 'application/zip': { schema: z.string().meta({ format: 'binary' }) } },
-    },
-  },
+  responses: { 200: zipResponse('The archive') },
   tags: ['skill'],
 });
 
