@@ -1,0 +1,3 @@
+export * from './site-icon';
+export * from './get-app-site-info';
+export * from './update-app-site-info';
