@@ -25,36 +25,53 @@ import './root';
 
 /** The server does not document these: they have a call, but no route record. */
 const UNDOCUMENTED = [
+  'addCustomDomain',
   'appChat',
   'createApp',
+  'createAppGithubLink',
   'createWorkflow',
+  'deleteAppGithubLink',
   'deleteQueuedAppChatMessage',
   'deleteSlot',
   'downloadSandboxFile',
+  'exchangeOAuthCode',
   'getAiModelCatalogRules',
   'getAiModelCatalogStatus',
   'getApp',
+  'getAppEnvFile',
+  'getAppGithubLink',
   'getAppList',
   'getAppSummary',
   'getAppSummaryList',
+  'getAppVersionHistory',
   'getBaseLevelShare',
+  'getGithubInstallations',
   'getImportStatus',
+  'getOAuthAuthorizeUrl',
   'getObservabilityWorkflowRunHistoryDetail',
   'inspectAiModelCatalog',
   'listAiModelCatalogModels',
   'listSandboxFiles',
   'openNewChat',
   'refreshAiModelCatalog',
+  'removeCustomDomain',
   'resolveSandboxPrincipals',
   'resumeAppChatQueue',
+  'retryAppGithubSync',
+  'rollbackAppVersion',
   'saveQueryParams',
   'sendAdminNotification',
+  'sendCode',
   'steerAppChat',
   'stopAppChat',
   'testIntegrationLLM',
   'triggerAppChat',
   'updateAiModelCatalogRules',
   'updateAppToolOutput',
+  'updateGithubInstallation',
+  'validateSession',
+  'verifyCode',
+  'verifyCustomDomain',
   'warmupUserOnboardingAnalyze',
 ];
 
@@ -62,7 +79,14 @@ const UNDOCUMENTED = [
  * Documented otherwise than they are: an upload that storages want as PUT, bytes told as text, an answer read as it
  * streams, and settings that have to be sent whole.
  */
-const DOCUMENTED_OTHERWISE = ['uploadFile', 'downloadSkill', 'aiGenerateStream', 'updateSandboxSetting'];
+const DOCUMENTED_OTHERWISE = [
+  'uploadFile',
+  'downloadSkill',
+  'exportAppCode',
+  'getAppCode',
+  'aiGenerateStream',
+  'updateSandboxSetting',
+];
 
 /** Send as lists what the document tells as JSON text. The server reads both. */
 const READ_EITHER_WAY = ['getRecordIndex', 'getShareViewRecords'];

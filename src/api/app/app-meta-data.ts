@@ -1,21 +1,7 @@
 import { z } from 'zod';
 
 import { appDeployProviderSchema } from './app-deploy-provider';
-
-const queryFieldSchema = z.object({ fieldId: z.string(), usages: z.array(z.string()) });
-
-/** What one named query of an app reads. */
-const queryDependencySchema = z.object({
-  queryId: z.string(),
-  mode: z.enum(['structured', 'auto', 'sql-query']),
-  result: z.enum(['many', 'one']),
-  tableId: z.string().nullable(),
-  complete: z.boolean(),
-  fields: z.array(queryFieldSchema),
-  relations: z
-    .array(z.object({ alias: z.string(), tableId: z.string(), fields: z.array(queryFieldSchema) }))
-    .optional(),
-});
+import { appQueryDependencyFieldUsageSchema, appQueryDependencyVoItemSchema } from './query/query-dependency';
 
 /** How an app is deployed, and what its code refers to. */
 export const metaDataSchema = z
@@ -40,7 +26,19 @@ export const metaDataSchema = z
     referencedTableScanRef: z.string(),
     queryDependencyRef: z.string(),
     queryDependencyAnalyzerVersion: z.number(),
-    queryDependencies: z.array(queryDependencySchema),
+    queryDependencies: z.array(
+      appQueryDependencyVoItemSchema.extend({
+        relations: z
+          .array(
+            z.object({
+              alias: z.string(),
+              tableId: z.string(),
+              fields: z.array(appQueryDependencyFieldUsageSchema),
+            }),
+          )
+          .optional(),
+      }),
+    ),
   })
   .partial();
 export type IAppMetaData = z.infer<typeof metaDataSchema>;

@@ -1,0 +1,47 @@
+import { z } from 'zod';
+
+import { apiClient } from '../api-client';
+import { jsonBody, jsonResponse, registerRoute } from '../route';
+import { urlBuilder } from '../url';
+import { appParamsSchema } from './app-params';
+import { getAppVoSchema } from './get-app';
+import { loginConfigSchema } from './login-config';
+
+export const UPDATE_APP_LOGIN_CONFIG = '/base/{baseId}/app/{appId}/login-config';
+
+/** Asks for a restart of the preview if the change needs one. */
+export const X_PREVIEW_RESTART = 'x-preview-restart';
+
+export const updateAppLoginConfigRoSchema = z.object({
+  loginConfig: loginConfigSchema.nullable().meta({ description: 'The whole configuration; null removes it' }),
+});
+export type IUpdateAppLoginConfigRo = z.input<typeof updateAppLoginConfigRoSchema>;
+
+export const updateAppLoginConfigVoSchema = getAppVoSchema.pick({ id: true, loginConfig: true }).extend({
+  previewReloaded: z.boolean(),
+  previewUrl: z.string().optional(),
+});
+export type IUpdateAppLoginConfigVo = z.infer<typeof updateAppLoginConfigVoSchema>;
+
+export const updateAppLoginConfigRoute = registerRoute({
+  method: 'patch',
+  path: UPDATE_APP_LOGIN_CONFIG,
+  description:
+    'Update app login config. Backend decides whether the sandbox dev server needs a restart based on the diff.',
+  request: { params: appParamsSchema, body: jsonBody(updateAppLoginConfigRoSchema) },
+  responses: { 200: jsonResponse('App login config updated', updateAppLoginConfigVoSchema) },
+  tags: ['app'],
+});
+
+/** Replaces the configuration whole: what is left out of it is gone. */
+export const updateAppLoginConfig = async (
+  baseId: string,
+  appId: string,
+  body: IUpdateAppLoginConfigRo,
+  { previewRestart }: { previewRestart?: boolean } = {},
+) =>
+  apiClient.patch<IUpdateAppLoginConfigVo>(
+    urlBuilder(UPDATE_APP_LOGIN_CONFIG, { baseId, appId }),
+    body,
+    previewRestart ? { headers: { [X_PREVIEW_RESTART]: 'true' } } : undefined,
+  );
