@@ -123,6 +123,8 @@ module.exports = (api) => {
   const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
     plugins: [changeLibraries],
+    // Tests load modules in plain Node, where nothing else provides for them.
+    env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
     // Presets run from last to first, and worklets have to come last.
     presets: [
       ...(isBrowser ? [browserWorklets] : []),

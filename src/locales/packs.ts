@@ -3,4 +3,6 @@ import type { ILanguagePack, IPluralSuffixes } from './language-pack';
 type Packs = { [Language in Exclude<keyof IPluralSuffixes, 'en'>]?: () => Promise<ILanguagePack<Language>> };
 
 /** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
-export const packs: Packs = {};
+export const packs: Packs = {
+  de: () => import('./de').then(({ de }) => de),
+};
