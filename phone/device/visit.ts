@@ -21,8 +21,8 @@ export interface Visit extends Route {
   done: string[];
 }
 
-/** Whoever signs out sees no more of the route, and so does it last. */
-const LAST = /^Sign out/;
+/** Whoever signs out or puts a chat away may see no more of the route, and so does it last. */
+const LAST = /^(Sign out|Archive$|Delete)/;
 
 /** A debug build's note of a warning. */
 const AVOIDED = /^!/;
@@ -88,7 +88,7 @@ async function doAll(visit: Visit) {
     await settle();
     await findAnything();
     reportAlerts(visit, done);
-    if (LAST.test(deed.name)) return;
+    if (LAST.test(deed.name) && screenName() !== visit.screen) return;
   }
 }
 
