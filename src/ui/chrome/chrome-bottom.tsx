@@ -1,7 +1,8 @@
-import { Fragment, type ReactNode, useEffect, useId } from 'react';
+import { Fragment, type ReactNode, useEffect, useId, useMemo } from 'react';
 
 import { useChromeStore } from './chrome-store';
 import { useChromePageId } from './page-context';
+import { useWhileOpening } from './use-while-opening';
 
 interface ChromeBottomProps {
   slot?: string;
@@ -13,14 +14,17 @@ export function ChromeBottom({ slot = 'main', children }: ChromeBottomProps) {
   const id = useChromePageId();
   // A bar that takes over the slot from another one must not inherit its state.
   const instance = useId();
+  const content = useMemo(() => <Fragment key={instance}>{children}</Fragment>, [instance, children]);
+
+  const { setBottom, clearBottom } = useChromeStore.getState();
+  useWhileOpening(() => id && setBottom(id, slot, content));
+  useEffect(() => {
+    if (id) setBottom(id, slot, content);
+  }, [id, slot, content, setBottom]);
 
   useEffect(() => {
-    if (id) useChromeStore.getState().setBottom(id, slot, <Fragment key={instance}>{children}</Fragment>);
-  }, [id, slot, instance, children]);
-
-  useEffect(() => {
-    if (id) return () => useChromeStore.getState().clearBottom(id, slot);
-  }, [id, slot]);
+    if (id) return () => clearBottom(id, slot);
+  }, [id, slot, clearBottom]);
 
   return null;
 }

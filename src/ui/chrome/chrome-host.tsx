@@ -13,7 +13,10 @@ function useStackSync() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {
     const sync = () => {
-      const { order, focused } = flattenStack(navigation.getRootState());
+      // While the first screen is drawn, the navigator may not tell yet.
+      const state = navigation.getRootState();
+      if (!state) return;
+      const { order, focused } = flattenStack(state);
       useChromeStore.getState().setStack(order, focused);
     };
     sync();

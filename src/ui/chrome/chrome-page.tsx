@@ -1,6 +1,6 @@
 import { type NativeStackNavigationProp, useNavigation, useRoute } from 'expo-router';
 import type { ParamListBase } from 'expo-router/react-navigation';
-import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useSteadyReturn } from '@/device/scrolling/steady-return';
@@ -38,6 +38,9 @@ interface ChromePageProps {
 export function ChromePage({ children, slot = 'main', bare = false, style }: ChromePageProps) {
   const { colors } = useTheme();
   const id = useRoute().key;
+  const navigation = useNavigation();
+  // The first page opens here, so that its bars can be declared while it is drawn.
+  useState(() => navigation.isFocused() && useChromeStore.getState().open(id));
   useLeavingMark(id);
   const steady = useSteadyReturn();
 

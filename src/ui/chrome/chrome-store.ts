@@ -29,9 +29,12 @@ interface ChromeState {
   focused?: string;
   /** The page whose closing transition has started and not yet ended. */
   leaving?: string;
+  /** The first page is being drawn: nobody hears of changes yet, and the host is drawn next. */
+  opening: boolean;
   /** The last measured height of each bottom bar. */
   slotHeights: ReadonlyMap<string, number>;
 
+  open: (id: string) => void;
   register: (id: string) => void;
   unregister: (id: string) => void;
   setSlot: (id: string, slot: string) => void;
@@ -58,7 +61,7 @@ const withoutEntry = <Value>(map: ReadonlyMap<string, Value>, key: string): Read
  * The bars that the screens declare, by page (the key of a screen's route) and slot (one of the page's layouts).
  * An action that finds nothing to change keeps the state object, so that nobody draws again.
  */
-export const useChromeStore = create<ChromeState>()((set) => {
+export const useChromeStore = create<ChromeState>()((set, get) => {
   const changePage = (id: string, change: (page: ChromePageRecord) => ChromePageRecord) =>
     set((state) => {
       const page = state.pages.get(id);
@@ -69,8 +72,14 @@ export const useChromeStore = create<ChromeState>()((set) => {
   return {
     pages: new Map(),
     order: [],
+    opening: false,
     slotHeights: new Map(),
 
+    open: (id) => {
+      if (get().focused) return;
+      get().register(id);
+      set({ order: [id], focused: id, opening: true });
+    },
     register: (id) =>
       set((state) =>
         state.pages.has(id)
@@ -86,11 +95,16 @@ export const useChromeStore = create<ChromeState>()((set) => {
 
     setSlot: (id, slot) => changePage(id, (page) => (page.slot === slot ? page : { ...page, slot })),
     setBare: (id, bare) => changePage(id, (page) => (Boolean(page.bare) === bare ? page : { ...page, bare })),
-    setTop: (id, slot, top) => changePage(id, (page) => ({ ...page, tops: withEntry(page.tops, slot, top) })),
+    setTop: (id, slot, top) =>
+      changePage(id, (page) =>
+        page.tops.get(slot) === top ? page : { ...page, tops: withEntry(page.tops, slot, top) },
+      ),
     clearTop: (id, slot) =>
       changePage(id, (page) => (page.tops.has(slot) ? { ...page, tops: withoutEntry(page.tops, slot) } : page)),
     setBottom: (id, slot, content) =>
-      changePage(id, (page) => ({ ...page, bottoms: withEntry(page.bottoms, slot, content) })),
+      changePage(id, (page) =>
+        page.bottoms.get(slot) === content ? page : { ...page, bottoms: withEntry(page.bottoms, slot, content) },
+      ),
     clearBottom: (id, slot) =>
       changePage(id, (page) =>
         page.bottoms.has(slot) ? { ...page, bottoms: withoutEntry(page.bottoms, slot) } : page,
@@ -102,7 +116,7 @@ export const useChromeStore = create<ChromeState>()((set) => {
           focused === state.focused &&
           order.length === state.order.length &&
           order.every((id, position) => id === state.order[position]);
-        return isSame ? state : { order, focused, leaving: undefined };
+        return isSame ? state : { order, focused, leaving: undefined, opening: false };
       }),
     setLeaving: (id) => set((state) => (state.leaving === id ? state : { leaving: id })),
     clearLeaving: (id) => set((state) => (state.leaving === id ? { leaving: undefined } : state)),

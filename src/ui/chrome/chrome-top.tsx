@@ -1,10 +1,11 @@
-import { type ReactNode, useContext, useEffect } from 'react';
+import { type ReactNode, useContext, useEffect, useMemo } from 'react';
 
 import { useTheme } from '../theme';
 import type { BackdropVariant } from './chrome-backdrop';
-import { useChromeStore } from './chrome-store';
+import { type ChromeTopRecord, useChromeStore } from './chrome-store';
 import { ChromePageContext } from './page-context';
 import { SlidingSide, type SlidingSideProps } from './sliding-side';
+import { useWhileOpening } from './use-while-opening';
 
 interface ChromeTopProps {
   slot?: string;
@@ -32,8 +33,7 @@ export function ChromeTop({
   const { colors } = useTheme();
   const { id, backgroundColor = colors.background } = useContext(ChromePageContext);
 
-  useEffect(() => {
-    if (!id) return;
+  const top = useMemo((): ChromeTopRecord => {
     const side = (edge: 'left' | 'right', controls: ReactNode) =>
       sideTransition ? (
         <SlidingSide side={edge} {...sideTransition}>
@@ -42,13 +42,17 @@ export function ChromeTop({
       ) : (
         controls
       );
-    const top = { center, brand, plain, backgroundColor, backdrop };
-    useChromeStore.getState().setTop(id, slot, { ...top, left: side('left', left), right: side('right', right) });
-  }, [id, slot, left, center, right, sideTransition, brand, plain, backgroundColor, backdrop]);
+    return { left: side('left', left), center, right: side('right', right), brand, plain, backgroundColor, backdrop };
+  }, [left, center, right, sideTransition, brand, plain, backgroundColor, backdrop]);
+  const { setTop, clearTop } = useChromeStore.getState();
+  useWhileOpening(() => id && setTop(id, slot, top));
+  useEffect(() => {
+    if (id) setTop(id, slot, top);
+  }, [id, slot, top, setTop]);
 
   useEffect(() => {
-    if (id) return () => useChromeStore.getState().clearTop(id, slot);
-  }, [id, slot]);
+    if (id) return () => clearTop(id, slot);
+  }, [id, slot, clearTop]);
 
   return null;
 }
