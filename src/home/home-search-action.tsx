@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { IconButton } from '@/ui/icons/icon-button';
+import { Later } from '@/ui/later';
 import { control, spacing } from '@/ui/theme';
 
 import { NewChatButton } from './new-chat-button';
@@ -24,11 +25,6 @@ export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPi
     opacity: 1 - progress.get(),
     transform: [{ translateX: (control.fab + spacing.lg) * progress.get() }],
   }));
-  const enter = useAnimatedStyle(() => ({
-    display: progress.get() === 0 ? 'none' : 'flex',
-    opacity: progress.get(),
-    transform: [{ translateX: spacing.xl * (progress.get() - 1) }],
-  }));
   return (
     <View style={styles.frame}>
       <Animated.View aria-hidden={searching} pointerEvents={searching ? 'none' : 'auto'} style={[styles.layer, leave]}>
@@ -39,17 +35,33 @@ export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPi
           onLongPress={onPickProject}
         />
       </Animated.View>
-      <Animated.View aria-hidden={!searching} pointerEvents={searching ? 'auto' : 'none'} style={[styles.layer, enter]}>
-        <IconButton
-          name="close"
-          size={control.icon}
-          frame={control.row}
-          surface="glass"
-          accessibilityLabel={t('common.close')}
-          onPress={onClose}
-        />
-      </Animated.View>
+      <Later>{() => <CloseButton {...{ searching, progress, onClose }} />}</Later>
     </View>
+  );
+}
+
+function CloseButton({
+  searching,
+  progress,
+  onClose,
+}: Pick<HomeSearchActionProps, 'searching' | 'progress' | 'onClose'>) {
+  const { t } = useTranslation();
+  const enter = useAnimatedStyle(() => ({
+    display: progress.get() === 0 ? 'none' : 'flex',
+    opacity: progress.get(),
+    transform: [{ translateX: spacing.xl * (progress.get() - 1) }],
+  }));
+  return (
+    <Animated.View aria-hidden={!searching} pointerEvents={searching ? 'auto' : 'none'} style={[styles.layer, enter]}>
+      <IconButton
+        name="close"
+        size={control.icon}
+        frame={control.row}
+        surface="glass"
+        accessibilityLabel={t('common.close')}
+        onPress={onClose}
+      />
+    </Animated.View>
   );
 }
 

@@ -1,4 +1,9 @@
-import { AppWindow, Bot, CircleGauge, createLucideIcon, FileText, Folder } from 'lucide-react-native';
+import { createLucideIcon } from 'lucide-react-native';
+import AppWindow from 'lucide-react-native/icons/app-window';
+import Bot from 'lucide-react-native/icons/bot';
+import CircleGauge from 'lucide-react-native/icons/circle-gauge';
+import FileText from 'lucide-react-native/icons/file-text';
+import Folder from 'lucide-react-native/icons/folder';
 
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import type { Glyph } from '@/ui/icons/web-icons';

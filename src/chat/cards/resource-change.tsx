@@ -1,4 +1,4 @@
-import { Play } from 'lucide-react-native';
+import Play from 'lucide-react-native/icons/play';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';

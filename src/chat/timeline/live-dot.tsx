@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { useTheme } from '@/ui/theme';
@@ -25,5 +26,5 @@ export function LiveDot({ size = 8, breathing = true, color }: LiveDotProps) {
   const { colors } = useTheme();
   const still = useReducedMotion();
   const dot = { width: size, height: size, borderRadius: size / 2, backgroundColor: color ?? colors.accent };
-  return <Animated.View style={[dot, breathing && !still && breath]} />;
+  return breathing && !still ? <Animated.View style={[dot, breath]} /> : <View style={dot} />;
 }

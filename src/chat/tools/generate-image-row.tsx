@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
-import { Image, Sparkles } from 'lucide-react-native';
+import Image from 'lucide-react-native/icons/image';
+import Sparkles from 'lucide-react-native/icons/sparkles';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 

@@ -1,23 +1,21 @@
 import type { TFunction } from 'i18next';
-import {
-  BookOpen,
-  Bot,
-  FileDown,
-  FilePlus,
-  FileSpreadsheet,
-  FolderOpen,
-  Globe,
-  Key,
-  MessageCircleQuestionMark,
-  PencilLine,
-  Plug,
-  ScanSearch,
-  Search,
-  Sparkles,
-  SquareTerminal,
-  TextSearch,
-  Wrench,
-} from 'lucide-react-native';
+import BookOpen from 'lucide-react-native/icons/book-open';
+import Bot from 'lucide-react-native/icons/bot';
+import FileDown from 'lucide-react-native/icons/file-down';
+import FilePlus from 'lucide-react-native/icons/file-plus';
+import FileSpreadsheet from 'lucide-react-native/icons/file-spreadsheet';
+import FolderOpen from 'lucide-react-native/icons/folder-open';
+import Globe from 'lucide-react-native/icons/globe';
+import Key from 'lucide-react-native/icons/key';
+import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
+import PencilLine from 'lucide-react-native/icons/pencil-line';
+import Plug from 'lucide-react-native/icons/plug';
+import ScanSearch from 'lucide-react-native/icons/scan-search';
+import Search from 'lucide-react-native/icons/search';
+import Sparkles from 'lucide-react-native/icons/sparkles';
+import SquareTerminal from 'lucide-react-native/icons/square-terminal';
+import TextSearch from 'lucide-react-native/icons/text-search';
+import Wrench from 'lucide-react-native/icons/wrench';
 
 import { formatCredits, scrapeCallLabel, type ScrapeCall } from '@/chat-core/connectors/scrape-call';
 import type { ToolRowInfo } from '@/chat-core/timeline/tool-row';

@@ -1,4 +1,5 @@
-import { ArchiveRestore, Trash } from 'lucide-react-native';
+import ArchiveRestore from 'lucide-react-native/icons/archive-arrow-up';
+import Trash from 'lucide-react-native/icons/trash';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';

@@ -1,4 +1,5 @@
-import { CircleCheck, WifiOff } from 'lucide-react-native';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import WifiOff from 'lucide-react-native/icons/wifi-off';
 import type { ReactNode } from 'react';
 
 import type { NoticeKind } from '@/shell/network/network-store';

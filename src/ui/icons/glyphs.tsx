@@ -1,5 +1,4 @@
-import { createLucideIcon } from 'lucide-react-native';
-import Svg, { Path } from 'react-native-svg';
+import Svg, { Path, Rect } from 'react-native-svg';
 
 interface GlyphProps {
   size?: number;
@@ -15,14 +14,13 @@ const filled = (path: string) =>
     );
   };
 
-const square = { width: '7', height: '7', rx: '1' };
+const squares = { width: 7, height: 7, rx: 1, fill: 'none', strokeWidth: 2 };
 
-export const OrvaneLayoutGrid = createLucideIcon('orvane-layout-grid', [
-  ['rect', { ...square, x: '3', y: '3', key: 'top-left' }],
-  ['rect', { ...square, x: '14', y: '3', key: 'top-right' }],
-  ['rect', { ...square, x: '14', y: '14', key: 'bottom-right' }],
-  ['rect', { ...square, x: '3', y: '14', key: 'bottom-left' }],
-]);
+export const OrvaneLayoutGrid = ({ size = 24, color }: GlyphProps) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+    {[3, 14].flatMap((x) => [3, 14].map((y) => <Rect key={`${x}-${y}`} {...squares} x={x} y={y} stroke={color} />))}
+  </Svg>
+);
 
 const frame = (x: number, y: number) =>
   `M${x + 2} ${y}h5a2 2 0 0 1 2 2v5a2 2 0 0 1-2 2h-5a2 2 0 0 1-2-2v-5a2 2 0 0 1 2-2zm0 2v5h5v-5z`;

@@ -1,33 +1,31 @@
-import {
-  BadgeInfo,
-  ChartColumn,
-  CircleStar,
-  Download,
-  ExternalLink,
-  EyeOff,
-  Folder,
-  Globe,
-  History,
-  Link,
-  MessageCircle,
-  MessageCirclePlus,
-  MonitorDown,
-  Palette,
-  Pin,
-  PinOff,
-  Plug,
-  Radar,
-  RefreshCcw,
-  Rocket,
-  Search,
-  Share2,
-  ShieldCheck,
-  Sparkles,
-  Target,
-  User,
-  UserPlus,
-  Users,
-} from 'lucide-react-native';
+import BadgeInfo from 'lucide-react-native/icons/badge-info';
+import ChartColumn from 'lucide-react-native/icons/chart-column';
+import CircleStar from 'lucide-react-native/icons/circle-star';
+import Download from 'lucide-react-native/icons/download';
+import ExternalLink from 'lucide-react-native/icons/external-link';
+import EyeOff from 'lucide-react-native/icons/eye-off';
+import Folder from 'lucide-react-native/icons/folder';
+import Globe from 'lucide-react-native/icons/globe';
+import Link from 'lucide-react-native/icons/link';
+import MessageCircle from 'lucide-react-native/icons/message-circle';
+import MessageCirclePlus from 'lucide-react-native/icons/message-circle-plus';
+import MonitorDown from 'lucide-react-native/icons/monitor-down';
+import Palette from 'lucide-react-native/icons/palette';
+import Pin from 'lucide-react-native/icons/pin';
+import PinOff from 'lucide-react-native/icons/pin-off';
+import Plug from 'lucide-react-native/icons/plug';
+import Radar from 'lucide-react-native/icons/radar';
+import RefreshCcw from 'lucide-react-native/icons/refresh-ccw';
+import Rocket from 'lucide-react-native/icons/rocket';
+import History from 'lucide-react-native/icons/rotate-ccw-clock';
+import Search from 'lucide-react-native/icons/search';
+import Share2 from 'lucide-react-native/icons/share-2';
+import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Sparkles from 'lucide-react-native/icons/sparkles';
+import Target from 'lucide-react-native/icons/target';
+import User from 'lucide-react-native/icons/user';
+import UserPlus from 'lucide-react-native/icons/user-plus';
+import Users from 'lucide-react-native/icons/users';
 import type { ComponentType } from 'react';
 
 import { Credits, LayoutGridPlus, OrvaneLayoutGrid } from './glyphs';
