@@ -61,8 +61,6 @@ module.exports = defineConfig([
       'import/no-named-as-default-member': 'off',
       // The compiler sees to it.
       'import/namespace': 'off',
-      // The browser's build passes on what an export is when its module has loaded.
-      'import/no-mutable-exports': 'error',
       'import/order': [
         'error',
         {

@@ -1,13 +1,3 @@
-const { template, types } = require('@babel/core');
-const {
-  environmentVariableSerializerPlugin,
-  serverPreludeSerializerPlugin,
-} = require('@expo/metro-config/build/serializer/environmentVariableSerializerPlugin');
-const {
-  reconcileTransformSerializerPlugin,
-} = require('@expo/metro-config/build/serializer/reconcileTransformSerializerPlugin');
-const { treeShakeSerializer } = require('@expo/metro-config/build/serializer/treeShakeSerializerPlugin');
-const { withSerializerPlugins } = require('@expo/metro-config/build/serializer/withExpoSerializers');
 const { getDefaultConfig } = require('expo/metro-config');
 const { join } = require('node:path');
 
@@ -47,55 +37,4 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** Modules that do something on loading are kept by now. They can wait for their first use like all others. */
-const forgetSideEffects = (...bundle) => {
-  const [, , graph] = bundle;
-  for (const module of graph.dependencies.values()) module.sideEffects = false;
-  return bundle;
-};
-
-/** What a module only passes on from another is looked up there when it is used, so that the other can wait. */
-const passOnWhenUsed = ({ program }) => {
-  let count = 0;
-  program.body = program.body.flatMap((statement) => {
-    const { specifiers, source, loc } = statement;
-    if (statement.type !== 'ExportNamedDeclaration' || !source) return statement;
-    const passedOn = specifiers.flatMap(({ type, local, exported }) => {
-      const name = `_passedOn${count++}`;
-      const id = types.identifier(name);
-      const all = type === 'ExportNamespaceSpecifier';
-      const specifier = all ? types.importNamespaceSpecifier(id) : types.importSpecifier(id, local);
-      return [
-        { ...types.importDeclaration([specifier], source), loc },
-        template.statement
-          .ast`Object.defineProperty(exports, '${exported.name}', { enumerable: true, get: () => ${name} });`,
-      ];
-    });
-    return [...passedOn, template.statement.ast`Object.defineProperty(exports, '__esModule', { value: true });`];
-  });
-};
-
-/**
- * Exports that may still change make a browser load every module that another takes the default of. Ours and those of the
- * libraries stay what they are, and so a module loads when its default is first used.
- */
-const loadWhenUsed = (...bundle) => {
-  const [, , { dependencies, transformOptions }] = bundle;
-  if (transformOptions.platform !== 'web') return bundle;
-  transformOptions.customTransformOptions.liveBindings = 'false';
-  for (const { output } of dependencies.values()) {
-    for (const { data } of output) if (data.ast) passOnWhenUsed(data.ast);
-  }
-  return bundle;
-};
-
-// Expo's own steps, with two more before the last.
-config.serializer.customSerializer = null;
-module.exports = withSerializerPlugins(config, [
-  serverPreludeSerializerPlugin,
-  environmentVariableSerializerPlugin,
-  treeShakeSerializer,
-  forgetSideEffects,
-  loadWhenUsed,
-  reconcileTransformSerializerPlugin,
-]);
+module.exports = config;

@@ -1,14 +1,21 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
 
 import { Complaint, run } from './run.mjs';
 
 const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : undefined);
 
-/** Whether node_modules holds what the lock file asks for. */
+const INSTALLED = 'node_modules/.package-lock.json';
+
+const changedAt = (file) => statSync(file).mtimeMs;
+
+/** Whether node_modules holds what the lock file asks for, with the patches that there are now. */
 function isInstalled() {
   const wanted = packagesOf('package-lock.json');
-  const present = packagesOf('node_modules/.package-lock.json');
+  const present = packagesOf(INSTALLED);
   if (!present) return false;
+  const patches = readdirSync('patches').filter((name) => name.endsWith('.patch'));
+  if (patches.some((patch) => changedAt(join('patches', patch)) > changedAt(INSTALLED))) return false;
   return Object.entries(wanted).every(
     ([name, { version, optional }]) => !name || optional || present[name]?.version === version,
   );
