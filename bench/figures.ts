@@ -4,20 +4,23 @@ export const quantile = (values: number[], part = 0.5) =>
 
 export interface Figure {
   name: string;
-  /** What was measured, in milliseconds. */
+  /** What was measured, in milliseconds unless told otherwise. */
   value: number;
+  unit?: string;
   /** What it is compared with, measured in the same run. */
   baseline?: number;
   /** How many times the baseline it may be. */
   times?: number;
   /** How much it may be, whatever the baseline is. */
   most?: number;
+  /** What to do when it is more. */
+  remedy?: string;
 }
 
-const inMs = (value: number | undefined) =>
+const format = (value: number | undefined, unit: string) =>
   value === undefined || value === Infinity
     ? ''
-    : `${value.toLocaleString('en', { maximumSignificantDigits: value < 1 ? 2 : 3 })} ms`;
+    : `${value.toLocaleString('en', { maximumSignificantDigits: unit !== 'ms' ? 4 : value < 1 ? 2 : 3 })} ${unit}`;
 
 const printRow = (name: string, ...cells: string[]) =>
   console.log(name.padEnd(60) + cells.map((cell) => cell.padStart(10)).join(''));
@@ -25,10 +28,12 @@ const printRow = (name: string, ...cells: string[]) =>
 /** Prints each figure beside its baseline and its limit, and tells whether all hold. */
 export function printFigures(figures: Figure[]): boolean {
   printRow('', 'measured', 'baseline', 'limit');
-  const results = figures.map(({ name, value, baseline, times = Infinity, most = Infinity }) => {
+  const results = figures.map(({ name, value, unit = 'ms', baseline, times = Infinity, most = Infinity, remedy }) => {
     const limit = Math.min(most, baseline === undefined ? Infinity : baseline * times);
-    printRow(name, inMs(value), inMs(baseline), inMs(limit), value > limit ? 'too slow' : '');
-    return value <= limit;
+    const holds = value <= limit;
+    printRow(name, ...[value, baseline, limit].map((number) => format(number, unit)), holds ? '' : 'too much');
+    if (!holds && remedy) console.log(`  ${remedy}`);
+    return holds;
   });
   return results.every(Boolean);
 }

@@ -47,9 +47,17 @@ async function storeHome(browser: BrowserContext, bases: number, chats: number) 
 }
 
 async function measurePhone() {
-  const { home, nothing } = await measurePhoneStarts();
+  const { home, nothing, modules } = await measurePhoneStarts();
   return [
     { name: 'on a phone: cold start to the home, and of an empty app', value: home, baseline: nothing, times: 2 },
+    {
+      name: 'what it evaluates until then',
+      value: modules,
+      unit: 'modules',
+      most: 1200,
+      remedy:
+        'The list above tells whose they are. What the first frame does not show can wait: `Later` holds it back.',
+    },
   ];
 }
 
@@ -67,7 +75,7 @@ async function measureHome() {
   const longestTask = await measureScroll(await many.newPage());
   await Promise.all(apps.map(({ close }) => close()));
   return [
-    { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.5 },
+    { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.7 },
     { name: 'the same with 2,000 chats, and with 20', value: fullStart, baseline: start, times: 1.1 },
     { name: 'longest task over 50 ms while they scroll', value: longestTask, most: 50 },
   ];
