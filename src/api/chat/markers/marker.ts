@@ -20,9 +20,12 @@ export const MARKER_KINDS = {
 
 export type MarkerKind = keyof typeof MARKER_KINDS;
 
-/** Finds `@kind[name](key:value;key:value)` and captures the kind, the name and the entries. */
+/**
+ * Finds `@kind[name](key:value;key:value)` and captures the kind, the name and the entries. Without its limit, a text full of names
+ * that don't end would be read to its end for each of them.
+ */
 const markerPattern = (...kinds: string[]) =>
-  new RegExp(String.raw`@(${kinds.join('|')})\[((?:\\.|[^\\\]])*)\]\(([^)]+)\)`, 'g');
+  new RegExp(String.raw`@(${kinds.join('|')})\[((?:\\.|[^\\\]]){0,1000})\]\(([^)]+)\)`, 'g');
 
 export const ANY_MARKER = markerPattern(...Object.keys(MARKER_KINDS));
 export const ATTACHMENT_MARKER = markerPattern('att');

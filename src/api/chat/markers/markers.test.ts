@@ -38,6 +38,17 @@ test.each([
   expect(parseInlineMarkers(text).map(short)).toEqual(expected);
 });
 
+test.each([
+  ['@att[', ')'],
+  ['@att[a](', ''],
+])('a text full of %j is read soon', (start, end) => {
+  const text = start.repeat(40_000) + end;
+  const begun = performance.now();
+  expect(parseInlineMarkers(text)).toEqual([{ type: 'text', value: text }]);
+  // Ten times as long, when each is read to the end of the text.
+  expect(performance.now() - begun).toBeLessThan(2000);
+});
+
 test('selections name what they hold, and keep a label that is empty', () => {
   const selection = { tableId: 'tbl1', tableName: 'A;B', recordIds: ['rec1'] };
   expect([

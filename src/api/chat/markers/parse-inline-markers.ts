@@ -34,13 +34,13 @@ const SLASH_COMMAND = new RegExp(String.raw`(?<=^|\s|${CJK_PREFIX.source})/([a-z
 /** Makes a token of every match and hands what lies between them on. */
 function tokenize(
   text: string,
-  pattern: RegExp,
+  matches: Iterable<RegExpMatchArray & { index: number }>,
   toToken: (match: RegExpMatchArray) => MarkerToken,
   readRest: (rest: string) => MarkerToken[],
 ): MarkerToken[] {
   const tokens: MarkerToken[] = [];
   let end = 0;
-  for (const match of text.matchAll(pattern)) {
+  for (const match of matches) {
     tokens.push(...readRest(text.slice(end, match.index)), toToken(match));
     end = match.index + match[0].length;
   }
@@ -62,6 +62,11 @@ const toSlashCommandToken = ([value, name]: RegExpMatchArray): ISlashCommandToke
 
 const readText = (value: string): ITextToken[] => (value ? [{ type: 'text', value }] : []);
 
+/** No marker ends behind the last bracket: each that begins there would be read to the end of the text in vain. */
+const findMarkers = (text: string) => text.slice(0, text.lastIndexOf(')') + 1).matchAll(ANY_MARKER);
+
 /** Splits a text into its markers, its slash commands and the plain text between them. */
 export const parseInlineMarkers = (text: string): MarkerToken[] =>
-  tokenize(text, ANY_MARKER, toMentionToken, (rest) => tokenize(rest, SLASH_COMMAND, toSlashCommandToken, readText));
+  tokenize(text, findMarkers(text), toMentionToken, (rest) =>
+    tokenize(rest, rest.matchAll(SLASH_COMMAND), toSlashCommandToken, readText),
+  );
