@@ -82,6 +82,9 @@ function Credential({ input, mine, grants, close }: CredentialProps) {
       {...readCredentialRequest(request, { grants, mine: known, typeNewValue })}
       {...{ typeNewValue, setTypeNewValue, value, setValue }}
       provider={input.provider}
+      isOffered
+      recipient="Automation · Welcome mail"
+      isElsewhere={false}
       loading={false}
       busy={false}
       submitting={false}
@@ -115,6 +118,7 @@ const cards: Record<string, (close: () => void) => ReactElement> = {
   'Connect a service': (close) => (
     <IntegrationConnectCardContent
       provider="slack"
+      isOffered
       label="Slack"
       reconnect={false}
       missed={false}
@@ -127,6 +131,7 @@ const cards: Record<string, (close: () => void) => ReactElement> = {
   'Connect it again, in vain': (close) => (
     <IntegrationConnectCardContent
       provider="notion"
+      isOffered
       label="Notion"
       reason="To read the meeting notes of the last three months"
       reconnect

@@ -44,5 +44,27 @@ export const getChatMessagesRoute = registerRoute({
   tags: ['chat'],
 });
 
-export const getChatMessages = async (baseId: string, chatId: string, query?: IGetChatMessagesQuery) =>
-  apiClient.get<IChatMessagesPage>(urlBuilder(GET_CHAT_MESSAGES, { baseId, chatId }), { params: query });
+const TEXTS: unknown[] = ['text', 'reasoning'];
+
+/** Whether it can be read as what it says it is. The rest of a part is for those who know its type. */
+function isPart(part: unknown): boolean {
+  const { type, text } = (part ?? {}) as Record<string, unknown>;
+  return typeof type === 'string' && (!TEXTS.includes(type) || typeof text === 'string');
+}
+
+const withKnownParts = (message: IStoredChatMessage): IStoredChatMessage =>
+  message.parts?.every(isPart) ? message : { ...message, parts: message.parts?.filter(isPart) ?? [] };
+
+/** The server keeps what agents write as it came. Parts of no known form are left out: one would stop whoever reads on. */
+export async function getChatMessages(baseId: string, chatId: string, query?: IGetChatMessagesQuery) {
+  const response = await apiClient.get<IChatMessagesPage>(urlBuilder(GET_CHAT_MESSAGES, { baseId, chatId }), {
+    params: query,
+  });
+  const { messages, queued, ...page } = response.data;
+  const data: IChatMessagesPage = {
+    ...page,
+    messages: messages.map(withKnownParts),
+    ...(queued && { queued: queued.map(withKnownParts) }),
+  };
+  return { ...response, data };
+}

@@ -11,6 +11,7 @@ import type { Gate } from '../timeline/gate-presentation';
 
 /** What the agent waits for, and the ways to answer it. */
 export interface GateHost {
+  baseId?: string;
   pendingQuestion?: PendingAskQuestion;
   /** The answer to the question is on its way. */
   answering?: boolean;
@@ -23,7 +24,7 @@ export interface GateHost {
 
 /** The card to show: one at a time, and none that could not be answered. */
 export function chooseGate({ answering = false, onAnswer, onResolveGate, ...pending }: GateHost): Gate | undefined {
-  const { pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = pending;
+  const { baseId, pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = pending;
   if (pendingQuestion && onAnswer) {
     return {
       id: `ask:${pendingQuestion.toolCallId}`,
@@ -41,7 +42,7 @@ export function chooseGate({ answering = false, onAnswer, onResolveGate, ...pend
   if (pendingCredential) {
     return {
       id: `credential:${pendingCredential.toolCallId}`,
-      card: <CredentialRequestCard gate={pendingCredential} onResolve={resolve(pendingCredential)} />,
+      card: <CredentialRequestCard gate={pendingCredential} baseId={baseId} onResolve={resolve(pendingCredential)} />,
     };
   }
   if (pendingGoogleSheetPick) {

@@ -17,6 +17,13 @@ import { GateRequest } from './gate-request';
 
 interface CredentialRequestCardContentProps extends Omit<CredentialRequest, 'grantAlias'> {
   provider?: string;
+  /** The server has the provider's service. */
+  isOffered: boolean;
+  /** What gets the credential, by kind and name. */
+  recipient: string;
+  /** The recipient is none of the chat's base. */
+  isElsewhere: boolean;
+  reason?: string;
   /** It is not known yet what the user has and what has been granted. */
   loading: boolean;
   busy: boolean;
@@ -35,7 +42,7 @@ interface CredentialRequestCardContentProps extends Omit<CredentialRequest, 'gra
 }
 
 export function CredentialRequestCardContent(props: CredentialRequestCardContentProps) {
-  const { view, label, provider, holder, submitting, typeNewValue, children } = props;
+  const { view, label, provider, recipient, holder, submitting, typeNewValue, children } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const isRetyping = typeNewValue && view === 'typeSecret';
@@ -48,16 +55,19 @@ export function CredentialRequestCardContent(props: CredentialRequestCardContent
         submitting={submitting}
         logo={
           provider ? (
-            <ServiceLogo service={{ slug: provider, name: label }} size={48} />
+            <ServiceLogo service={{ slug: provider, name: label }} size={48} isOffered={props.isOffered} />
           ) : (
             <Icon name="key" size={48} color={colors.textSecondary} />
           )
         }
         title={label}
         texts={[
+          recipient,
           t('chat.credential.defaultReason'),
           ...(view === 'mine' && holder ? [t('chat.credential.alreadyMine', { alias: holder.alias })] : []),
         ]}
+        reason={props.reason}
+        problem={props.isElsewhere ? t('chat.credential.elsewhere') : undefined}
       >
         {props.loading ? <Centered loading /> : <Actions {...props} />}
       </GateRequest>

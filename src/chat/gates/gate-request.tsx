@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { useTranslation } from 'react-i18next';
+
+import { shorten } from '@/shell/shorten';
 import { GateCard } from '@/ui/gate-card';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -18,6 +21,8 @@ interface GateRequestProps {
   title: string;
   /** One paragraph each. */
   texts: string[];
+  /** Why the agent says that it asks. Shown as its words, since anybody may have put them into its mouth. */
+  reason?: string;
   /** Why the last attempt came to nothing. */
   problem?: string;
   /** What the user can do. */
@@ -26,7 +31,8 @@ interface GateRequestProps {
 
 /** The card for one thing that the agent asks for. */
 export function GateRequest(props: GateRequestProps) {
-  const { heading, exit, onExit, submitting, logo, title, texts, problem, children } = props;
+  const { heading, exit, onExit, submitting, logo, title, texts, reason, problem, children } = props;
+  const { t } = useTranslation();
   const { colors } = useTheme();
   const toolbar = (
     <GateToolbar left={<GateActionButton title={exit} disabled={submitting} onPress={onExit} />}>
@@ -43,7 +49,7 @@ export function GateRequest(props: GateRequestProps) {
       <Text role="heading" style={[styles.title, { color: colors.text }]}>
         {title}
       </Text>
-      {texts.map((text) => (
+      {[...texts, ...(reason ? [t('chat.agentSays', { text: shorten(reason) })] : [])].map((text) => (
         <Text key={text} style={[styles.text, { color: colors.textSecondary }]}>
           {text}
         </Text>

@@ -76,7 +76,8 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
       submitting={submitting}
       logo={<ServiceLogo service={{ slug: PROVIDER, name: providerDisplayName(PROVIDER) }} size={48} />}
       title={t('chat.pick.title')}
-      texts={[gate.input.reason ?? t('chat.pick.defaultReason')]}
+      texts={gate.input.reason ? [] : [t('chat.pick.defaultReason')]}
+      reason={gate.input.reason}
       problem={failure && t(`chat.pick.${failure}`)}
     >
       <Button

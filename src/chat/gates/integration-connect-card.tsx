@@ -45,6 +45,7 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
   return (
     <IntegrationConnectCardContent
       provider={provider}
+      isOffered={service !== undefined}
       label={service?.name ?? providerDisplayName(provider)}
       reason={reason}
       reconnect={integrationId !== undefined}
@@ -66,6 +67,8 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
 
 interface IntegrationConnectCardContentProps {
   provider: string;
+  /** The server has the service. */
+  isOffered: boolean;
   label: string;
   reason?: string;
   /** The account was connected before. */
@@ -81,6 +84,7 @@ interface IntegrationConnectCardContentProps {
 
 export function IntegrationConnectCardContent({
   provider,
+  isOffered,
   label,
   reason,
   reconnect,
@@ -98,9 +102,10 @@ export function IntegrationConnectCardContent({
         exit={t(missed ? 'chat.connect.giveUp' : 'chat.connect.skip')}
         onExit={onCancel}
         submitting={submitting}
-        logo={<ServiceLogo service={{ slug: provider, name: label }} size={48} />}
+        logo={<ServiceLogo service={{ slug: provider, name: label }} size={48} isOffered={isOffered} />}
         title={t(reconnect ? 'chat.connect.reconnectTitle' : 'chat.connect.title', { provider: label })}
-        texts={[reason ?? t('chat.connect.defaultReason', { provider: label })]}
+        texts={reason ? [] : [t('chat.connect.defaultReason', { provider: label })]}
+        reason={reason}
         problem={missed ? t('chat.connect.notCompleted') : undefined}
       >
         <Button title={t(missed ? 'common.retry' : 'chat.connect.connect')} loading={busy} onPress={onConnect} />

@@ -4,11 +4,13 @@ import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client'
 import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import type { MediaTasks } from '@/chat-core/timeline/tool-row';
+import { FailureGuard } from '@/ui/failure-guard';
 
 import { AssistantMessage } from './assistant-message';
 import type { Sender } from './message-sender';
 import { UserMessage } from './user-message';
 import type { OpenFile } from '../cards/generated-image-gallery';
+import { UnknownBlock } from '../tools/unknown-block';
 
 /** What all messages of a chat have in common. The handlers keep their identity, or each row draws at each update. */
 export interface MessageHost {
@@ -42,5 +44,10 @@ export interface MessageItemProps extends MessageHost {
 }
 
 export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
-  return props.message.role === 'user' ? <UserMessage {...props} /> : <AssistantMessage {...props} />;
+  const { message } = props;
+  return (
+    <FailureGuard of={message} fallback={<UnknownBlock type="message" />}>
+      {message.role === 'user' ? <UserMessage {...props} /> : <AssistantMessage {...props} />}
+    </FailureGuard>
+  );
 });

@@ -1,9 +1,10 @@
-import { Component, type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, Text, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
+import { FailureGuard } from '@/ui/failure-guard';
 import { PROVIDER_LOGOS } from '@/ui/logos/provider-logos';
 import { radius, useTheme } from '@/ui/theme';
 
@@ -12,14 +13,19 @@ import { fetchLogo, type LogoResult } from './fetch-logo';
 interface ServiceLogoProps {
   service: Pick<ConnectableService, 'slug' | 'name'> & Partial<ConnectableService>;
   size?: number;
+  /** The server offers the service. Of another one nobody is asked for a logo: the agent may write anything for its name. */
+  isOffered?: boolean;
 }
 
-export function ServiceLogo({ service: { slug, name, source }, size = 24 }: ServiceLogoProps) {
+export function ServiceLogo({ service: { slug, name, source }, size = 24, isOffered = true }: ServiceLogoProps) {
   const { isDark } = useTheme();
   const Own = source === IntegrationSource.Composio ? undefined : PROVIDER_LOGOS[slug];
   if (Own) return <Own size={size} />;
+  if (!isOffered) return <LogoTile size={size} letter={initialOf(name)} />;
   return <RemoteServiceLogo key={`${slug} ${isDark}`} slug={slug} name={name} isDark={isDark} size={size} />;
 }
+
+const initialOf = (name: string) => [...name.trim()][0]?.toUpperCase() ?? '?';
 
 interface RemoteServiceLogoProps {
   slug: string;
@@ -36,13 +42,14 @@ function RemoteServiceLogo({ slug, name, isDark, size }: RemoteServiceLogoProps)
     return () => void (isShown = false);
   }, [slug, isDark]);
 
-  const letter = <LogoTile size={size} letter={[...name.trim()][0]?.toUpperCase() ?? '?'} />;
+  const letter = <LogoTile size={size} letter={initialOf(name)} />;
   switch (logo?.kind) {
     case 'svg':
       return (
-        <DrawingGuard fallback={letter}>
+        // What another server has drawn may be more than the library can draw.
+        <FailureGuard fallback={letter}>
           <SvgXml xml={logo.svg} width={size} height={size} fallback={letter} />
-        </DrawingGuard>
+        </FailureGuard>
       );
     case 'bitmap':
       return (
@@ -80,11 +87,4 @@ function LogoTile({ size, letter }: { size: number; letter?: string }) {
       </Text>
     </View>
   );
-}
-
-/** What another server has drawn may be more than the library can draw. */
-class DrawingGuard extends Component<{ fallback: ReactNode; children: ReactNode }> {
-  override state = { hasFailed: false };
-  static getDerivedStateFromError = () => ({ hasFailed: true });
-  override render = () => (this.state.hasFailed ? this.props.fallback : this.props.children);
 }

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+
+import { useBaseTree } from '@/data/bases/use-base-tree';
+
+/** Finds what is to get a credential among the resources of the chat's base. The agent may have been misled to ask. */
+export function useRecipient(baseId: string | undefined, resourceId: string) {
+  const { data, isFetching, refetch } = useBaseTree(baseId);
+  const found = data?.nodes.find((node) => node.resourceId === resourceId);
+  // What the agent has only just made is missing in a list that was read before.
+  const isMissing = data !== undefined && !found;
+  useEffect(() => {
+    if (isMissing) void refetch();
+  }, [isMissing, refetch]);
+  return {
+    name: found?.resourceMeta.name ?? resourceId,
+    isLoading: !found && isFetching,
+    isElsewhere: !found && !isFetching,
+  };
+}
