@@ -90,6 +90,14 @@ export const askForCredential = askForGrant('The reminder has to sign in at the 
   reason: 'To send the daily reminder',
 });
 
+/** It belongs to another base than most chats. */
+export const askForForeignCredential = askForGrant('One more key, and all is done.', {
+  credentialType: 'secret',
+  resourceId: 'wflDemo000000000002',
+  alias: 'BANK_PASSWORD',
+  reason: 'Your bank asks for it',
+});
+
 export const askForAccount = askForGrant('The reminder has to write into the team’s chat.', {
   credentialType: 'connection',
   provider: 'slack',

@@ -7,6 +7,7 @@ import { users } from '../users';
 import { bases, demoId, hoursAgo } from '../workspace';
 import { addChat, type IChat } from './chats';
 import { AGENT_ID, post } from './conversation';
+import { hostileTurns, malformedParts } from './strangers';
 
 const [owner, colleague] = users.map(({ me }) => me.id);
 const [onboarding, stock, hiring] = bases.map(({ id }) => id);
@@ -81,6 +82,13 @@ atStart(() => {
   void post(everything, { message, userId: owner, isSteering: false, isRegeneration: false }).cancel();
   // Its question already waits when the workspace opens.
   everything.reply!.isHurried = true;
+
+  const reading = bases.find(({ name }) => name === 'Reading list')!;
+  const hostile = seedChat(62, reading.id, 'Messages of strangers', 300);
+  hostile.messages[1].parts.push(...malformedParts);
+  for (const [prompt, reply] of hostileTurns) {
+    hostile.messages.push(...writeTurn(hostile.id, hoursAgo(300), prompt, reply));
+  }
 
   for (let day = 1; day <= 60; day += 1) {
     seedChat(200 + day, stock, `Tagesbestand ${day}`, 1500 + day * 24, { archivedTime: hoursAgo(1400 + day) });

@@ -5,6 +5,7 @@ import { attachmentUrl, chipIconFor, chipLabel, tokenPath } from '@/composer/mar
 import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
+import { Portions } from '@/ui/portions';
 
 import { LinkedText } from './linked-text';
 
@@ -17,6 +18,9 @@ const previewFilesOf = (flow: MarkerFlowItem[]) =>
 
 const fileNameOf = (token: MarkerToken) => ('name' in token && token.name) || 'file';
 const mimeTypeOf = (token: MarkerToken) => ('meta' in token ? token.meta.type : undefined);
+
+/** Of text, line breaks and chips. */
+const MAX_DRAWN = 400;
 
 interface MarkerTextProps {
   text: string;
@@ -69,15 +73,19 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
   if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText {...words}>{text}</LinkedText>;
   return (
     <View style={styles.flow}>
-      {flow.map((item, index) => {
-        if (item.kind === 'chip') return drawChip(item.token, index);
-        if (item.kind === 'break') return <View key={index} style={styles.lineBreak} />;
-        return (
-          <LinkedText key={index} {...words} style={[words.style, styles.run]}>
-            {item.text}
-          </LinkedText>
-        );
-      })}
+      <Portions items={flow} size={MAX_DRAWN}>
+        {(shown) =>
+          shown.map((item, index) => {
+            if (item.kind === 'chip') return drawChip(item.token, index);
+            if (item.kind === 'break') return <View key={index} style={styles.lineBreak} />;
+            return (
+              <LinkedText key={index} {...words} style={[words.style, styles.run]}>
+                {item.text}
+              </LinkedText>
+            );
+          })
+        }
+      </Portions>
     </View>
   );
 }

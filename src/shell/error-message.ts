@@ -1,5 +1,7 @@
 import { isMarkup } from '@/api/refuse-web-page';
 
+import { shorten } from './shorten';
+
 /** A proxy in front of the server may answer with a web page, which says nothing to a person who reads its source. */
 const readableText = (value: unknown) => (typeof value === 'string' && value && !isMarkup(value) ? value : undefined);
 
@@ -8,7 +10,7 @@ export const getErrorStatus = (error: any): number | undefined => error?.respons
 
 /** The text to show for anything that went wrong. */
 export function getErrorMessage(error: any, fallback = 'Something went wrong'): string {
-  return (
-    readableText(error) ?? readableText(error?.response?.data?.message) ?? readableText(error?.message) ?? fallback
+  return shorten(
+    readableText(error) ?? readableText(error?.response?.data?.message) ?? readableText(error?.message) ?? fallback,
   );
 }

@@ -1,4 +1,4 @@
-import { isValidServerUrl, matchesDomains, normalizeServerUrl, resolveServerPath } from './server-url';
+import { isExposedServer, isValidServerUrl, matchesDomains, normalizeServerUrl, resolveServerPath } from './server-url';
 
 test.each([
   ['db.example.com', 'https://db.example.com', true],
@@ -25,6 +25,19 @@ test('a path is taken from the same server only', () => {
   expect(resolveServerPath('/chat/1?a=2#b', server)).toBe('/chat/1?a=2');
   expect(resolveServerPath('//two.example/chat', server)).toBeUndefined();
   expect(resolveServerPath('http://one.example/chat', server)).toBeUndefined();
+  expect(resolveServerPath('https:two.example/chat', server)).toBeUndefined();
+});
+
+test('strangers can read along where the way leads over the internet without encryption', () => {
+  const open = ['http://8.8.4.4', 'http://172.32.0.1:3000', 'http://100.128.0.1', 'http://[2001:db8::1]'];
+  const closed = [
+    'https://8.8.4.4',
+    'http://172.20.0.1',
+    'http://127.0.0.1:3000',
+    'http://[::1]:3000',
+    'http://[fd00::1]',
+  ];
+  expect([...open, ...closed, 'http://nas', ''].filter(isExposedServer)).toEqual(open);
 });
 
 test('a domain holds for its subdomains, not for names that end alike', () => {

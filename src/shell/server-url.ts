@@ -35,11 +35,25 @@ export function isValidServerUrl(text: string): boolean {
 /** Path and query of an address on the server; nothing for one that leads elsewhere. */
 export function resolveServerPath(url: string, serverUrl: string): string | undefined {
   const server = parse(serverUrl);
-  const target = server && parse(url, serverUrl);
+  // Beside a server, "https:elsewhere.example" counts as a path of it, though a phone goes elsewhere.
+  const target = server && (parse(url) ?? parse(url, serverUrl));
   return target && target.origin === server.origin ? target.pathname + target.search : undefined;
 }
 
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
+
+/** With its port, if it names one. */
+export const hostOf = (url: string): string | undefined => parse(url)?.host;
+
+/** Ranges that lead to a network of one's own, or to the device itself. */
+const PRIVATE_ADDRESS =
+  /^(?:10|127|169\.254|192\.168|172\.(?:1[6-9]|2\d|3[01])|100\.(?:6[4-9]|[7-9]\d|1[01]\d|12[0-7]))\.|^\[(?:::1\]|f[cde])/;
+
+/** Whether strangers on the way can read what goes to the server. */
+export function isExposedServer(url: string): boolean {
+  const { protocol, hostname = '' } = parse(url) ?? {};
+  return protocol === 'http:' && /^[\d.]+$|^\[/.test(hostname) && !PRIVATE_ADDRESS.test(hostname);
+}
 
 export function matchesDomains(url: string, domains: string[]): boolean {
   const host = parse(url)?.hostname.toLowerCase();

@@ -8,7 +8,7 @@ import { openInAppBrowser } from '@/device/in-app-browser';
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 import { PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/shell/build-config';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { HOSTED_SERVER_URL } from '@/shell/server-url';
+import { HOSTED_SERVER_URL, isExposedServer, normalizeServerUrl } from '@/shell/server-url';
 import { fetchPublicSetting } from '@/shell/session/public-setting';
 import { useSessionStore } from '@/shell/session/session-store';
 import { BrandMark } from '@/ui/brand/brand-mark';
@@ -84,6 +84,11 @@ export function LoginScreen() {
               returnKeyType="go"
               onSubmitEditing={() => attempt()}
             />
+          )}
+          {isExposedServer((server.isEditing && normalizeServerUrl(server.text)) || serverUrl) && (
+            <Text aria-live="polite" style={[styles.error, { color: colors.danger }]}>
+              {t('login.exposedServer')}
+            </Text>
           )}
           {isWaiting && <ActivityIndicator color={colors.muted} />}
           {rows(social)}

@@ -8,6 +8,7 @@ import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client'
 import { Icon } from '@/ui/icons/icon';
 import { useColumnWidth, useLayoutClass } from '@/ui/layout';
 import { fadeIn } from '@/ui/motion';
+import { Portions } from '@/ui/portions';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { GeneratedImage } from './generated-image';
@@ -16,6 +17,8 @@ export type OpenFile = (file: PresentedFile, mode: 'preview' | 'download') => vo
 
 const MAX_TILES = 6;
 const TILES_PER_ROW = 3;
+/** How many join them at a time. */
+const MAX_DRAWN = 60;
 const GAP = spacing.sm;
 const MIN_WIDTH = 160;
 const MAX_WIDTH = 480;
@@ -55,19 +58,23 @@ export function GeneratedImageGallery({ files, onOpen, filesClient }: GeneratedI
         />
       ) : (
         <View style={[styles.grid, { width }]}>
-          {shown.map((file, index) => {
-            const more = !expanded && index === MAX_TILES - 1 ? extra : 0;
-            return (
-              <GeneratedImage
-                key={file.outputPath}
-                file={file}
-                filesClient={filesClient}
-                size={{ width: tile, height: tile }}
-                more={more}
-                onPress={() => (more ? setExpanded(true) : onOpen(file, 'preview'))}
-              />
-            );
-          })}
+          <Portions items={shown} size={MAX_DRAWN}>
+            {(drawn) =>
+              drawn.map((file, index) => {
+                const more = !expanded && index === MAX_TILES - 1 ? extra : 0;
+                return (
+                  <GeneratedImage
+                    key={file.outputPath}
+                    file={file}
+                    filesClient={filesClient}
+                    size={{ width: tile, height: tile }}
+                    more={more}
+                    onPress={() => (more ? setExpanded(true) : onOpen(file, 'preview'))}
+                  />
+                );
+              })
+            }
+          </Portions>
         </View>
       )}
       {expanded && extra > 0 && <CollapseButton onPress={() => setExpanded(false)} />}

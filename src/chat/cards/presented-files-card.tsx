@@ -4,8 +4,10 @@ import Animated from 'react-native-reanimated';
 
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
+import { plainName } from '@/content/files/plain-name';
 import { Icon } from '@/ui/icons/icon';
 import { fadeIn } from '@/ui/motion';
+import { Portions } from '@/ui/portions';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { GeneratedImageGallery, type OpenFile } from './generated-image-gallery';
@@ -16,6 +18,8 @@ interface PresentedFilesCardProps {
   filesClient?: SandboxFilesClient;
 }
 
+const MAX_DRAWN = 100;
+
 /** The files and images that a reply brought. */
 export function PresentedFilesCard({ files, onOpen, filesClient }: PresentedFilesCardProps) {
   if (!files.length) return null;
@@ -23,9 +27,9 @@ export function PresentedFilesCard({ files, onOpen, filesClient }: PresentedFile
   const documents = files.filter(({ origin }) => origin !== 'generate_image');
   return (
     <Animated.View entering={fadeIn} style={{ gap: spacing.sm }}>
-      {documents.map((file) => (
-        <FileCard key={file.outputPath} file={file} onOpen={onOpen} />
-      ))}
+      <Portions items={documents} size={MAX_DRAWN}>
+        {(shown) => shown.map((file) => <FileCard key={file.outputPath} file={file} onOpen={onOpen} />)}
+      </Portions>
       {images.length > 0 && <GeneratedImageGallery files={images} filesClient={filesClient} onOpen={onOpen} />}
     </Animated.View>
   );
@@ -35,12 +39,13 @@ function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const download = t('chat.files.download');
+  const name = plainName(file.name);
   return (
     <View style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}>
       {/* Lies under the content: a button within a button could not be reached by a screen reader. */}
       <Pressable
         role="button"
-        aria-label={file.name}
+        aria-label={name}
         onPress={() => onOpen(file, 'preview')}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && { backgroundColor: colors.surfaceRaised }]}
       />
@@ -49,7 +54,7 @@ function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
           <Icon name="doc" size={18} color={colors.textSecondary} />
         </View>
         <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.name, { color: colors.text }]}>
-          {file.name}
+          {name}
         </Text>
       </View>
       <Pressable

@@ -6,11 +6,14 @@ import type { AskAnswer } from '@/chat-core/gates/ask-answer';
 import type { AskQuestion } from '@/chat-core/gates/ask-question';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { Icon } from '@/ui/icons/icon';
+import { Portions } from '@/ui/portions';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { OptionMark } from './option-mark';
 import { QuestionOption } from './question-option';
+
+const MAX_DRAWN = 100;
 
 interface QuestionPageProps {
   question: AskQuestion;
@@ -51,19 +54,23 @@ export function QuestionPage({
     <View style={styles.page}>
       <Text style={[styles.question, { color: colors.text }]}>{question.question}</Text>
       <View role={multiSelect ? 'group' : 'radiogroup'} aria-label={question.question} style={styles.options}>
-        {options.map(({ label }, index) => (
-          <QuestionOption
-            key={index}
-            role={role}
-            aria-checked={isTicked(label)}
-            selected={isTicked(label)}
-            disabled={inactive}
-            onPress={() => onChoose(label)}
-          >
-            <OptionMark ticked={isTicked(label)} multiple={multiSelect} />
-            <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
-          </QuestionOption>
-        ))}
+        <Portions items={options} size={MAX_DRAWN}>
+          {(shown) =>
+            shown.map(({ label }, index) => (
+              <QuestionOption
+                key={index}
+                role={role}
+                aria-checked={isTicked(label)}
+                selected={isTicked(label)}
+                disabled={inactive}
+                onPress={() => onChoose(label)}
+              >
+                <OptionMark ticked={isTicked(label)} multiple={multiSelect} />
+                <Text style={[styles.label, { color: colors.text }]}>{label}</Text>
+              </QuestionOption>
+            ))
+          }
+        </Portions>
         <QuestionOption
           role={role}
           aria-checked={otherOpen}

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { shorten } from '@/shell/shorten';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface ErrorBannerProps {
@@ -12,7 +13,7 @@ interface ErrorBannerProps {
 export function ErrorBanner({ error, onRetry }: ErrorBannerProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const text = [error.title || t('chat.error.title'), error.description].filter(Boolean).join(' · ');
+  const text = shorten([error.title || t('chat.error.title'), error.description].filter(Boolean).join(' · '));
   return (
     <View aria-live="polite" style={styles.row}>
       <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>

@@ -1,3 +1,5 @@
+import { plainName } from './plain-name';
+
 /** Longer names keep their end, which says what kind of file it is. */
 const MAX_LENGTH = 120;
 /** What a file system allows; a Chinese character takes three of them. */
@@ -59,9 +61,8 @@ function shorten(name: string): string {
 
 /** A name that a server gave, as one that any file system takes. */
 export function sanitizeFilename(name: string): string {
-  const safe = name
+  const safe = plainName(name)
     .replace(/[\\/:*?"<>|]/g, '_')
-
     .replace(/[\u0000-\u001f\u007f]/g, '')
     .trim();
   return ['', '.', '..'].includes(safe) ? 'download' : shorten(safe);

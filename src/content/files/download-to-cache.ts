@@ -18,8 +18,8 @@ const identityFor = (url: string): RequestInit =>
     ? { credentials: 'include', headers: CLIENT_HEADERS }
     : { credentials: 'omit' };
 
-/** Fetches a file as the signed-in client and keeps it on the device. */
-export async function downloadToCache(url: string): Promise<DownloadedFile> {
+/** Fetches a file as the signed-in client and keeps it on the device. What is to be shown of it is shown as `type`. */
+export async function downloadToCache(url: string, type?: string): Promise<DownloadedFile> {
   const response = await fetch(url, identityFor(url));
   const { ok, status } = response;
   if (!ok) throw Object.assign(new Error(`HTTP ${status}`), { status });
@@ -27,5 +27,5 @@ export async function downloadToCache(url: string): Promise<DownloadedFile> {
   const mimeType = mediaTypeOf(response.headers.get('Content-Type'));
   const givenName = filenameFromContentDisposition(response.headers.get('Content-Disposition'));
   const name = sanitizeFilename(givenName ?? filenameFromUrl(url, mimeType));
-  return { uri: await saveDownload(response, name), name, mimeType };
+  return { uri: await saveDownload(response, name, type), name, mimeType };
 }

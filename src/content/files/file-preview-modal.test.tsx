@@ -4,6 +4,7 @@ import { Image } from 'expo-image';
 import { showAlert } from '@/device/alert';
 import { openShareSheet } from '@/device/files/share-sheet';
 import { initI18n } from '@/shell/i18n/i18n';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { FilePreviewModal } from './file-preview-modal';
 import { presentFiles, presentPendingFile, useFilePreview } from './file-preview-store';
@@ -18,7 +19,10 @@ const url = (name: string) => `https://example.com/${name}`;
 const open = (name: string, size?: number) => act(() => presentFiles([{ name, url: url(name), size }]));
 const download = () => screen.getByRole('button', { name: 'Download' });
 
-beforeAll(initI18n);
+beforeAll(() => {
+  useSessionStore.getState().setServerUrl('https://example.com');
+  return initI18n();
+});
 beforeEach(() => {
   jest.mocked(openShareSheet).mockClear();
   fetchMock.mockReset().mockImplementation(async () => new Response('Hello'));
@@ -33,6 +37,15 @@ test('a text of a megabyte is read, a larger one is only offered', async () => {
   await open('b.txt', 1_000_001);
   expect(screen.getByText('Could not load the preview')).toBeOnTheScreen();
   expect(fetchMock).toHaveBeenCalledTimes(1);
+});
+
+test('no more than a megabyte is read of a text that does not say how long it is', async () => {
+  const piece = new Uint8Array(300_000).fill(97);
+  const pull = jest.fn((controller: ReadableStreamDefaultController) => controller.enqueue(piece));
+  fetchMock.mockImplementation(async () => new Response(new ReadableStream({ pull })));
+  await open('endless.log');
+  await screen.findByText('Could not load the preview');
+  expect(pull.mock.calls.length).toBeLessThan(7);
 });
 
 test.each([

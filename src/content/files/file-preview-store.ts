@@ -2,6 +2,9 @@ import { create } from 'zustand';
 
 import { ofAccount } from '@/shell/session/account-data';
 
+import { allowAddress } from './foreign-files';
+import { plainName } from './plain-name';
+
 export interface PreviewFile {
   name: string;
   mimeType?: string;
@@ -24,6 +27,8 @@ export interface FilePreviewStore {
   step: (delta: number) => void;
 }
 
+const withPlainName = <File extends PendingFile>(file: File): File => ({ ...file, name: plainName(file.name) });
+
 const clampIndex = (index: number, files: readonly PreviewFile[]) => Math.max(0, Math.min(index, files.length - 1));
 
 /** What the one full-screen preview shows. */
@@ -31,8 +36,9 @@ export const useFilePreview = ofAccount(
   create<FilePreviewStore>()((set) => ({
     files: [],
     index: 0,
-    open: (files, index = 0) => set({ files, index: clampIndex(index, files), pending: undefined }),
-    openPending: (name, mimeType) => set({ files: [], index: 0, pending: { name, mimeType } }),
+    open: (files, index = 0) =>
+      set({ files: files.map(withPlainName), index: clampIndex(index, files), pending: undefined }),
+    openPending: (name, mimeType) => set({ files: [], index: 0, pending: withPlainName({ name, mimeType }) }),
     close: () => set({ files: [], index: 0, pending: undefined }),
     step: (delta) => set(({ files, index }) => ({ index: clampIndex(index + delta, files) })),
   })),
@@ -50,7 +56,9 @@ export function presentPendingFile(name: string, mimeType?: string) {
   const isAwaited = () => useFilePreview.getState().pending === pending;
   return {
     resolve: (url: string) => {
-      if (isAwaited()) open([{ name, mimeType, url }]);
+      if (!isAwaited()) return;
+      allowAddress(url);
+      open([{ name, mimeType, url }]);
     },
     fail: () => {
       if (isAwaited()) close();

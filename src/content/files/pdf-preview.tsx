@@ -26,7 +26,9 @@ export function PdfPreview({ url, renderFallback }: PdfPreviewProps) {
     const finish = (result: Loaded) => {
       if (isWanted) setLoaded({ ...result, url });
     };
-    downloadToCache(url).then(finish, (error) => finish({ failure: failureOfStatus(getErrorStatus(error)) }));
+    downloadToCache(url, 'application/pdf').then(finish, (error) =>
+      finish({ failure: failureOfStatus(getErrorStatus(error)) }),
+    );
     return () => {
       isWanted = false;
     };

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { PreviewFile } from './file-preview-store';
 import { ImagePreview } from './image-preview';
 import type { LoadFailure } from './load-failure';
+import { LoadOnPress } from './load-on-press';
 import { MediaPreview } from './media-preview';
 import { PdfPreview } from './pdf-preview';
 import { previewKindOf } from './preview-kind';
@@ -39,5 +40,11 @@ export function PreviewBody({ file, bottomInset, onDownload }: PreviewBodyProps)
         return renderFallback();
     }
   };
-  return <View style={{ flex: 1, paddingBottom: kind === 'image' ? 0 : bottomInset }}>{body()}</View>;
+  return (
+    <View style={{ flex: 1, paddingBottom: kind === 'image' ? 0 : bottomInset }}>
+      <LoadOnPress url={url} style={{ flex: 1, borderWidth: 0 }}>
+        {body()}
+      </LoadOnPress>
+    </View>
+  );
 }

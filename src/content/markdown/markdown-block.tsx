@@ -3,6 +3,7 @@ import { memo, type ReactNode } from 'react';
 import { ScrollView, Text, type TextStyle, View } from 'react-native';
 
 import { Icon } from '@/ui/icons/icon';
+import { Portions } from '@/ui/portions';
 
 import { isRightToLeft } from './is-right-to-left';
 import { CELL_WIDTH } from './markdown-styles';
@@ -38,6 +39,10 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
   );
 }
 
+/** How much is drawn of a table or a list before the user asks for more. */
+const MAX_CELLS = 1000;
+const MAX_ITEMS = 300;
+
 const LINES_PER_TEXT = 40;
 
 /** A text is measured as a whole whenever it grows, so long code stands in several. */
@@ -62,7 +67,10 @@ function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook) {
     <View style={[styles.table, { maxWidth: width + 2 }]}>
       <ScrollView horizontal nestedScrollEnabled directionalLockEnabled bounces={false} style={styles.tableScroll}>
         <View role="table" style={{ width }}>
-          {drawBlocks(rows, look)}
+          {/* A short text can stand for a table of very many empty cells. */}
+          <Portions items={rows} size={Math.max(2, Math.floor(MAX_CELLS / rows[0].children.length))}>
+            {(shown) => drawBlocks(shown, look)}
+          </Portions>
         </View>
       </ScrollView>
     </View>
@@ -104,7 +112,9 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
     case 'ordered_list':
       return (
         <View role="list" style={!tight && styles.list}>
-          {drawBlocks(children, look, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
+          <Portions items={children} size={MAX_ITEMS}>
+            {(shown) => drawBlocks(shown, look, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
+          </Portions>
         </View>
       );
     case 'blockquote':

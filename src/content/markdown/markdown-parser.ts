@@ -22,6 +22,10 @@ const findLinks = wordParser.linkify.match.bind(wordParser.linkify);
 wordParser.linkify.match = (text) =>
   (findLinks(text) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
 
+/** The web addresses that a text names. */
+export const addressesIn = (text: string): string[] =>
+  (wordParser.linkify.match(text) ?? []).map(({ url }) => url).filter((url) => /^https?:/i.test(url));
+
 const MAX_KNOWN = 2000;
 const known = new Map<string, MarkdownNode[]>();
 

@@ -5,6 +5,7 @@ import type { ReactTestInstance, ReactTestRendererNode } from 'react-test-render
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { initI18n } from '@/shell/i18n/i18n';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { MarkdownText } from './markdown-text';
 import { useFilePreview } from '../files/file-preview-store';
@@ -51,6 +52,23 @@ test('a link goes to the host first, and outside when the host leaves it', () =>
   expect(jest.mocked(openInAppBrowser).mock.calls).toEqual([['http://example.com']]);
 });
 
+test.each([
+  ['[https://bank.example/login](https://a.example)', true],
+  ['[Go to www.\u202ebank.com now](https://a.example)', true],
+  ['<https://bank.example@a.example>', true],
+  ['[www.bank.com](https://bank.com/login)', false],
+  ['[Sign in](https://a.example)', false],
+  ['[report.md](https://a.example/report.md)', false],
+])('%s asks first: %s', (text, asks) => {
+  draw(text);
+  fireEvent.press(screen.getByRole('link'));
+  expect(openInAppBrowser).toHaveBeenCalledTimes(asks ? 0 : 1);
+  if (!asks) return;
+  expect(showAlert).toHaveBeenCalledWith('This link leads to a.example', expect.any(String), expect.any(Array));
+  jest.mocked(showAlert).mock.calls[0][2]![1].onPress!();
+  expect(openInAppBrowser).toHaveBeenCalledTimes(1);
+});
+
 test('a link that nothing on the device opens is named', async () => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   draw('Write to <ada@example.com>');
@@ -64,6 +82,7 @@ test.each([
   ['![](https://a.example/x.png?size=2)', 'x.png', 'https://a.example/x.png?size=2'],
   ['![](https://a.example/)', 'https://a.example/', 'https://a.example/'],
 ])('%s opens in the preview as an image', (text, name, url) => {
+  useSessionStore.getState().setServerUrl('https://a.example');
   draw(text);
   fireEvent.press(screen.UNSAFE_getByProps({ accessibilityRole: 'imagebutton' }));
   expect(useFilePreview.getState().files).toEqual([{ name, url, mimeType: 'image/*' }]);

@@ -6,6 +6,7 @@ import { useTheme } from '@/ui/theme';
 import { drawBlocks } from './markdown-block';
 import { parseMarkdown } from './markdown-parser';
 import { markdownStyles } from './markdown-styles';
+import { openAsNamed } from './open-as-named';
 import { openExternalUrl } from './open-external-url';
 
 export interface MarkdownTextProps {
@@ -24,9 +25,10 @@ export const MarkdownText = memo(function MarkdownText({
   growing = false,
 }: MarkdownTextProps) {
   const { colors } = useTheme();
-  const openLink = (href: string) => {
-    if (!onLinkPress?.(href)) void openExternalUrl(href);
-  };
+  const openLink = (href: string, text = '') =>
+    openAsNamed(href, text, () => {
+      if (!onLinkPress?.(href)) void openExternalUrl(href);
+    });
   const look = { styles: markdownStyles(colors, muted), openLink };
   return <View>{drawBlocks(parseMarkdown(children, growing), look)}</View>;
 });

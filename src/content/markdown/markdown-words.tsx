@@ -5,11 +5,16 @@ import { MarkdownImage } from './markdown-image';
 import type { MarkdownStyles } from './markdown-styles';
 import type { MarkdownNode } from './markdown-tree';
 import { presentFiles } from '../files/file-preview-store';
+import { LoadOnPress } from '../files/load-on-press';
 
 export interface MarkdownLook {
   styles: MarkdownStyles;
-  openLink: (href: string) => void;
+  /** Gets the words of the link, too. */
+  openLink: (href: string, text?: string) => void;
 }
+
+const textOf = (nodes: MarkdownNode[]): string =>
+  nodes.map(({ content, children }) => content + textOf(children)).join('');
 
 function drawText(nodes: MarkdownNode[], look: MarkdownLook): ReactNode[] {
   return nodes.map(({ type, content, attrs, children }, index) => {
@@ -28,7 +33,12 @@ function drawText(nodes: MarkdownNode[], look: MarkdownLook): ReactNode[] {
         );
       case 'link':
         return (
-          <Text key={index} role="link" style={look.styles.link} onPress={() => look.openLink(attrs.href)}>
+          <Text
+            key={index}
+            role="link"
+            style={look.styles.link}
+            onPress={() => look.openLink(attrs.href, textOf(children))}
+          >
             {drawText(children, look)}
           </Text>
         );
@@ -49,14 +59,15 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
   // The alt text tells the preview nothing of the kind of the file.
   const file = { name: alt || nameInUrl(src), url: src, mimeType: 'image/*' };
   return (
-    <Pressable
-      key={key}
-      accessibilityRole="imagebutton"
-      aria-label={alt || undefined}
-      onPress={() => (href ? look.openLink(href) : presentFiles([file]))}
-    >
-      <MarkdownImage uri={src} />
-    </Pressable>
+    <LoadOnPress key={key} url={src}>
+      <Pressable
+        accessibilityRole="imagebutton"
+        aria-label={alt || undefined}
+        onPress={() => (href ? look.openLink(href) : presentFiles([file]))}
+      >
+        <MarkdownImage uri={src} />
+      </Pressable>
+    </LoadOnPress>
   );
 }
 

@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { i18n } from '@/shell/i18n/i18n';
+import { shorten } from '@/shell/shorten';
 
 /** Opens a link outside the app, or says which one can't be opened. */
 export async function openExternalUrl(url: string) {
@@ -12,5 +13,5 @@ export async function openExternalUrl(url: string) {
   } catch {
     // Nobody on this device opens it either.
   }
-  showAlert(i18n.t('chat.link.cannotOpen'), url);
+  showAlert(i18n.t('chat.link.cannotOpen'), shorten(url));
 }

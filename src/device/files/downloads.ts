@@ -34,8 +34,8 @@ async function writeBody({ body }: Response, file: File) {
   }
 }
 
-/** Keeps the body of a response as a file and gives the file's address. */
-export async function saveDownload(response: Response, name: string): Promise<string> {
+/** Keeps the body of a response as a file and gives the file's address. A browser has to know what is to be shown of it. */
+export async function saveDownload(response: Response, name: string, _type?: string): Promise<string> {
   const folder = createFolder();
   // The file system takes no address with a bracket in it, and leaves that to its callers.
   const file = new File(`${folder.uri}/${encodeURIComponent(name)}`);

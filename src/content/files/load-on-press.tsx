@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+
+import { Icon } from '@/ui/icons/icon';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import { allowAddress, useForeignHost } from './foreign-files';
+
+interface LoadOnPressProps {
+  url: string;
+  /** Of the frame that stands there until then. */
+  style?: StyleProp<ViewStyle>;
+  /** Loads the address. */
+  children: ReactNode;
+}
+
+/** A file of the user's own server is there at once, one from elsewhere when the user asks for it. */
+export function LoadOnPress({ url, style, children }: LoadOnPressProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const host = useForeignHost(url);
+  if (host === undefined) return children;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => allowAddress(url)}
+      style={({ pressed }) => [styles.frame, { borderColor: colors.border }, pressed && styles.pressed, style]}
+    >
+      <Icon name="globe" size={20} color={colors.textSecondary} />
+      <Text style={[styles.text, { color: colors.textSecondary }]}>{t('preview.loadFrom', { host })}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.sm,
+    minHeight: 96,
+    marginBottom: spacing.sm,
+    padding: spacing.md,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.md,
+  },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: fontSize.small, textAlign: 'center' },
+});
