@@ -3,7 +3,9 @@ import { tryParseJSON } from '../messages/json';
 
 const BROKEN_STREAM = [/\bsse request failed:\s*50[234]\b/i, /\bagent session not found\b/i];
 
-const NETWORK_WORDS = /network|fetch|load failed|connection|timeout|abort|econnreset|enotfound|socket|disconnected/i;
+/** How browsers, Android and Node word it. A kind of error of its own it is nowhere. */
+const NETWORK_WORDS =
+  /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|terminated/i;
 
 /** Some text anywhere in the value tells that the stream of a reply broke off. */
 function hasRecoverableSseFailure(value: unknown): boolean {
@@ -14,7 +16,7 @@ function hasRecoverableSseFailure(value: unknown): boolean {
 /** What the server reports with a code is never the network's fault, whatever its words. */
 export function isNetworkError(error?: ChatError | null): boolean {
   if (!error || looksStructured(error)) return false;
-  return error.name?.toLowerCase() === 'typeerror' || NETWORK_WORDS.test(error.message ?? '');
+  return NETWORK_WORDS.test(error.message ?? '');
 }
 
 /** The reply may well go on at the server: it is worth attaching to it again. */

@@ -184,9 +184,9 @@ export class ReplySearch {
     return state === 'active' && this.isFinal(messageId) ? 'completed' : state;
   }
 
-  /** The reply that the server names last is here with its end. */
+  /** The reply that the server names last is here with its end, or there is none. */
   private isFinal(messageId?: string): boolean {
     const last = this.host.chat.now.messages.findLast(({ role }) => role === 'assistant');
-    return last !== undefined && last.id === messageId && hasCompleteFinalizedMetadata(last);
+    return last ? last.id === messageId && hasCompleteFinalizedMetadata(last) : !messageId;
   }
 }

@@ -14,6 +14,7 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/composer-data';
 import { useModelChoice } from '@/composer/model/use-model-choice';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/data/chats/use-chat-history';
+import { useInflight } from '@/data/running/inflight';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -92,7 +93,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     historyCacheMs: HISTORY_CACHE_MS,
     sharedChat: place.appId !== undefined,
     steerSupported: useSteerSupported(),
-    onSendAccepted: report.showInLists,
+    onSendAccepted: report.noteAccepted,
     onCreditRejected: report.noteCreditRefusal,
     onFinish: report.finish,
     onTransportBreak: actions.noteBreak,
@@ -163,5 +164,6 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     openFile: actions.openFile,
     openSandboxPath: actions.openSandboxPath,
     busy: isTurnBusy,
+    startedAt: useInflight(({ chats }) => chats[chatId]?.since),
   };
 }

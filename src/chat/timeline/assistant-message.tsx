@@ -51,7 +51,7 @@ export function AssistantMessage({
     <LayoutAnimationConfig skipEntering>
       <View style={styles.column}>
         <AssistantHeader name={assistantName} loading={streaming} startedAt={startedAt} />
-        {tasks && <TaskProgressList items={tasks} />}
+        {tasks && <TaskProgressList items={tasks} running={streaming} />}
         {blocks.map((block, index) => (
           <MessageBlock
             key={block.key}

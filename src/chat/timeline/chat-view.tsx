@@ -34,6 +34,8 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
   /** Oldest first. */
   messages: ChatUIMessage[];
   status: ChatStatus;
+  /** When the running turn began, in milliseconds since the epoch. */
+  startedAt?: number;
   baseId?: string;
   principal?: AgentPrincipal;
   /** The first page of the history is being read. */
@@ -77,7 +79,7 @@ export function ChatView(props: ChatViewProps) {
 
 /** Memoised: while a reply grows, all of this stays as it is. */
 const Conversation = memo(function Conversation(props: ChatViewProps) {
-  const { baseId = '', error, recovery, queue, onRetry, assistantName } = props;
+  const { baseId = '', error, recovery, queue, onRetry, assistantName, startedAt } = props;
   // What was said into a running reply stands inside that reply.
   const messages = props.messages.filter((message) => !isSteered(message));
   const { loading = false, hosted = false, topInset = 0, bottomInset = 0 } = props;
@@ -87,7 +89,6 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const list = useRef<TurnListHandle>(null);
   // A page that another one covers loses its composer for that time, and must not lose what is typed there.
   const [draft] = useState(() => props.draft ?? createComposerDraft(props.initialText, props.initialTokens));
-  const [startedAt, setStartedAt] = useState<number>();
   const [stackHeight, setStackHeight] = useState(0);
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading && !wasLoading) setWasLoading(true);
@@ -96,34 +97,16 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const busy = isBusy(props);
 
   const send = useStableHandler<OnSend>((...said) => {
-    setStartedAt(Date.now());
     if (!busy) list.current?.awaitPrompt();
     return props.onSend(...said);
   })!;
-  const retry = useStableHandler(
-    onRetry &&
-      (() => {
-        setStartedAt(Date.now());
-        onRetry();
-      }),
-  );
-
-  const { onAnswer } = props;
-  const gate = chooseGate({
-    ...props,
-    onAnswer:
-      onAnswer &&
-      ((answers) => {
-        setStartedAt(Date.now());
-        onAnswer(answers);
-      }),
-  });
+  const gate = chooseGate(props);
 
   // Nothing is here because the messages could not be read.
   const isUnreadable = !last && error !== undefined && error.retryable !== false;
   const awaiting = busy && last?.role === 'user';
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
-  const host = useTurnHost({ ...props, baseId, onRetry: retry, streamingId, startedAt });
+  const host = useTurnHost({ ...props, baseId, streamingId, startedAt });
   const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
 
   const drawContent = () => {
@@ -137,7 +120,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
     if (props.seeding) return <View style={{ flex: 1 }} />;
     if (!last) {
       return (
-        <EmptyChat {...place} error={isUnreadable ? error : undefined} onRetry={retry}>
+        <EmptyChat {...place} error={isUnreadable ? error : undefined} onRetry={onRetry}>
           {props.emptyState}
         </EmptyChat>
       );
@@ -186,7 +169,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           busy={busy}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
           error={isUnreadable ? undefined : error}
-          onRetry={retry}
+          onRetry={onRetry}
           queue={queue}
           shared={props.shared}
           senders={props.senders}

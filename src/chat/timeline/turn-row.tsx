@@ -45,6 +45,8 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
             <TurnMessage
               key={message.id}
               {...host}
+              // Only the newest reply can be asked for again.
+              onRetry={end && message === turn.messages.at(-1) ? host.onRetry : undefined}
               message={message}
               sender={foreign ? senders?.[message.createdBy!] : user}
               senderIsForeign={foreign}

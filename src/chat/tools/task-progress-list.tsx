@@ -10,8 +10,12 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 const MARK = 13;
 const LINE_HEIGHT = 18;
 
+/** Nothing is in progress any more when the reply has ended. */
+const statusOf = ({ status }: TaskProgressItem, running: boolean): TaskStatus =>
+  status === 'in_progress' && !running ? 'pending' : status;
+
 /** The agent's own list of what it has to do. */
-export function TaskProgressList({ items }: { items: TaskProgressItem[] }) {
+export function TaskProgressList({ items, running }: { items: TaskProgressItem[]; running: boolean }) {
   const { colors } = useTheme();
   return (
     <Animated.View
@@ -19,7 +23,7 @@ export function TaskProgressList({ items }: { items: TaskProgressItem[] }) {
       style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}
     >
       {items.map((item, index) => (
-        <Task key={item.id ?? `${index} ${item.content}`} {...item} />
+        <Task key={item.id ?? `${index} ${item.content}`} {...item} status={statusOf(item, running)} />
       ))}
     </Animated.View>
   );
