@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
-import type { Retry } from './chat-state';
 import { ChatThread } from './chat-thread';
 import type { ChatThreadOptions } from './chat-thread-options';
 import { followPeers } from './follow-peers';
@@ -10,12 +9,8 @@ import { logSnapshots } from './log-snapshots';
 import { describeTurn } from './turn-flags';
 import { createSandboxFilesClient } from '../files/sandbox-files-client';
 import { filterDeliveredSteers } from '../queue/pending-steer';
-import { selectQueuedItems } from '../queue/queued-item';
-import type { ChatQueue } from '../queue/send-queue';
-
-export interface RetryState extends Retry {
-  retryNow: () => void;
-}
+import { useChatQueue } from '../queue/use-chat-queue';
+import { useChatResumeController } from '../resume/use-chat-resume-controller';
 
 export type ChatThreadResult = ReturnType<typeof useChatThread>;
 
@@ -39,28 +34,14 @@ export function useChatThread(options: ChatThreadOptions) {
   useEffect(() => followPeers(thread), [thread]);
   useEffect(() => (debug ? logSnapshots(thread) : undefined), [thread, debug]);
 
-  const { messages, status, generationActivityState, activeMessageId } = state;
-  const { queuedMessages } = history;
-  const items = useMemo(() => selectQueuedItems(queuedMessages), [queuedMessages]);
+  const { messages, status } = state;
   const pendingSteers = useMemo(
     () => filterDeliveredSteers(state.pendingSteers, messages),
     [state.pendingSteers, messages],
   );
   const turn = describeTurn(state);
-  const { enqueue, remove, steer, resume, refreshState, syncFromStatus, syncFromAck } = thread.queue;
-  const queue: ChatQueue = {
-    items,
-    queuedCount: items.length,
-    paused: state.paused,
-    enqueue,
-    remove,
-    steer,
-    resume,
-    refreshState,
-    syncFromStatus,
-    syncFromAck,
-  };
-  const retryState: RetryState = { ...state.retry, retryNow: thread.watch.retryNow };
+  const { attemptResumeNow: attemptResume, ...resume } = useChatResumeController(thread);
+  const queue = useChatQueue(thread);
   const isUnseeded = history.messages.length > 0 && !messages.length;
 
   return {
@@ -82,11 +63,8 @@ export function useChatThread(options: ChatThreadOptions) {
     isLoadingMore: history.isLoading,
     loadOlderMessages: thread.loadOlderMessages,
     refreshMessages: thread.history.refreshMessages,
-    attemptResume: async () => void (await thread.watch.probe('manual')),
-    probeAndResume: thread.watch.probe,
-    activeMessageId,
-    generationActivityState,
-    retryState,
+    attemptResume,
+    ...resume,
     clearError: thread.clearError,
     queue,
     steerEnabled: steerSupported && turn.isTurnBusy,

@@ -1,6 +1,6 @@
 import type { PendingSteer } from '@/chat-core/queue/pending-steer';
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
-import type { RetryState } from '@/chat-core/thread/use-chat-thread';
+import type { RetryState } from '@/chat-core/resume/use-chat-resume-controller';
 
 /** How a reply whose connection broke is being taken up again. */
 export interface ChatRecovery {
