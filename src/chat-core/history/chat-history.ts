@@ -57,12 +57,6 @@ interface HistoryState {
   senderMap: NonNullable<IChatMessagesPage['users']>;
 }
 
-/** The newest message first, as by the time of each. */
-const isBackwards = ({ messages }: IChatMessagesPage) =>
-  messages.length > 1 &&
-  messages[0].createdTime > messages.at(-1)!.createdTime &&
-  messages.every(({ createdTime }, index) => index === 0 || createdTime <= messages[index - 1].createdTime);
-
 const addSenders = (known: HistoryState['senderMap'], { users = {} }: IChatMessagesPage) =>
   Object.keys(users).length ? { ...known, ...users } : known;
 
@@ -206,7 +200,7 @@ export class ChatHistory {
     const { endpoints, pageSize = DEFAULT_MESSAGE_PAGE_SIZE } = this.options;
     const page = await endpoints.messages({ limit: pageSize, ...(before && { before }) });
     if (!Array.isArray(page?.messages)) throw new TypeError('The answer is no page of messages');
-    return isBackwards(page) ? { ...page, messages: [...page.messages].reverse() } : page;
+    return page;
   }
 
   private takeFirst(page: IChatMessagesPage): void {
