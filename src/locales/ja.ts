@@ -67,6 +67,7 @@ export const ja: ILanguagePack<'ja'> = {
     openTree: 'コンテンツ',
     appBuilder: 'App builder',
     unknownPart: '未対応のコンテンツ（{{type}}）',
+    agentSays: 'Nuvik より：「{{text}}」',
     hero: {
       title: 'こんにちは、Nuvik です',
       subtitle: '今日は何をしますか？',
@@ -147,7 +148,7 @@ export const ja: ILanguagePack<'ja'> = {
       loadFailed: 'メッセージの読み込みに失敗しました',
       stopFailed: 'Nuvik を停止できませんでした',
       stopFailedHint:
-        'サーバーが停止を確認しなかったため、エージェントがまだ動作している可能性があります。ライブ配信に再接続しました。',
+        'サーバーが停止を確認しなかったため、エージェントがまだ動作している可能性があります。返信のリアルタイム表示に再接続しました。',
       replyLost: '再接続後に返信が失われました。もう一度お試しください。',
     },
     menu: {
@@ -172,11 +173,13 @@ export const ja: ILanguagePack<'ja'> = {
     },
     link: {
       cannotOpen: 'このリンクを開けません',
+      leadsTo: 'このリンクの行き先は {{host}} です',
+      open: '開く',
     },
     retry: {
       reconnecting: '接続が切れました。再接続中…',
       retrying: '再試行中（{{attempt}}/{{max}}）…',
-      pausedHidden: 'アプリが前面に戻るまで、再試行を一時停止しています。',
+      pausedHidden: 'アプリに戻るまで、再試行を一時停止しています。',
       maxAttemptsReached: '自動再接続に失敗しました。',
       button: '再試行',
       recovering: '返信の続きを復旧中…',
@@ -299,9 +302,10 @@ export const ja: ILanguagePack<'ja'> = {
         'このリクエストは期限切れですが、選んだスプレッドシートへのアクセス許可は残っています。続けるには Nuvik に新しいメッセージを送ってください。',
     },
     credential: {
-      title: '認証が必要です',
+      title: '認証情報が必要です',
       defaultReason: '実行するには認証情報が必要です。',
-      alreadyMine: '{{alias}} にはすでに自分の認証情報が設定されています。',
+      elsewhere: '対象はこのプロジェクトのものではありません。入力した内容は、その持ち主に渡ります。',
+      alreadyMine: '{{alias}} にはすでにあなたの認証情報が設定されています。',
       useIt: 'これを使う',
       useTheirs: '{{name}} の認証情報を使う',
       newValue: '新しい値を入力',
@@ -428,6 +432,8 @@ export const ja: ILanguagePack<'ja'> = {
     webLoginTitle: 'Web サインイン',
     webLoginHint: 'ページでサインインを完了すると、自動的にアプリに戻ります',
     adopting: 'セッションを同期中…',
+    exposedServer:
+      'このサーバーへの接続は暗号化されていません。パスワードやデータを他人に読み取られるおそれがあります。',
     invalidServer: 'https://app.orvane.example のようなサーバーアドレスを入力してください',
     serverUpdateRequired:
       'このアプリからサインインするには、サーバーの Orvane をより新しいバージョンにする必要があります。サーバーの管理者に更新を依頼してください。',
@@ -439,7 +445,7 @@ export const ja: ILanguagePack<'ja'> = {
     intro:
       'Orvane の AI 機能は、第三者の AI サービスを利用しています。ご依頼を実行するため、Orvane は必要なデータをこれらのサービスに送信します。',
     sentTitle: '送信されるデータ',
-    sentMessages: 'チャットや依頼で AI に書いた内容',
+    sentMessages: 'チャットや依頼で AI に送った内容',
     sentFiles: '添付したファイルと画像',
     sentVoice: '音声入力を使うときの音声',
     sentProject: 'テーブル、レコード、ファイルなど、依頼の実行に AI が読み取るプロジェクトのデータ',
@@ -672,7 +678,7 @@ export const ja: ILanguagePack<'ja'> = {
     menu: 'その他',
     publish: '公開',
     publishing: '公開中',
-    publishBlockedByGeneration: 'AI がコードを生成しています。公開するまでお待ちください',
+    publishBlockedByGeneration: 'AI がコードを生成中です。完了してから公開してください',
     publishSucceeded: '公開しました',
     publishFailed: '公開に失敗しました',
     refresh: '再読み込み',
@@ -892,11 +898,11 @@ export const ja: ILanguagePack<'ja'> = {
     skillDescription: {
       xlsx: 'Excel シート（.xlsx、.csv）の作成・読み取り・編集・分析 — 数式、書式設定、グラフ、乱れた表データの整理。',
       pdf: 'PDF の操作 — テキストや表の抽出、結合・分割、フォーム入力、透かし追加、スキャンページの OCR。',
-      docx: 'Word 文書（.docx）の作成・読み取り・編集 — レポート、メモ、手紙、テンプレートを豊富な書式や表、画像で仕上げます。',
+      docx: 'Word 文書（.docx）の作成・読み取り・編集 — 豊富な書式、表、画像を使ったレポート、メモ、手紙、テンプレート。',
       pptx: 'PowerPoint プレゼンテーション（.pptx）の作成・読み取り・編集 — スライド、レイアウト、グラフ、発表者ノート。',
       ffmpeg: 'FFmpeg による動画と音声の処理 — 変換、トリミング、結合、圧縮、フレームの抽出。',
       skillCreator: '自分だけのスキルの作成と改善 — 必要なときにいつでもエージェントが従う手順書。',
-      connectEverything: 'あらゆる外部サービスとの接続 — 検索からサインイン、利用までチャットの中で完結します。',
+      connectEverything: 'あらゆる外部サービスとの接続 — 検索、サインイン、利用まで、すべてチャットの中で。',
       airtable: 'Airtable のデータの操作 — ベースの閲覧、レコードの読み取り、Orvane へのインポート。',
     },
     modelTier: {
@@ -940,7 +946,7 @@ export const ja: ILanguagePack<'ja'> = {
     },
     group: {
       social: 'ソーシャル',
-      ecommerce: 'EC',
+      ecommerce: 'EC サイト',
       business: 'ビジネス情報',
       web: '検索・Web',
       other: 'その他',
@@ -1022,6 +1028,7 @@ export const ja: ILanguagePack<'ja'> = {
     unsupported: 'この種類のファイルはプレビューできません',
     loadFailed: 'プレビューを読み込めませんでした',
     missing: 'このファイルは利用できなくなりました。削除された可能性があります',
+    loadFrom: '{{host}} から読み込む',
   },
   archived: {
     title: 'アーカイブ済みのチャット',
@@ -1251,7 +1258,7 @@ export const ja: ILanguagePack<'ja'> = {
     scenario: {
       leads: {
         name: '顧客開拓',
-        subtitle: '見込み客と、合う理由を見つける',
+        subtitle: '条件に合う見込み客と、その理由を見つける',
         question: 'あなたの事業を必要としているのは誰ですか？',
         hint: 'Web サイトや事業の説明をもとに、合いそうな見込み客を探します。',
         mainLabel: '会社の Web サイトまたは事業の説明',
@@ -1285,7 +1292,7 @@ export const ja: ILanguagePack<'ja'> = {
       sales: {
         name: '業務の調整',
         subtitle: 'やり取りを次の行動につなげる',
-        question: '何の対応を進めたいですか？',
+        question: 'どの案件の対応を進めますか？',
         hint: 'やり取りや業務の記録をもとに、進み具合と次にすることを整理します。',
         mainLabel: '業務の背景またはやり取りの内容',
         mainPlaceholder: 'メールやツールを選ぶか、やり取りを貼り付けるか、状況を入力',
@@ -1322,7 +1329,7 @@ export const ja: ILanguagePack<'ja'> = {
         body: '使えるフィールド、期間、データの品質を確認してください。読み取れるデータがなければ、アップロードか接続を私に依頼してください。役立つ傾向、異常、チャンスをいくつか見つけ、それぞれを元のレコードにひも付けてください。費用のデータなしに利益を、時系列のデータなしに成長を推測しないでください。後から確認や対応ができるように、データと分析結果を保存してください。繰り返し使えるビューやダッシュボードは、最初の分析が終わってから提案してください。',
       },
       sales: {
-        intro: '{{workCase}} の調整を手伝ってください。',
+        intro: '次の業務の調整を手伝ってください：{{workCase}}。',
         source:
           '希望するデータソース：{{source}}。まず接続を手伝い、顧客、ラベル、期間のいずれかを私に確認してください。アクセスはまだ確認できていません。',
         context: '業務の背景：{{value}}',

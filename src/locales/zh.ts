@@ -67,6 +67,7 @@ export const zh: ILanguagePack<'zh'> = {
     openTree: '目录',
     appBuilder: 'App builder',
     unknownPart: '暂不支持的内容（{{type}}）',
+    agentSays: 'Nuvik 说：「{{text}}」',
     hero: {
       title: 'Hi，我是 Nuvik',
       subtitle: '今天做点什么？',
@@ -171,6 +172,8 @@ export const zh: ILanguagePack<'zh'> = {
     },
     link: {
       cannotOpen: '无法打开这个链接',
+      leadsTo: '这个链接将前往 {{host}}',
+      open: '打开',
     },
     retry: {
       reconnecting: '连接已断开，正在重新连接…',
@@ -294,10 +297,11 @@ export const zh: ILanguagePack<'zh'> = {
     },
     credential: {
       title: '需要凭据',
-      defaultReason: '运行它需要一个凭据。',
+      defaultReason: '需要凭据才能运行。',
+      elsewhere: '它不属于这个项目。你输入的内容会交给它的所有者。',
       alreadyMine: '{{alias}} 已绑定你的凭据。',
       useIt: '使用它',
-      useTheirs: '使用 {{name}} 的',
+      useTheirs: '使用 {{name}} 的凭据',
       newValue: '输入新值',
       grantMine: '使用我的 {{name}}',
       addMine: '添加我的 {{name}}',
@@ -422,6 +426,7 @@ export const zh: ILanguagePack<'zh'> = {
     webLoginTitle: '网页登录',
     webLoginHint: '在网页上完成登录后会自动回到应用',
     adopting: '正在同步登录状态…',
+    exposedServer: '与这台服务器的连接未加密，他人可能读取你的密码和数据。',
     invalidServer: '请输入服务器地址，例如 https://app.orvane.example',
     serverUpdateRequired: '这台服务器上的 Orvane 版本过低，无法从本应用登录。请联系服务器管理员更新。',
     terms: '服务条款',
@@ -536,7 +541,7 @@ export const zh: ILanguagePack<'zh'> = {
     invite: '邀请协作者',
     create: '新建',
     empty: '这个项目里还没有内容',
-    active: '运行中',
+    active: '已启用',
     paused: '已暂停',
     published: '已发布 v{{version}}',
     unpublished: '未发布',
@@ -555,7 +560,7 @@ export const zh: ILanguagePack<'zh'> = {
     deleteProject: '删除项目',
     deleteProjectConfirm: '删除项目「{{name}}」？它会进入空间的回收站，其中的数据仍计入记录和附件用量。',
     routineStatus: {
-      active: '运行中',
+      active: '已启用',
       draft: '草稿',
       inactive: '已暂停',
     },
@@ -1005,6 +1010,7 @@ export const zh: ILanguagePack<'zh'> = {
     unsupported: '这种文件类型无法预览',
     loadFailed: '预览加载失败',
     missing: '这个文件已不可用，可能已被删除',
+    loadFrom: '从 {{host}} 加载',
   },
   archived: {
     title: '已归档的对话',
@@ -1063,7 +1069,7 @@ export const zh: ILanguagePack<'zh'> = {
     pause: '暂停',
     resume: '恢复',
     paused: '已暂停',
-    active: '运行中',
+    active: '已启用',
     pausedHint: '已暂停：恢复之前不会运行。',
     activeHint: '每次运行都会在「任务」中新开一段对话。',
     disconnected: '未连接',
@@ -1229,7 +1235,7 @@ export const zh: ILanguagePack<'zh'> = {
     scenario: {
       leads: {
         name: '客户开发',
-        subtitle: '找到合适的潜在客户，以及合适的理由',
+        subtitle: '找到合适的潜在客户，并说明为什么合适',
         question: '谁会需要你的业务？',
         hint: '从你的网站或业务介绍出发，寻找合适的潜在客户。',
         mainLabel: '公司网站或业务介绍',
