@@ -7,4 +7,5 @@ export const packs: Packs = {
   zh: () => import('./zh').then(({ zh }) => zh),
   de: () => import('./de').then(({ de }) => de),
   ja: () => import('./ja').then(({ ja }) => ja),
+  ru: () => import('./ru').then(({ ru }) => ru),
 };
