@@ -12,6 +12,7 @@ export * from './extract-error-message';
 export * from './formatting/datetime-formatting';
 export * from './formatting/formatting';
 export * from './formatting/number-formatting';
+export * from './formatting/parse-number';
 export * from './formatting/time-zone';
 
 export * from './filter/filter-field-ids';

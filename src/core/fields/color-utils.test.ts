@@ -46,6 +46,8 @@ test.each([
   ['#ccffcc', 'dark', '#FFFFFF'],
   ['blue', 'light', '#003366'],
   ['#000', 'dark', '#000000'],
+  ['RebeccaPurple', 'light', '#331A4D'],
+  ['rgb(300, 0, 0)', 'light', '#800000'],
 ])('%s for the %s theme is %s', (color, theme, contracted) => {
   expect(contractColorForTheme(color, theme)).toBe(contracted);
 });

@@ -1,17 +1,12 @@
+import { get } from 'color-string';
+
 import { ColorUtils } from './color-utils';
 
-const HEX = /^#([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i;
-const RGB = /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)\s*(?:,[^,)]+)?\)$/i;
-
-/** Red, green and blue of a hex or rgb text, or of a colour's name, without its alpha. */
+/** Red, green and blue of a CSS colour, or of a colour as options name it, without its alpha. */
 const readColor = (color: string): number[] => {
-  const text = ColorUtils.getHexForColor(color) ?? color.trim();
-  const digits = HEX.exec(text)?.[1];
-  const parts = digits
-    ? digits.match(digits.length < 6 ? /./g : /../g)?.map((part) => parseInt(part.padEnd(2, part), 16))
-    : RGB.exec(text)?.slice(1).map(Number);
-  if (!parts) throw new Error(`Unable to read the color ${color}`);
-  return parts.slice(0, 3);
+  const rgb = get.rgb(ColorUtils.getHexForColor(color) ?? color.trim().toLowerCase());
+  if (!rgb) throw new Error(`Unable to read the color ${color}`);
+  return rgb.slice(0, 3);
 };
 
 /** The colour with its HSL lightness halved for a light theme, and raised by half for a dark one. */

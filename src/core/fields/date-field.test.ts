@@ -14,7 +14,10 @@ const dateField = (formatting: Partial<IDatetimeFormatting> = {}) =>
 test.each([
   ['5/3/2024 14:30', '2024-03-05T05:30:00.000Z'],
   ['5/3/2024', '2024-03-04T15:00:00.000Z'],
-  ['05/03/2024', null],
+  ['05/03/2024', '2024-03-04T15:00:00.000Z'],
+  ['5/3/2024 2:30pm', '2024-03-05T05:30:00.000Z'],
+  ['5/3/2024 14:30 PM', null],
+  ['5/3/2024 14:30:15', '2024-03-05T05:30:15.000Z'],
   ['31/2/2024', null],
   ['2024-03-05 14:30:15', '2024-03-05T05:30:15.000Z'],
   ['2024-03-05T14:30:00Z', '2024-03-05T14:30:00.000Z'],
@@ -28,7 +31,10 @@ test.each([
 
 test('a field without a time of day still reads one', () => {
   const field = dateField({ time: TimeFormatting.None });
-  expect(field.convertStringToCellValue('2024-03-05 14:30')).toBe('2024-03-05T05:30:00.000Z');
+  expect(['2024-03-05 14:30', '5/3/2024 2:30 PM'].map((text) => field.convertStringToCellValue(text))).toEqual([
+    '2024-03-05T05:30:00.000Z',
+    '2024-03-05T05:30:00.000Z',
+  ]);
 });
 
 test('a number is an instant, unless it is beyond the years of the stored form', () => {
@@ -37,12 +43,22 @@ test('a number is an instant, unless it is beyond the years of the stored form',
 
 test('a cell reads back from its own text', () => {
   const formattings = fc.record({
-    date: fc.constantFrom('YYYY-MM-DD', 'D/M/YYYY', 'M/D/YYYY', 'MMMM D, YYYY', 'DD.MM.YYYY'),
+    date: fc.constantFrom(
+      'YYYY-MM-DD',
+      'D/M/YYYY',
+      'M/D/YYYY',
+      'MMMM D, YYYY',
+      'DD.MM.YYYY',
+      'ddd D MMM YYYY',
+      'dddd, MMMM Do YY',
+      'YYYY年M月D日',
+      '[Day] D [of] MMMM YYYY',
+    ),
     time: fc.constantFrom(TimeFormatting.Hour24, TimeFormatting.Hour12),
     // Zones whose clocks did not go back in these years, so that each text means one instant.
     timeZone: fc.constantFrom('UTC', 'Asia/Tokyo', 'Asia/Kathmandu', 'America/Phoenix', 'Pacific/Kiritimati'),
   });
-  const minutes = fc.integer({ min: Date.UTC(2000, 0) / 60_000, max: Date.UTC(2100, 0) / 60_000 });
+  const minutes = fc.integer({ min: Date.UTC(2000, 0) / 60_000, max: Date.UTC(2068, 0) / 60_000 });
   fc.assert(
     fc.property(formattings, minutes, (formatting, minute) => {
       const value = new Date(minute * 60_000).toISOString();

@@ -1,15 +1,13 @@
 import { z } from 'zod';
 
+import { parseByPattern } from '@/core/formatting/date-pattern';
 import {
   datetimeFormattingSchema,
   defaultDatetimeFormatting,
   formatDateToString,
   type IDatetimeFormatting,
-  TimeFormatting,
 } from '@/core/formatting/datetime-formatting';
-import { dayjs } from '@/core/formatting/dayjs';
 import { parseDateTime } from '@/core/formatting/parse-date-time';
-import { fromClockTime } from '@/core/formatting/time-zone';
 
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';
@@ -25,6 +23,9 @@ export const dateFieldOptionsSchema = z.object({
   }),
 });
 export type IDateFieldOptions = z.infer<typeof dateFieldOptionsSchema>;
+
+/** How people write the time of day, whatever the field shows of it. */
+const TIMES = ['', 'HH:mm', 'hh:mm A', 'HH:mm:ss', 'hh:mm:ss A'];
 
 /** The stored form of an instant. It has room for four digits of a year, so instants beyond have none. */
 const toCellValue = (instant: number): IDateCellValue | null => {
@@ -52,13 +53,12 @@ export class DateFieldCore extends FieldCore {
     }
   }
 
-  /** Reads a date as the field shows it, with or without the time of day. */
+  /** Reads a date as the field shows it, with or without any time of day. */
   parseUsingFieldFormatting(text: string): IDateCellValue | null {
-    const { date, time, timeZone } = this.getDatetimeFormatting();
-    const hasTime = /\d{1,2}:\d{2}/.test(text) && time !== TimeFormatting.None;
+    const { date, timeZone } = this.getDatetimeFormatting();
     try {
-      const clockTime = dayjs.utc(text, hasTime ? `${date} ${time}` : date, true).valueOf();
-      return toCellValue(fromClockTime(clockTime, timeZone));
+      const instants = TIMES.map((time) => parseByPattern(text, `${date} ${time}`, timeZone));
+      return toCellValue(instants.find((instant) => !Number.isNaN(instant)) ?? NaN);
     } catch {
       return null;
     }

@@ -1,3 +1,5 @@
+import { NumberFormattingType } from '@/core/formatting/number-formatting';
+
 import { CellValueType } from './cell-value-type';
 import { DateFieldCore } from './date-field';
 import { DbFieldType, getDbFieldType } from './db-field-type';
@@ -9,6 +11,10 @@ import { SingleLineTextFieldCore } from './single-line-text-field';
 const text = (more: Partial<FieldCore> = {}) =>
   Object.assign(new SingleLineTextFieldCore(), { id: 'fldText', cellValueType: CellValueType.String, ...more });
 const number = Object.assign(new NumberFieldCore(), { cellValueType: CellValueType.Number });
+const amount = Object.assign(new NumberFieldCore(), {
+  cellValueType: CellValueType.Number,
+  options: { formatting: { type: NumberFormattingType.Currency, precision: 2, symbol: '$' } },
+});
 const date = Object.assign(new DateFieldCore(), {
   cellValueType: CellValueType.DateTime,
   options: { formatting: { date: 'D/M/YYYY', time: 'None', timeZone: 'Asia/Tokyo' } },
@@ -21,6 +27,9 @@ test.each<[string, FieldCore, unknown, string, boolean, boolean]>([
   ['an empty cell', text(), null, 'null', false, false],
   ['the date as it is shown', date, evening, '6/3/2024', true, false],
   ['a number as it is shown', number, 0, '0.0', true, true],
+  ['an amount without its separators', amount, 1250, '1250', true, true],
+  ['an amount as it is shown', amount, 1250, '$1,25', true, false],
+  ['an amount with its separators', amount, 1250, '1,250', true, true],
   ['a text in a number', number, 0, 'none', false, false],
   ['a flag', text({ cellValueType: CellValueType.Boolean }), true, 'true', false, false],
   ['one of several texts', text({ isMultipleCellValue: true }), ['ab', 'cd'], 'cd', true, true],
@@ -32,7 +41,8 @@ test.each<[string, FieldCore, unknown, string, boolean, boolean]>([
 
 test('a search over all fields leaves numbers out for a text that is none', () => {
   const isSearchable = (searchText: string) => number.isSearchable(searchText, { isSearchAllFields: true });
-  expect(['12', ' -1.5e3 ', '0x1f', '', '1,5', 'abc'].map(isSearchable)).toEqual([
+  expect(['12', ' -1.5e3 ', '0x1f', '', '1,250', '1;5', 'abc'].map(isSearchable)).toEqual([
+    true,
     true,
     true,
     true,

@@ -68,7 +68,9 @@ export abstract class FormulaAbstractCore extends FieldCore {
       return formatNumberToString(value as number, (formatting as INumberFormatting) ?? defaultNumberFormatting);
     }
     if (this.cellValueType === CellValueType.DateTime) {
-      return formatDateToString(value as string, (formatting as IDatetimeFormatting) ?? defaultDatetimeFormatting);
+      const { timeZone = defaultDatetimeFormatting.timeZone } = this.options ?? {};
+      const shown = (formatting as IDatetimeFormatting) ?? { ...defaultDatetimeFormatting, timeZone };
+      return formatDateToString(value as string, shown);
     }
     return value == null ? '' : String(value);
   }

@@ -93,6 +93,20 @@ test.each([
   expect(own.getLinkFields(table).map(({ id }) => id)).toEqual([...expected]);
 });
 
+test('formulas that build on each other are followed once', () => {
+  const built = Array.from({ length: 300 }, (_, at) => formula(`f${at}`, `{f${at + 1}} + {f${at + 2}}`));
+  const table = toTable([...built, link('f300'), number('f301')]);
+  expect(built[0].getLinkFields(table).map(({ id }) => id)).toContain('f300');
+  expect(built[0].hasUnresolvedReferences(table)).toBe(false);
+});
+
+test('a formula that can not be read refers to nothing, and is unresolved for those that build on it', () => {
+  const [own, broken] = [formula('f', '{g}'), formula('g', '{n} +')];
+  const table = toTable([own, broken, number('n')]);
+  expect([own, broken].map((field) => field.hasUnresolvedReferences(table))).toEqual([true, true]);
+  expect([broken.getReferenceFieldIds(), own.getLinkFields(table)]).toEqual([[], []]);
+});
+
 test.each([
   ['{n} * 2', Numeric, false, DbFieldType.Real],
   ['{list}', Numeric, true, DbFieldType.Json],
@@ -110,6 +124,12 @@ test('a formula computes by the clocks of its time zone', () => {
   own.options.timeZone = 'Asia/Tokyo';
   const day = number('day', { cellValueType: DateTime });
   expect(own.evaluate(toMap([day]), { fields: { day: '2024-03-05T20:00:00.000Z' } }).value).toBe(5);
+});
+
+test('a date without a formatting is shown by the clocks of its formula', () => {
+  const own = formula('f', '', { cellValueType: DateTime });
+  own.options.timeZone = 'Asia/Tokyo';
+  expect(own.cellValue2String('2024-03-05T20:00:00.000Z')).toBe('2024-03-06');
 });
 
 test.each([

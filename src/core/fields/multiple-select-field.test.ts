@@ -40,14 +40,35 @@ test('new names are read only when they are allowed', () => {
   expect(field.convertStringToCellValue('a, "b, c",, "d"', true)).toEqual(['a', 'b, c', '', '"d"']);
 });
 
-test('an empty cell needs no repair, and a value that can be no list of names is reported', () => {
-  expect([null, undefined, [], ['b', 5]].map((value) => withChoices(['a']).repair(value))).toEqual([
-    null,
-    null,
-    null,
-    null,
+test.each([
+  [null, null],
+  [['b', 5], null],
+  [5, ['5']],
+  [true, null],
+  [{ id: 'usrAda', title: 'a' }, null],
+])('a field that becomes one of choices makes %j to %j', (value, names) => {
+  expect(withChoices(['a', '5']).repair(value)).toEqual(names);
+});
+
+test('blanks around the name of a choice lose no cells', () => {
+  const field = withChoices(['Done ', 'Open']);
+  expect([field.repair(['Done ', 'Done']), field.convertStringToCellValue('Open, Done')]).toEqual([
+    ['Done ', 'Done '],
+    ['Open', 'Done '],
   ]);
-  expect(() => withChoices(['a']).repair(5)).toThrow('invalid value: 5 for field: Tags');
+  expect(field.validateCellValue(['Done ', 'Open ']).data).toEqual(['Done ', 'Open']);
+});
+
+test('a record that does not say that the cells hold lists changes nothing', () => {
+  const field = withChoices(['a, b']);
+  Object.assign(field, { isMultipleCellValue: null });
+  expect([field.cellValue2String(['a, b']), field.validateCellValue(['a, b']).success]).toEqual(['"a, b"', true]);
+  expect({ ...field }.isMultipleCellValue).toBe(true);
+});
+
+test('a long list of names is read at once', () => {
+  const names = Array.from({ length: 50_000 }, (_, at) => `"${at}`);
+  expect(withChoices(['a']).convertStringToCellValue(names.join(), true)).toEqual(names);
 });
 
 test('names outside the current choices are refused', () => {

@@ -1,24 +1,44 @@
 /** In a list of names, a name that holds a comma stands in quotes. */
 export const quoteName = (name: string) => (name.includes(',') ? `"${name}"` : name);
 
-/** A quote counts only around a whole piece: others belong to the name, as in 27" monitor. */
-const PIECE = /^(?:".*?"(?=[,\r\n]|$)|[^,\r\n]*)/s;
 const AFTER_PIECE = [',', '\r', '\n', undefined];
 
 /**
  * Reads a list of names, separated by commas or line breaks. A known name is read as it was written, because only
  * knowing it tells where a name such as 27", black ends.
  */
-export const splitNames = (text: string, knownNames: string[]): string[] => {
-  const knownPieces = knownNames.map(quoteName);
+export const splitNames = (text: string, knownNames: readonly string[]): string[] => {
+  // All others end at the next separator anyhow.
+  const knownPieces = knownNames.filter((name) => /[",\r\n]/.test(name)).map(quoteName);
+  const separator = /[,\r\n]|$/g;
+  // A quote counts only around a whole piece: others belong to the name, as in 27" monitor.
+  const closingQuote = /"(?=[,\r\n]|$)/g;
+  let close = 0;
+
+  const findEnd = (start: number): number => {
+    const known = knownPieces.find(
+      (piece) => text.startsWith(piece, start) && AFTER_PIECE.includes(text[start + piece.length]),
+    );
+    if (known) return start + known.length;
+    if (text[start] === '"') {
+      // Looked for once, however many pieces begin with a quote that never closes.
+      if (close <= start) {
+        closingQuote.lastIndex = start + 1;
+        close = closingQuote.exec(text)?.index ?? Infinity;
+      }
+      if (close < Infinity) return close + 1;
+    }
+    separator.lastIndex = start;
+    return separator.exec(text)!.index;
+  };
+
   const names: string[] = [];
-  let rest: string | undefined = text;
-  while (rest !== undefined) {
-    const start: string = rest;
-    const known = knownPieces.find((piece) => start.startsWith(piece) && AFTER_PIECE.includes(start[piece.length]));
-    const piece = known ?? PIECE.exec(start)![0];
+  for (let start = 0; start <= text.length;) {
+    const end = findEnd(start);
+    const piece = text.slice(start, end);
     names.push((piece.includes(',') ? piece.slice(1, -1) : piece).trim());
-    rest = piece.length < start.length ? start.slice(piece.length + 1).replace(/^\s/, '') : undefined;
+    start = end + 1;
+    if (/\s/.test(text.charAt(start))) start += 1;
   }
   return names;
 };

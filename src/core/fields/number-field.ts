@@ -5,8 +5,8 @@ import {
   formatNumberToString,
   type INumberFormatting,
   numberFormattingSchema,
-  parseStringToNumber,
 } from '@/core/formatting/number-formatting';
+import { parseStringToNumber } from '@/core/formatting/parse-number';
 
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';

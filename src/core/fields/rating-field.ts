@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { parseStringToNumber } from '@/core/formatting/number-formatting';
+import { parseStringToNumber } from '@/core/formatting/parse-number';
 
 import { Colors } from './colors';
 import { FieldCore } from './field-core';

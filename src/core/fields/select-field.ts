@@ -8,6 +8,7 @@ import { type ISelectFieldChoice, type ISelectFieldOptions, selectFieldOptionsSc
 export abstract class SelectFieldCore extends FieldCore {
   override options!: ISelectFieldOptions;
   private choicesMap: ReadonlyMap<string, ISelectFieldChoice> = new Map();
+  private namesByTrimmed: ReadonlyMap<string, string> = new Map();
   private choicesKey = '';
 
   static defaultOptions(): ISelectFieldOptions {
@@ -20,9 +21,15 @@ export abstract class SelectFieldCore extends FieldCore {
     const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
     if (key !== this.choicesKey) {
       this.choicesMap = new Map(choices.map((choice) => [choice.name, choice]));
+      this.namesByTrimmed = new Map(choices.map(({ name }) => [name.trim(), name]));
       this.choicesKey = key;
     }
     return this.choicesMap;
+  }
+
+  /** The name as its choice has it. Blanks around it make no other one: they are lost wherever a text is read. */
+  protected findChoiceName(name: string): string | undefined {
+    return this.innerChoicesMap.has(name) ? name : this.namesByTrimmed.get(name.trim());
   }
 
   override cellValue2String(value?: string | string[] | null): string {
@@ -39,10 +46,12 @@ export abstract class SelectFieldCore extends FieldCore {
   }
 
   validateCellValue(value: unknown) {
-    const choices = this.innerChoicesMap;
     const nameSchema = z
       .string()
-      .refine((name) => choices.has(name), { error: () => `${value} is not one of the choice names` });
+      .refine((name) => this.findChoiceName(name) !== undefined, {
+        error: () => `${value} is not one of the choice names`,
+      })
+      .transform((name) => this.findChoiceName(name));
     return this.validateItems(nameSchema, value);
   }
 }

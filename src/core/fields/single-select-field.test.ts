@@ -17,6 +17,11 @@ test.each([
   expect(lookup.convertStringToCellValue(text, true)).toBeNull();
 });
 
+test('blanks around the name of a choice lose no cells', () => {
+  const done = Object.assign(new SingleSelectFieldCore(), { options: { choices: [{ ...choices[0], name: 'Done ' }] } });
+  expect([done.repair('Done '), done.convertStringToCellValue('Done', true)]).toEqual(['Done ', 'Done ']);
+});
+
 test('of a list the first text is kept, if it is a choice', () => {
   expect([[5, 'a', 'b, c'], ['new', 'a'], [5], 5, null].map((value) => field.repair(value))).toEqual([
     'a',

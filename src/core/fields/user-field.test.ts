@@ -17,12 +17,13 @@ test('users read back what they write', () => {
       const users = all.map((title, index) => ({ id: `usr${index}`, title }));
       expect([several.repair(users), one.repair(users[0])]).toEqual([users, users[0]]);
 
-      // The text of a cell names users, and a comma always ends a name.
-      const named = users.filter(({ title }) => title.trim() && !title.includes(','));
-      const known = named.map(({ id, title }) => ({ id, name: title.trim() }));
+      const known = users.filter(({ title }) => title.trim()).map(({ id, title }) => ({ id, name: title.trim() }));
       const titled = known.map(({ id, name }) => ({ id, title: name }));
       const text = several.cellValue2String(titled);
       expect(several.convertStringToCellValue(text, { userSets: known })).toEqual(titled.length ? titled : null);
+      for (const user of titled) {
+        expect(one.convertStringToCellValue(one.cellValue2String(user), { userSets: known })).toEqual(user);
+      }
     }),
   );
 });

@@ -2,8 +2,11 @@ import type { IFilter } from './filter';
 
 /** The fields that the filter's conditions name, in their order; `unique` lists each of them once. */
 export function extractFieldIdsFromFilter(filter?: IFilter, unique = false): string[] {
-  if (!filter) return [];
-  const ids =
-    'filterSet' in filter ? filter.filterSet.flatMap((one) => extractFieldIdsFromFilter(one)) : [filter.fieldId];
+  const ids: string[] = [];
+  const waiting = filter ? [filter] : [];
+  for (let one = waiting.pop(); one; one = waiting.pop()) {
+    if ('filterSet' in one) waiting.push(...[...one.filterSet].reverse());
+    else ids.push(one.fieldId);
+  }
   return unique ? [...new Set(ids)] : ids;
 }

@@ -68,6 +68,17 @@ test('a written date reads back as the first instant at which the clocks show it
   );
 });
 
+test.each([
+  ['Do MMM', true],
+  ['YYYY年M月', true],
+  ['L', false],
+  ['ddd', false],
+  ['[Day]', false],
+  ['', false],
+])('%j is a pattern of a date: %s', (date, isPattern) => {
+  expect(datetimeFormattingSchema.safeParse({ date, time: 'None', timeZone: 'UTC' }).success).toBe(isPattern);
+});
+
 test('a time zone is a name that the engine knows', () => {
   const accepts = (name: string) => timeZoneStringSchema.safeParse(name).success;
   expect(['Europe/Berlin', 'UTC', 'Mars/Olympus', '+05:00', ''].map(accepts)).toEqual([

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
-import { dayjs } from './dayjs';
+import { hasDate, writeByPattern } from './date-pattern';
 import { parseDateTime } from './parse-date-time';
-import { getDeviceTimeZone, timeZoneStringSchema, toClockTime } from './time-zone';
+import { getDeviceTimeZone, timeZoneStringSchema } from './time-zone';
 
 export enum TimeFormatting {
   Hour24 = 'HH:mm',
@@ -11,7 +11,10 @@ export enum TimeFormatting {
 }
 
 export const datetimeFormattingSchema = z.object({
-  date: z.string().min(1).meta({ description: 'The pattern of the date, such as "YYYY-MM-DD" or "D/M/YYYY"' }),
+  date: z
+    .string()
+    .refine(hasDate, { error: ({ input }) => `"${input}" is no pattern of a date` })
+    .meta({ description: 'The pattern of the date, such as "YYYY-MM-DD" or "D/M/YYYY"' }),
   time: z.enum(TimeFormatting).meta({ description: 'The pattern of the time of day, "None" to leave it out' }),
   timeZone: timeZoneStringSchema.meta({ description: 'The IANA name of the time zone, such as "Europe/Berlin"' }),
 });
@@ -30,7 +33,7 @@ export const formatDateToString = (value: string | null | undefined, formatting:
   if (Number.isNaN(instant)) return value;
   const { date, time, timeZone } = formatting;
   try {
-    return dayjs.utc(toClockTime(instant, timeZone)).format(time === TimeFormatting.None ? date : `${date} ${time}`);
+    return writeByPattern(instant, time === TimeFormatting.None ? date : `${date} ${time}`, timeZone);
   } catch {
     return value;
   }

@@ -1,11 +1,7 @@
 import * as fc from 'fast-check';
 
-import {
-  formatNumberToString,
-  type INumberFormatting,
-  NumberFormattingType,
-  parseStringToNumber,
-} from './number-formatting';
+import { formatNumberToString, type INumberFormatting, NumberFormattingType } from './number-formatting';
+import { parseStringToNumber } from './parse-number';
 
 const { Decimal, Percent, Currency } = NumberFormattingType;
 const decimal = (precision: number): INumberFormatting => ({ type: Decimal, precision });
@@ -20,6 +16,9 @@ test.each([
   [-1234567.5, currency('$'), '-$1,234,567.50'],
   [1234.56789, { ...currency('$'), precision: 5 }, '$1,234.56789'],
   [999, currency('R$ '), 'R$ 999.00'],
+  [1.005, currency('$'), '$1.01'],
+  [-2.675, decimal(2), '-2.68'],
+  [1e21, decimal(0), '1e+21'],
   [null, decimal(2), ''],
 ])('%s is written by %j as %s', (value, formatting, text) => {
   expect(formatNumberToString(value, formatting)).toBe(text);
@@ -31,7 +30,15 @@ test.each([
   ['-$ 5', -5],
   ['€-5', -5],
   ['−5', -5],
-  ['12 kg', 12],
+  ['US$5', 5],
+  ['5 EUR', 5],
+  ['1 234.5', 1234.5],
+  ['1\u202f234\u202f567', 1234567],
+  ["1'234.5", 1234.5],
+  ['(5)', -5],
+  ['$(1,250.00)', -1250],
+  ['٣٤٫٥', 34.5],
+  ['۱٬۲۳۴', 1234],
   ['.5', 0.5],
   ['+5.', 5],
   ['1.5e3', 1500],
@@ -40,11 +47,33 @@ test.each([
   ['1,5', null],
   ['3 of 4', null],
   ['2024-03-05', null],
-  ['(5)', null],
+  ['(5', null],
+  ['-(5)', null],
+  ['12 34', null],
+  ['5$5', null],
+  ['INV-1001', null],
+  ['Room 12', null],
+  ['3 million', null],
+  ['12 kg', null],
+  ['A1', null],
+  ['1E', null],
   ['1.2.3', null],
   ['-', null],
 ])('the number in "%s" is %s', (text, value) => {
   expect(parseStringToNumber(text)).toBe(value);
+});
+
+test.each([
+  ['1,5', decimal(2), 1.5],
+  ['1,234', decimal(0), 1.234],
+  ['1.234', decimal(3), 1.234],
+  ['1.234.567,5', decimal(2), 1234567.5],
+  ['12,5 %', percent(1), 0.125],
+  ['€1,234', currency('€'), 1234],
+  ['€1,50', currency('€'), 1.5],
+  ['€1.234,50', currency('€'), 1234.5],
+])('where decimals follow a comma, "%s" in a field of %j is %s', (text, formatting, value) => {
+  expect(parseStringToNumber(text, formatting, ',')).toBe(value);
 });
 
 test('a text without a percent sign is still a percentage where percentages are shown', () => {
@@ -61,8 +90,28 @@ test('a number reads back from what it shows', () => {
     fc.property(fc.integer({ min: -1e9, max: 1e9 }), formattings, (digits, formatting) => {
       const decimals = formatting.precision + (formatting.type === Percent ? 2 : 0);
       const value = Number(`${digits}e-${decimals}`);
-      expect(parseStringToNumber(formatNumberToString(value, formatting), formatting)).toBe(value);
+      const text = formatNumberToString(value, formatting);
+      expect(['.', ','].map((separator) => parseStringToNumber(text, formatting, separator))).toEqual([value, value]);
     }),
     { numRuns: 2000 },
+  );
+});
+
+test('a number is rounded as it is written, half away from 0', () => {
+  const digits = fc.bigInt({ min: 0n, max: 10n ** 14n });
+  fc.assert(
+    fc.property(
+      digits,
+      fc.integer({ min: 1, max: 6 }),
+      fc.integer({ min: 0, max: 6 }),
+      (whole, decimals, precision) => {
+        fc.pre(precision < decimals);
+        const scale = 10n ** BigInt(decimals - precision);
+        const rounded = String((whole + scale / 2n) / scale).padStart(precision + 1, '0');
+        const expected = precision ? `${rounded.slice(0, -precision)}.${rounded.slice(-precision)}` : rounded;
+        expect(formatNumberToString(Number(`${whole}e-${decimals}`), decimal(precision))).toBe(expected);
+      },
+    ),
+    { numRuns: 1000 },
   );
 });

@@ -1,27 +1,38 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 
+import { toDate, toNumber, toText } from './convert';
 import type { IFormulaContext } from './formula-function';
-import { date, logical, number, text } from './parameters';
-import { getItems, isBlank, type ITypedValue } from './typed-value';
+import { getSingle, logical } from './parameters';
+import { isBlank, type ITypedValue } from './typed-value';
 
 type Read = (value: ITypedValue, context: IFormulaContext) => number | string | undefined;
 
+/** NaN for a text of another type: it is unequal to every number and date, and comes neither before nor after. */
+const readSingle =
+  (read: (item: unknown, context: IFormulaContext) => number): Read =>
+  (value, context) => {
+    const item = getSingle(value);
+    if (isBlank(item)) return undefined;
+    try {
+      return read(item, context);
+    } catch {
+      return NaN;
+    }
+  };
+
 /** Both sides are read as the first of these types that one of them has; a blank gives nothing. */
 const readers: readonly [CellValueType, Read][] = [
-  [CellValueType.DateTime, (value, context) => date.read([value], context)?.instant.valueOf()],
-  [
-    CellValueType.Number,
-    (value, context) => (getItems(value).every(isBlank) ? undefined : number.read([value], context)),
-  ],
+  [CellValueType.DateTime, readSingle((item, context) => toDate(item, context).instant.valueOf())],
+  [CellValueType.Number, readSingle(toNumber)],
   [CellValueType.Boolean, (value, context) => Number(logical.read([value], context))],
-  [CellValueType.String, (value, context) => text.read([value], context) || undefined],
+  [CellValueType.String, (value, context) => toText(value, context) || undefined],
 ];
 
 /** Below 0, 0 or above 0, as `sort` takes it. NaN for a blank and a value: neither comes first. */
 export const compare = (left: ITypedValue, right: ITypedValue, context: IFormulaContext): number => {
   const [, read] = readers.find(([type]) => left.type === type || right.type === type)!;
   const [a, b] = [read(left, context), read(right, context)];
-  if (a === undefined || b === undefined) return a === b ? 0 : NaN;
   if (a === b) return 0;
+  if (a === undefined || b === undefined || Number.isNaN(a) || Number.isNaN(b)) return NaN;
   return a < b ? -1 : 1;
 };

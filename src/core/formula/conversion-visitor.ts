@@ -1,16 +1,12 @@
-import { readFieldReference, writeFieldReference } from './field-reference';
-import type { FieldReferenceContext, RootContext } from './generated/FormulaParser';
-import { FormulaVisitor } from './generated/FormulaVisitor';
+import { findFieldReferences, readFieldReference, writeFieldReference } from './field-reference';
+import type { RootContext } from './generated/FormulaParser';
 
 /** Rewrites the field references of a formula and leaves all else as it was typed. */
-export class ConversionVisitor extends FormulaVisitor<void> {
+export class ConversionVisitor {
   private result = '';
-  private position = 0;
   private isSafe = false;
 
-  constructor(private readonly replacements: ReadonlyMap<string, string>) {
-    super();
-  }
+  constructor(private readonly replacements: ReadonlyMap<string, string>) {}
 
   /** Leaves an unknown reference as it is, in place of refusing the formula. */
   safe(): void {
@@ -21,18 +17,17 @@ export class ConversionVisitor extends FormulaVisitor<void> {
     return this.result;
   }
 
-  override visitRoot = (node: RootContext) => {
-    this.visitChildren(node);
-    const input = node.start!.inputStream!;
-    this.result += input.getTextFromRange(this.position, input.size - 1);
-  };
-
-  override visitFieldReference = (node: FieldReferenceContext) => {
-    const key = readFieldReference(node);
-    const replacement = this.replacements.get(key);
-    if (replacement === undefined && !this.isSafe) throw new Error(`Field ${key} not found`);
-    const { start, stop, inputStream } = node.start!;
-    this.result += inputStream!.getTextFromRange(this.position, start - 1) + writeFieldReference(replacement ?? key);
-    this.position = stop + 1;
-  };
+  visit(formula: RootContext): void {
+    const input = formula.start!.inputStream!;
+    let position = 0;
+    for (const reference of findFieldReferences(formula)) {
+      const key = readFieldReference(reference);
+      const replacement = this.replacements.get(key);
+      if (replacement === undefined && !this.isSafe) throw new Error(`Field ${key} not found`);
+      const { start, stop } = reference.start!;
+      this.result += input.getTextFromRange(position, start - 1) + writeFieldReference(replacement ?? key);
+      position = stop + 1;
+    }
+    this.result += input.getTextFromRange(position, input.size - 1);
+  }
 }

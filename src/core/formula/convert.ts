@@ -2,8 +2,8 @@ import type { Dayjs } from 'dayjs';
 
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
-import { parseStringToNumber } from '@/core/formatting/number-formatting';
 import { parseDateTime } from '@/core/formatting/parse-date-time';
+import { parseStringToNumber } from '@/core/formatting/parse-number';
 import { fromClockTime, toClockTime } from '@/core/formatting/time-zone';
 
 import type { IFormulaContext } from './formula-function';
@@ -28,10 +28,13 @@ export const toDate = (item: unknown, { timeZone }: IFormulaContext): IMoment =>
   return toMoment(instant, timeZone);
 };
 
+/** A formula gives the same in every language. */
+export const readNumber = (text: string): number | null => parseStringToNumber(text, undefined, '.');
+
 /** A blank counts as 0, as in a spreadsheet. */
 export const toNumber = (item: unknown): number => {
   if (isBlank(item)) return 0;
-  const number = typeof item === 'string' ? parseStringToNumber(item) : Number(item);
+  const number = typeof item === 'string' ? readNumber(item) : Number(item);
   if (number === null) throw new Error(`${item} is not a number`);
   return number;
 };

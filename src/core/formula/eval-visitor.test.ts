@@ -84,6 +84,8 @@ test.each<[string, CellValueType, unknown]>([
   ['SWITCH({text}, "Bob", 1, "Cid", 2)', Numeric, null],
   ['{day} > "2024-03-30 11:59" && {day} < "2024-03-30 12:01"', Logical, true],
   ['{n} = "4"', Logical, true],
+  ['{n} = {text} || {n} < {text} || "A1" = 1', Logical, false],
+  ['{n} != {text} && {day} != "soon"', Logical, true],
 
   // errors
   ['IS_ERROR({n} / 0)', Logical, true],
@@ -111,6 +113,12 @@ test.each<[string, CellValueType, unknown[]]>([
 test('types need no record and compute nothing', () => {
   const { type } = new EvalVisitor(fieldMap).visit(parseFormula('IF({n}, MAX({days}), ERROR("computed"))'))!;
   expect(type).toBe(DateTime);
+});
+
+test('a long formula is computed, and one that is nested too deeply is refused', () => {
+  expect(evaluate(`1${' + 1'.repeat(5000)}`).value).toBe(5001);
+  expect(evaluate(`{none}${' & {text}'.repeat(5000)}`).value).toHaveLength(15_000);
+  expect(() => evaluate(`${'('.repeat(5000)}1${')'.repeat(5000)}`)).toThrow('More than 400 expressions');
 });
 
 test.each([

@@ -6,17 +6,17 @@ import { readFieldReference } from './field-reference';
 import type { IFormulaContext, IFormulaFunction } from './formula-function';
 import type { FunctionName } from './function-name';
 import { FUNCTIONS } from './functions';
-import type {
-  BooleanContext,
-  ExpressionContext,
-  FieldReferenceContext,
-  FunctionCallContext,
-  NegationContext,
-  NumberContext,
+import {
+  type BooleanContext,
+  type ExpressionContext,
+  type FieldReferenceContext,
+  type FunctionCallContext,
+  type NegationContext,
+  type NumberContext,
   OperationContext,
-  ParenthesesContext,
-  RootContext,
-  TextContext,
+  type ParenthesesContext,
+  type RootContext,
+  type TextContext,
 } from './generated/FormulaParser';
 import { FormulaVisitor } from './generated/FormulaVisitor';
 import { OPERATORS } from './operators';
@@ -79,8 +79,18 @@ export class EvalVisitor extends FormulaVisitor<ITypedValue> {
   };
 
   override visitOperation = (node: OperationContext) => {
-    const operator = node._operator!.text!;
-    return this.call(operator, OPERATORS[operator], node.expression().map(this.evaluate));
+    // A long sum is a deep tree to the left, which is evaluated from its end.
+    const operations = [node];
+    let first = node.expression(0)!;
+    for (; first instanceof OperationContext; first = first.expression(0)!) operations.push(first);
+    const results = [this.evaluate(first)];
+    for (const operation of operations.reverse()) {
+      const operator = operation._operator!.text!;
+      const operands = [results.at(-1)!, this.evaluate(operation.expression(1)!)];
+      results.push(this.call(operator, OPERATORS[operator], operands));
+    }
+    // Every operator reads its left side first.
+    return new ComputedValue(results.at(-1)!, () => results.map(({ value }) => value).at(-1));
   };
 
   override visitNegation = (node: NegationContext) =>

@@ -1,16 +1,10 @@
-import { readFieldReference } from './field-reference';
-import type { FieldReferenceContext } from './generated/FormulaParser';
-import { FormulaVisitor } from './generated/FormulaVisitor';
+import type { ParseTree } from 'antlr4ng';
+
+import { findFieldReferences, readFieldReference } from './field-reference';
 
 /** Lists the fields that a formula refers to, in order and as often as it does. */
-export class FieldReferenceVisitor extends FormulaVisitor<string[]> {
-  override visitFieldReference = (node: FieldReferenceContext) => [readFieldReference(node)];
-
-  protected override defaultResult(): string[] {
-    return [];
-  }
-
-  protected override aggregateResult(before: string[], next: string[]): string[] {
-    return [...before, ...next];
+export class FieldReferenceVisitor {
+  visit(formula: ParseTree): string[] {
+    return findFieldReferences(formula).map(readFieldReference);
   }
 }

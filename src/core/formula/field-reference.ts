@@ -1,4 +1,17 @@
-import type { FieldReferenceContext } from './generated/FormulaParser';
+import type { ParseTree } from 'antlr4ng';
+
+import { FieldReferenceContext } from './generated/FormulaParser';
+
+/** The references of a formula in their order. A long sum is a deep tree, so this goes without recursion. */
+export const findFieldReferences = (formula: ParseTree): FieldReferenceContext[] => {
+  const found: FieldReferenceContext[] = [];
+  const waiting = [formula];
+  for (let node = waiting.pop(); node; node = waiting.pop()) {
+    if (node instanceof FieldReferenceContext) found.push(node);
+    else for (let at = node.getChildCount() - 1; at >= 0; at -= 1) waiting.push(node.getChild(at)!);
+  }
+  return found;
+};
 
 /** The id or name between the braces. */
 export const readFieldReference = (node: FieldReferenceContext): string =>

@@ -36,6 +36,7 @@ test.each<[string, unknown]>([
   ['MOD(-1, 3)', 2],
   ['VALUE("$1,234.50")', 1234.5],
   ['VALUE("none")', null],
+  ['VALUE("A1")', null],
 
   ['CONCATENATE("a", 1, TRUE)', 'a1true'],
   ['FIND("b", "😀bab", 3)', 4],
@@ -60,6 +61,8 @@ test.each<[string, unknown]>([
   ['TODAY()', '2024-03-05T23:00:00.000Z'],
   ['NOW()', '2024-03-05T23:30:00.000Z'],
   ['DATETIME_FORMAT(NOW(), "D.M.YY H:mm")', '6.3.24 0:30'],
+  ['DATETIME_FORMAT(NOW(), "Do MMM HH:mm Z")', '6th Mar 00:30 +01:00'],
+  ['DATETIME_PARSE("6th March 24 0:30 +0100", "Do MMMM YY H:mm ZZ")', '2024-03-05T23:30:00.000Z'],
   ['YEAR(NOW()) & "/" & MONTH(NOW()) & "/" & DAY(NOW()) & "/" & HOUR(NOW())', '2024/3/6/0'],
   ['MINUTE(NOW()) + SECOND("2024-01-01 10:00:07")', 37],
   ['WEEKNUM("2024-01-06") & WEEKNUM("2024-01-07")', '12'],

@@ -9,7 +9,7 @@ const numberTypes = [CellValueType.Number, CellValueType.Boolean, CellValueType.
 const dateTypes = [CellValueType.DateTime, CellValueType.String];
 
 /** A list counts as its only item. */
-const getSingle = (value: ITypedValue): unknown => {
+export const getSingle = (value: ITypedValue): unknown => {
   const items = getItems(value);
   if (items.length > 1) throw new Error('A list of several values stands in place of one');
   return items[0];

@@ -1,5 +1,7 @@
 import { CharStream, CommonTokenStream } from 'antlr4ng';
 
+import { limitNesting } from '@/core/utils/limit-nesting';
+
 import { FormulaErrorListener } from './formula-error-listener';
 import { FormulaLexer } from './generated/FormulaLexer';
 import { FormulaParser, type RootContext } from './generated/FormulaParser';
@@ -9,5 +11,6 @@ export const parseFormula = (expression: string): RootContext => {
   const parser = new FormulaParser(new CommonTokenStream(lexer));
   parser.removeErrorListeners();
   parser.addErrorListener(new FormulaErrorListener());
+  limitNesting(parser);
   return parser.root();
 };

@@ -9,6 +9,10 @@ export class JsonErrorStrategy extends DefaultErrorStrategy {
     throw new Error(`expression parsing failure, invalid token: '${parser.getCurrentToken().text}'`);
   }
 
+  override reportMissingToken(parser: Parser): never {
+    this.reportError(parser);
+  }
+
   override reportUnwantedToken(parser: Parser): never {
     throw new Error(`unrecognized token: '${parser.getCurrentToken().text}'`);
   }

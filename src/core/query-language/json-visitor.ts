@@ -2,7 +2,7 @@ import { AbstractParseTreeVisitor, type ParseTree } from 'antlr4ng';
 
 import type { IFilterItem, IFilterSet, IFilterValue } from '@/core/filter/filter';
 
-import type * as Tree from './generated/Query';
+import * as Tree from './generated/Query';
 import type { QueryVisitor } from './generated/QueryVisitor';
 
 type ICondition = IFilterItem | IFilterSet;
@@ -30,14 +30,11 @@ export class JsonVisitor extends AbstractParseTreeVisitor<IResult> implements Qu
   }
 
   visitBinaryExpr(context: Tree.BinaryExprContext): IFilterSet {
-    const conjunction = context.AND_SYMBOL() ? 'and' : 'or';
-    const [left, right] = context.expr().map((operand) => this.condition(operand));
-    const group = toGroup(left, conjunction);
-    if (group.conjunction !== conjunction) return { filterSet: [group, right], conjunction };
-
-    const added = 'conjunction' in right && right.conjunction === conjunction ? right.filterSet : [right];
-    group.filterSet.push(...added);
-    return group;
+    // A long row of conditions is a deep tree to the left.
+    const rows = [context];
+    let first: ParseTree = context.expr(0)!;
+    for (; first instanceof Tree.BinaryExprContext; first = first.expr(0)!) rows.push(first);
+    return rows.reduceRight<ICondition>((left, row) => this.join(left, row), this.condition(first)) as IFilterSet;
   }
 
   visitPrimaryExprPredicate(context: Tree.PrimaryExprPredicateContext) {
@@ -111,6 +108,17 @@ export class JsonVisitor extends AbstractParseTreeVisitor<IResult> implements Qu
 
   visitNullLiteral() {
     return null;
+  }
+
+  private join(left: ICondition, row: Tree.BinaryExprContext): IFilterSet {
+    const conjunction = row.AND_SYMBOL() ? 'and' : 'or';
+    const right = this.condition(row.expr(1)!);
+    const group = toGroup(left, conjunction);
+    if (group.conjunction !== conjunction) return { filterSet: [group, right], conjunction };
+
+    const added = 'conjunction' in right && right.conjunction === conjunction ? right.filterSet : [right];
+    group.filterSet.push(...added);
+    return group;
   }
 
   private condition(tree: ParseTree) {

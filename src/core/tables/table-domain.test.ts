@@ -40,6 +40,11 @@ test.each([
     'LAC',
   ],
   ['a rollup waits for its link', [field('R', 'rollup', through('L')), link('L')], 'LR'],
+  [
+    'a formula that can not be read waits for nothing',
+    [field('A', 'formula', { options: { expression: '(' } }), field('B')],
+    'AB',
+  ],
   ['of two fields with one id the last counts', [field('A'), field('B'), field('A')], 'BA'],
 ])('order of computation: %s', (_, fields, expected) => {
   const own = table(fields);

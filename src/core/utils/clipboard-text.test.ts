@@ -21,13 +21,11 @@ test.each([
 
 test('copied rows are pasted as they were, apart from the kind of their line breaks', () => {
   const character = fc.constantFrom('a', ' ', '"', '\t', '\n', '\r');
-  const cell = fc.string({ unit: character, maxLength: 6 }).filter((text) => !text.startsWith('"'));
+  const cell = fc.string({ unit: character, maxLength: 6 });
   const rows = fc.array(fc.array(cell, { minLength: 1, maxLength: 3 }), { minLength: 1, maxLength: 3 });
   const withOneLineBreak = (table: string[][]) => table.map((row) => row.map((text) => text.replace(/[\r\n]+/g, '\n')));
   fc.assert(
     fc.property(rows, (table) => {
-      // Nothing in the text tells a last row of one empty cell from the end of the row before it.
-      fc.pre(table.length === 1 || table.at(-1)!.join('\t') !== '');
       expect(withOneLineBreak(parseClipboardText(stringifyClipboardText(table)))).toEqual(withOneLineBreak(table));
     }),
     { numRuns: 2000 },

@@ -12,8 +12,9 @@ function readQuoted(text: string, start: number, rowSeparator: string): { conten
   const end = close < 0 ? text.length : close;
   const content = text.slice(start + 1, end).replaceAll('""', '"');
   if (close < 0) return { content: `"${content}`, end };
-  // Spreadsheets quote a cell only for its line breaks and tabs, so that any other quotes are the user's own.
-  const isQuoting = content.includes('\t') || content.includes(rowSeparator);
+  // Spreadsheets quote a cell only for its line breaks and tabs, and `stringifyCell` for a quote at its start, so that
+  // any other quotes are the user's own.
+  const isQuoting = content.includes('\t') || content.includes(rowSeparator) || content.startsWith('"');
   return { content: isQuoting ? content : `"${content}"`, end: end + 1 };
 }
 
@@ -43,11 +44,18 @@ export function parseClipboardText(text: string): string[][] {
   return rows.split(rowSeparator).map((row) => row.split('\t'));
 }
 
+/** A quote at the start that would swallow what follows, or lose some of its own. */
+const MISLEADING_QUOTE = /^"(?![^"]*"(?!"))/;
+
 function stringifyCell(cell: string): string {
   // One CR LF anywhere would make it the separator of all rows, also one that the end of a row completes.
-  const text = cell.replace(/\r+(\n|$)/g, '\n');
-  return /[\t\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
+  const text = cell.replace(/(?<!\r)\r+(\n|$)/g, '\n');
+  return /[\t\n]/.test(text) || MISLEADING_QUOTE.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
 
-export const stringifyClipboardText = (rows: readonly (readonly string[])[]) =>
-  rows.map((row) => row.map(stringifyCell).join('\t')).join('\n');
+export function stringifyClipboardText(rows: readonly (readonly string[])[]): string {
+  const text = rows.map((row) => row.map(stringifyCell).join('\t')).join('\n');
+  // A last row of one empty cell needs an end of its own: readers drop one line break, and beside quotes two.
+  if (!text.endsWith('\n')) return text;
+  return text.includes('"') ? `${text}\n\n` : `${text}\n`;
+}

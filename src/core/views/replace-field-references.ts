@@ -16,12 +16,18 @@ export function replaceFilter<Filter extends IFilter | undefined>(
   fieldMap: FieldMap,
   key: FieldKey,
 ): Filter {
-  const copy = structuredClone(filter);
-  const visit = (node: NonNullable<IFilter>) => {
-    if ('fieldId' in node) node.fieldId = replace(node.fieldId, fieldMap, key);
-    else node.filterSet.forEach(visit);
-  };
-  if (copy) visit(copy);
+  if (!filter) return filter;
+  const copy = { ...filter };
+  const copies: NonNullable<IFilter>[] = [copy];
+  for (const one of copies) {
+    if ('fieldId' in one) {
+      one.fieldId = replace(one.fieldId, fieldMap, key);
+      one.value = structuredClone(one.value);
+    } else {
+      one.filterSet = one.filterSet.map((condition) => ({ ...condition }));
+      copies.push(...one.filterSet);
+    }
+  }
   return copy;
 }
 

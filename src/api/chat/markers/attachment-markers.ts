@@ -1,5 +1,5 @@
 import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
-import { ATTACHMENT_MARKER, readMarkerEntries, writeMarker } from './marker';
+import { findMarkers, readMarkerEntries, replaceAttachmentMarkers, writeMarker } from './marker';
 import { decodeMarkerPath, encodeMarkerPath, encodeMarkerUrl, unescapeMarkerName } from './marker-escapes';
 
 interface IAttachment {
@@ -46,23 +46,23 @@ export function injectAttachmentUrlsIntoText(
   urls: ReadonlyMap<string, string> | Record<string, string>,
 ): string {
   const urlByToken = new Map(urls instanceof Map ? urls : Object.entries(urls));
-  return text.replace(ATTACHMENT_MARKER, (marker, _kind, _name, entries: string) => {
+  return replaceAttachmentMarkers(text, ({ value, entries }) => {
     const [, token] = /(?:^|;)token:([^;]*)/.exec(entries) ?? [];
     const url = token && urlByToken.get(token);
-    return url ? `${marker.slice(0, -1)};url:${encodeMarkerUrl(url)})` : marker;
+    return url ? `${value.slice(0, -1)};url:${encodeMarkerUrl(url)})` : value;
   });
 }
 
 export const stripAttachmentUrlsFromText = (text: string) =>
-  text.replace(ATTACHMENT_MARKER, (_marker, _kind, name: string, entries: string) => {
+  replaceAttachmentMarkers(text, ({ name, entries }) => {
     const kept = entries.split(';').filter((entry) => !entry.startsWith('url:'));
     return `@att[${name}](${kept.join(';')})`;
   });
 
 /** The files that the markers of a text name. */
 export const extractAttachmentMarkersFromText = (text: string) =>
-  [...text.matchAll(ATTACHMENT_MARKER)]
-    .map(([, , name, entries]) => ({ name: unescapeMarkerName(name), meta: readMarkerEntries(entries) }))
+  [...findMarkers(text, ['att'])]
+    .map(({ name, entries }) => ({ name: unescapeMarkerName(name), meta: readMarkerEntries(entries) }))
     .filter(({ meta }) => meta.token || meta.path || meta.sandboxPath)
     .map(({ name, meta }) => ({
       token: meta.token ?? '',

@@ -20,20 +20,67 @@ export const MARKER_KINDS = {
 
 export type MarkerKind = keyof typeof MARKER_KINDS;
 
+export interface IMarker {
+  /** The whole marker as it was written. */
+  value: string;
+  index: number;
+  kind: MarkerKind;
+  /** With its escapes. */
+  name: string;
+  entries: string;
+}
+
+const ALL_KINDS = Object.keys(MARKER_KINDS) as MarkerKind[];
+
 /**
- * Finds `@kind[name](key:value;key:value)` and captures the kind, the name and the entries. Without its limit, a text full of names
- * that don't end would be read to its end for each of them.
+ * Finds every `@kind[name](key:value;key:value)`. One pattern for it would read a text to its end again for each marker
+ * that never closes. Here each place is looked for once: a name that opens later ends where the one before it does.
  */
-const markerPattern = (...kinds: string[]) =>
-  new RegExp(String.raw`@(${kinds.join('|')})\[((?:\\.|[^\\\]]){0,1000})\]\(([^)]+)\)`, 'g');
+export function* findMarkers(text: string, kinds: readonly MarkerKind[] = ALL_KINDS): Generator<IMarker> {
+  const opening = new RegExp(String.raw`@(${kinds.join('|')})\[`, 'g');
+  const nameEnd = /\\.|\\|\]/g;
+  let nameEndsAt = -1;
+  let closesAt = -1;
+  for (let start = opening.exec(text); start; start = opening.exec(text)) {
+    const nameStart = opening.lastIndex;
+    if (nameEndsAt < nameStart) {
+      nameEnd.lastIndex = nameStart;
+      let end = nameEnd.exec(text);
+      while (end && end[0].length > 1) end = nameEnd.exec(text);
+      nameEndsAt = end?.index ?? Infinity;
+    }
+    if (text[nameEndsAt] !== ']' || text[nameEndsAt + 1] !== '(') continue;
+    const entriesStart = nameEndsAt + 2;
+    if (closesAt < entriesStart) closesAt = text.indexOf(')', entriesStart);
+    if (closesAt < 0) return;
+    if (closesAt === entriesStart) continue;
+    opening.lastIndex = closesAt + 1;
+    yield {
+      value: text.slice(start.index, closesAt + 1),
+      index: start.index,
+      kind: start[1] as MarkerKind,
+      name: text.slice(nameStart, nameEndsAt),
+      entries: text.slice(entriesStart, closesAt),
+    };
+  }
+}
 
-export const ANY_MARKER = markerPattern(...Object.keys(MARKER_KINDS));
-export const ATTACHMENT_MARKER = markerPattern('att');
-const SELECTION_MARKER = markerPattern('rows', 'cols', 'cells');
+/** Changes the attachment markers of a text, and leaves all else. */
+export function replaceAttachmentMarkers(text: string, write: (marker: IMarker) => string): string {
+  const pieces: string[] = [];
+  let end = 0;
+  for (const marker of findMarkers(text, ['att'])) {
+    pieces.push(text.slice(end, marker.index), write(marker));
+    end = marker.index + marker.value.length;
+  }
+  return [...pieces, text.slice(end)].join('');
+}
 
-export const hasInlineMarkers = (text: string) => text.search(ANY_MARKER) >= 0;
-export const hasSelectionMarkers = (text: string) => text.search(SELECTION_MARKER) >= 0;
-export const hasAttachmentMarkers = (text: string) => text.search(ATTACHMENT_MARKER) >= 0;
+const hasMarkers = (text: string, kinds?: readonly MarkerKind[]) => !findMarkers(text, kinds).next().done;
+
+export const hasInlineMarkers = (text: string) => hasMarkers(text);
+export const hasSelectionMarkers = (text: string) => hasMarkers(text, ['rows', 'cols', 'cells']);
+export const hasAttachmentMarkers = (text: string) => hasMarkers(text, ['att']);
 
 /** Entries that there is nothing to write for are left out. */
 export const writeMarker = (kind: MarkerKind, name: string, entries: (string | number | false | undefined)[]) =>

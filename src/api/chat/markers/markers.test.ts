@@ -7,6 +7,7 @@ import {
   stripAttachmentUrlsFromText,
 } from './attachment-markers';
 import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
+import { findMarkers } from './marker';
 import { type MarkerToken, parseInlineMarkers } from './parse-inline-markers';
 import { colsToInlineText, selectionToInlineText } from './selection-markers';
 
@@ -33,18 +34,32 @@ test.each([
   ['@tbl[a]b](id:1)', ['@tbl[a]b](id:1)']],
   ['@user[a](id:1) @tbl[a]()', ['@user[a](id:1) @tbl[a]()']],
   ['@rows[r](start:9;rowStart:0)', ['rows r 0']],
+  ['@tbl[a\\\n@app[b\\]](id:1)', ['@tbl[a\\\n', 'appMention b] 1']],
   ['@app[A](nothing)', ['appMention A undefined']],
 ])('parseInlineMarkers: %j', (text, expected) => {
   expect(parseInlineMarkers(text).map(short)).toEqual(expected);
 });
 
-test.each([
-  ['@att[', ')'],
-  ['@att[a](', ''],
-])('a text full of %j is read soon', (start, end) => {
-  const text = start.repeat(40_000) + end;
+test('markers are found as their grammar says, however they stand in one another', () => {
+  const grammar = /@(tbl|att)\[((?:\\.|[^\\\]])*)\]\(([^)]+)\)/g;
+  const pieces = fc.array(fc.constantFrom('@tbl[', '@att[', ']', '](', ')', '(', '\\', 'a:b', '\n', '@'), {
+    maxLength: 20,
+  });
+  fc.assert(
+    fc.property(pieces, (all) => {
+      const text = all.join('');
+      const found = [...findMarkers(text)].map(({ value, kind, name, entries }) => [value, kind, name, entries]);
+      expect(found).toEqual([...text.matchAll(grammar)].map((match) => [...match]));
+    }),
+    { numRuns: 2000 },
+  );
+});
+
+test.each(['@att[', '@att[a](', '@tbl[a]()', ' /a', '@att[\\'])('a text full of %j is read soon', (piece) => {
+  const text = `${piece.repeat(40_000)}a)`;
   const begun = performance.now();
-  expect(parseInlineMarkers(text)).toEqual([{ type: 'text', value: text }]);
+  const tokens = parseInlineMarkers(text);
+  expect(tokens.map(({ value }) => value).join('')).toBe(text);
   // Ten times as long, when each is read to the end of the text.
   expect(performance.now() - begun).toBeLessThan(2000);
 });

@@ -1,4 +1,4 @@
-import { ANY_MARKER, MARKER_KINDS, type MarkerKind, readMarkerEntries } from './marker';
+import { findMarkers, type IMarker, MARKER_KINDS, type MarkerKind, readMarkerEntries } from './marker';
 import { unescapeMarkerName } from './marker-escapes';
 
 interface ITextToken {
@@ -31,42 +31,41 @@ export const CJK_PREFIX =
 
 const SLASH_COMMAND = new RegExp(String.raw`(?<=^|\s|${CJK_PREFIX.source})/([a-z0-9][a-z0-9-]*)(?=\s|$)`, 'g');
 
-/** Makes a token of every match and hands what lies between them on. */
-function tokenize(
+interface IFound {
+  value: string;
+  index: number;
+}
+
+/** Makes a token of every place that was found, and hands what lies between them on. */
+function tokenize<Found extends IFound>(
   text: string,
-  matches: Iterable<RegExpMatchArray & { index: number }>,
-  toToken: (match: RegExpMatchArray) => MarkerToken,
+  places: Iterable<Found>,
+  toToken: (found: Found) => MarkerToken,
   readRest: (rest: string) => MarkerToken[],
 ): MarkerToken[] {
   const tokens: MarkerToken[] = [];
   let end = 0;
-  for (const match of matches) {
-    tokens.push(...readRest(text.slice(end, match.index)), toToken(match));
-    end = match.index + match[0].length;
+  for (const found of places) {
+    tokens.push(...readRest(text.slice(end, found.index)), toToken(found));
+    end = found.index + found.value.length;
   }
   return [...tokens, ...readRest(text.slice(end))];
 }
 
-function toMentionToken([value, kind, name, entries]: RegExpMatchArray): IMentionToken {
-  const { type, idFrom } = MARKER_KINDS[kind as MarkerKind];
+function toMentionToken({ value, kind, name, entries }: IMarker): IMentionToken {
+  const { type, idFrom } = MARKER_KINDS[kind];
   const meta = readMarkerEntries(entries);
   const id = idFrom.map((key) => meta[key]).find((held) => held !== undefined);
   return { type, value, name: unescapeMarkerName(name), id, meta };
 }
 
-const toSlashCommandToken = ([value, name]: RegExpMatchArray): ISlashCommandToken => ({
-  type: 'slashCommand',
-  value,
-  name,
-});
+function readRun(text: string): MarkerToken[] {
+  const commands = Array.from(text.matchAll(SLASH_COMMAND), ({ 0: value, 1: name, index }) => ({ value, name, index }));
+  return tokenize(text, commands, ({ value, name }) => ({ type: 'slashCommand', value, name }), readText);
+}
 
 const readText = (value: string): ITextToken[] => (value ? [{ type: 'text', value }] : []);
 
-/** No marker ends behind the last bracket: each that begins there would be read to the end of the text in vain. */
-const findMarkers = (text: string) => text.slice(0, text.lastIndexOf(')') + 1).matchAll(ANY_MARKER);
-
 /** Splits a text into its markers, its slash commands and the plain text between them. */
 export const parseInlineMarkers = (text: string): MarkerToken[] =>
-  tokenize(text, findMarkers(text), toMentionToken, (rest) =>
-    tokenize(rest, rest.matchAll(SLASH_COMMAND), toSlashCommandToken, readText),
-  );
+  tokenize(text, findMarkers(text), toMentionToken, readRun);

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import { CellValueType } from '@/core/fields/cell-value-type';
+import { parseByPattern, writeByPattern } from '@/core/formatting/date-pattern';
 import { dayjs } from '@/core/formatting/dayjs';
 
 import { fromClock, type IMoment, toDate, toMoment } from '../convert';
@@ -35,11 +36,11 @@ const readHolidays = (list: string, context: IFormulaContext): ReadonlySet<numbe
 
 const parse = defineFunction(DateTime, [date], ({ instant }) => instant);
 
-const parseByPattern = defineFunction(DateTime, [{ ...text, types: [Text] }, text], (value, pattern, { timeZone }) => {
+const parseInForm = defineFunction(DateTime, [{ ...text, types: [Text] }, text], (value, pattern, { timeZone }) => {
   if (!value) return null;
-  const clock = dayjs.utc(value, pattern, true);
-  if (!clock.isValid()) throw new Error(`${value} is not a date of the form ${pattern}`);
-  return fromClock(clock, timeZone);
+  const instant = parseByPattern(value, pattern, timeZone);
+  if (Number.isNaN(instant)) throw new Error(`${value} is not a date of the form ${pattern}`);
+  return dayjs.utc(instant);
 });
 
 export const dateTimeFunctions = {
@@ -100,9 +101,9 @@ export const dateTimeFunctions = {
   [FunctionName.DatetimeFormat]: defineFunction(
     Text,
     [date, optional(text, 'YYYY-MM-DD HH:mm')],
-    ({ clock }, pattern) => clock.format(pattern),
+    ({ instant }, pattern, { timeZone }) => writeByPattern(instant.valueOf(), pattern, timeZone),
   ),
-  [FunctionName.DatetimeParse]: chooseFunction((values) => (values.length > 1 ? parseByPattern : parse)),
+  [FunctionName.DatetimeParse]: chooseFunction((values) => (values.length > 1 ? parseInForm : parse)),
   [FunctionName.CreatedTime]: defineFunction(DateTime, [], ({ record }) => record?.createdTime),
   // A record knows when it changed last, not which of its cells did.
   [FunctionName.LastModifiedTime]: defineFunction(DateTime, [optional(anything, BLANK)], (field, { record }) =>

@@ -1,7 +1,7 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { dayjs } from '@/core/formatting/dayjs';
-import { parseStringToNumber } from '@/core/formatting/number-formatting';
 
+import { readNumber } from '../convert';
 import { chooseFunction, defineFunction, dropBinaryNoise } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { dates, number, numbers, optional, text } from '../parameters';
@@ -69,5 +69,5 @@ export const numericFunctions = {
     [number, number],
     (value, divisor) => ((value % divisor) + divisor) % divisor,
   ),
-  [FunctionName.Value]: defineFunction(Numeric, [text], (value) => parseStringToNumber(value)),
+  [FunctionName.Value]: defineFunction(Numeric, [text], (value) => readNumber(value)),
 };

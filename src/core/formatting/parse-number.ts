@@ -1,0 +1,69 @@
+import { CURRENCY_CODES } from './currency-codes';
+import { type INumberFormatting, movePoint, NumberFormattingType } from './number-formatting';
+
+/** A sign such as "€" or "R$", or a code such as "EUR". */
+const CURRENCY = new RegExp(
+  String.raw`(?<![A-Za-z])(?:[A-Z]{1,3}\p{Sc}|(?:${CURRENCY_CODES})(?![A-Za-z]))|\p{Sc}`,
+  'gu',
+);
+
+/** Takes the place of a currency, which may stand on either side of the number but not in it. */
+const UNIT = '¤';
+
+const WHOLE = String.raw`\d{1,3}(?:(?<separator>[,' ])\d{3})(?:\k<separator>\d{3})*|\d+|(?=\.\d)`;
+const NUMBER = new RegExp(
+  String.raw`^(?<sign>[-+(]?)[${UNIT}% ]{0,4}(?<innerSign>[-+(]?) ?` +
+    String.raw`(?<digits>(?:${WHOLE})(?:\.\d*)?(?:e[-+]?\d+)?)[${UNIT}% ]{0,4}(?<end>\)?)[${UNIT}% ]{0,4}$`,
+  'i',
+);
+
+/** Arabic and Persian digits and separators, and the many kinds of minus, apostrophe and blank. */
+const simplify = (text: string): string =>
+  text
+    .replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
+    .replaceAll('٫', '.')
+    .replaceAll('٬', ',')
+    .replace(/[–−]/g, '-')
+    .replaceAll('’', "'")
+    .replace(/\s+/g, ' ')
+    .trim();
+
+const readAmount = (amount: string): number | null => {
+  const { sign, innerSign, digits, end } = NUMBER.exec(amount)?.groups ?? {};
+  const signs = `${sign}${innerSign}`;
+  // Accountants write -5 as (5).
+  if (!digits || signs.length > 1 || (signs === '(') !== (end === ')')) return null;
+  const value = Number(digits.replace(/[,' ]/g, ''));
+  if (!Number.isFinite(value)) return null;
+  return signs === '-' || signs === '(' ? -value : value;
+};
+
+const swapSeparators = (amount: string): string => amount.replace(/[.,]/g, (mark) => (mark === '.' ? ',' : '.'));
+
+let deviceSeparator: string | undefined;
+
+/** What the language of the device writes before the decimals. */
+const getDecimalSeparator = (): string => (deviceSeparator ??= new Intl.NumberFormat().format(1.5)[1]);
+
+/**
+ * Reads a number with nothing beside it but the symbol of the formatting, a currency or a percent sign. Null for all
+ * else: "INV-1001" and "3 million" are no numbers. "1,5" is one only where a comma stands before the decimals.
+ */
+export const parseStringToNumber = (
+  text: string,
+  formatting?: INumberFormatting,
+  decimalSeparator = getDecimalSeparator(),
+): number | null => {
+  const isCurrency = formatting?.type === NumberFormattingType.Currency;
+  const withoutSymbol = isCurrency ? text.replace(formatting.symbol.trim(), UNIT) : text;
+  const amount = simplify(withoutSymbol.replace(CURRENCY, UNIT));
+  const readings = [amount];
+  if (decimalSeparator === ',') {
+    // Amounts are shown with a comma after the thousands, whatever the language.
+    const isDecimalComma = !isCurrency && /,[^.,]*$/.test(amount);
+    readings.splice(isDecimalComma ? 0 : 1, 0, swapSeparators(amount));
+  }
+  const value = readings.map(readAmount).find((one) => one !== null) ?? null;
+  const isPercent = formatting?.type === NumberFormattingType.Percent || amount.includes('%');
+  return value !== null && isPercent ? movePoint(value, -2) : value;
+};
