@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { unionFormattingSchema } from '@/core/formatting/formatting';
+import { explainNearestForm } from '@/core/utils/explain-issues';
 
 import { looseSelectOptionsRoSchema } from './loose-select-options';
 import { requestOptions, storedOptions } from './options-by-type';
@@ -10,31 +11,37 @@ import { unionShowAsSchema } from './show-as';
 // first form that knows them all takes them: those that ask for more come earlier.
 
 /** What requests and stored fields share. */
-export const unionFieldOptions = z.union([
-  storedOptions.rollup.strict(),
-  storedOptions.conditionalRollup.strict(),
-  storedOptions.formula.strict(),
-  storedOptions.link.strict(),
-  storedOptions.date.strict(),
-  storedOptions.checkbox.strict(),
-  storedOptions.attachment.strict(),
-  storedOptions.singleLineText.strict(),
-  storedOptions.longText.strict(),
-  storedOptions.rating.strict(),
-  storedOptions.user.strict(),
-  storedOptions.createdBy.strict(),
-  storedOptions.lastModifiedBy.strict(),
-  storedOptions.button.strict(),
-]);
+export const unionFieldOptions = z.union(
+  [
+    storedOptions.rollup.strict(),
+    storedOptions.conditionalRollup.strict(),
+    storedOptions.formula.strict(),
+    storedOptions.link.strict(),
+    storedOptions.date.strict(),
+    storedOptions.checkbox.strict(),
+    storedOptions.attachment.strict(),
+    storedOptions.singleLineText.strict(),
+    storedOptions.longText.strict(),
+    storedOptions.rating.strict(),
+    storedOptions.user.strict(),
+    storedOptions.createdBy.strict(),
+    storedOptions.lastModifiedBy.strict(),
+    storedOptions.button.strict(),
+  ],
+  { error: explainNearestForm },
+);
 
-export const unionFieldOptionsVoSchema = z.union([
-  unionFieldOptions,
-  storedOptions.singleSelect.strict(),
-  storedOptions.number.strict(),
-  storedOptions.autoNumber.strict(),
-  storedOptions.createdTime.strict(),
-  storedOptions.lastModifiedTime,
-]);
+export const unionFieldOptionsVoSchema = z.union(
+  [
+    unionFieldOptions,
+    storedOptions.singleSelect.strict(),
+    storedOptions.number.strict(),
+    storedOptions.autoNumber.strict(),
+    storedOptions.createdTime.strict(),
+    storedOptions.lastModifiedTime,
+  ],
+  { error: explainNearestForm },
+);
 export type IFieldOptionsVo = z.infer<typeof unionFieldOptionsVoSchema>;
 
 export const commonOptionsSchema = z.object({
@@ -43,14 +50,17 @@ export const commonOptionsSchema = z.object({
 });
 export type ICommonOptions = z.infer<typeof commonOptionsSchema>;
 
-export const unionFieldOptionsRoSchema = z.union([
-  unionFieldOptions,
-  requestOptions.link.strict(),
-  looseSelectOptionsRoSchema.strict(),
-  requestOptions.number.strict(),
-  requestOptions.autoNumber.strict(),
-  requestOptions.createdTime.strict(),
-  requestOptions.lastModifiedTime,
-  commonOptionsSchema.strict(),
-]);
+export const unionFieldOptionsRoSchema = z.union(
+  [
+    unionFieldOptions,
+    requestOptions.link.strict(),
+    looseSelectOptionsRoSchema.strict(),
+    requestOptions.number.strict(),
+    requestOptions.autoNumber.strict(),
+    requestOptions.createdTime.strict(),
+    requestOptions.lastModifiedTime,
+    commonOptionsSchema.strict(),
+  ],
+  { error: explainNearestForm },
+);
 export type IFieldOptionsRo = z.infer<typeof unionFieldOptionsRoSchema>;

@@ -1,6 +1,7 @@
-import { z } from 'zod';
+import type { z } from 'zod';
 
 import type { ILocalization } from '@/core/localization';
+import { explainIssues } from '@/core/utils/explain-issues';
 
 /** What is wrong with the definition of a field. */
 export interface IFieldProblem extends ILocalization {
@@ -22,8 +23,7 @@ export const findMissingTexts = (place: string, settings: unknown, texts: string
   });
 
 /** One line that says why a schema refuses the value, nothing when it accepts it. */
-export const explainRefusal = (schema: z.ZodType, value: unknown): string | undefined =>
-  schema
-    .safeParse(value)
-    .error?.issues.map(({ path, message }) => (path.length ? `${z.core.toDotPath(path)}: ${message}` : message))
-    .join('; ');
+export const explainRefusal = (schema: z.ZodType, value: unknown): string | undefined => {
+  const { error } = schema.safeParse(value);
+  return error && explainIssues(error.issues);
+};

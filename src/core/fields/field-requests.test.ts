@@ -60,6 +60,15 @@ test('the faults of a request come with the place of each', () => {
   ]);
 });
 
+test.each([
+  ['date', { formatting: { date: 'YYYY', time: 'None', timeZone: 'Mars' } }, 'formatting.timeZone: Unknown time zone'],
+  ['number', { formatting: { type: 'decimal', precision: 99 } }, 'formatting.precision: Too big'],
+  ['rating', { icon: 'star', color: 'redBright', max: 'x' }, 'max: Invalid input: expected number'],
+])('wrong options of a %s field: %j', (type, options, message) => {
+  const { error } = createFieldRoSchema.safeParse({ type, options });
+  expect(error?.issues[0]).toMatchObject({ path: ['options'], message: expect.stringContaining(message) });
+});
+
 test('a new conditional rollup counts, a converted one is asked for its expression', () => {
   const request = { type: 'conditionalRollup', options: { foreignTableId: 'tblA', filter } };
   expect(createFieldRoSchema.parse(request).options).toEqual({ expression: 'countall({values})', ...request.options });

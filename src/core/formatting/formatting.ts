@@ -1,11 +1,14 @@
 import { z } from 'zod';
 
 import { CellValueType } from '@/core/fields/cell-value-type';
+import { explainNearestForm } from '@/core/utils/explain-issues';
 
 import { datetimeFormattingSchema, defaultDatetimeFormatting } from './datetime-formatting';
 import { defaultNumberFormatting, numberFormattingSchema } from './number-formatting';
 
-export const unionFormattingSchema = z.union([datetimeFormattingSchema, numberFormattingSchema]);
+export const unionFormattingSchema = z.union([datetimeFormattingSchema, numberFormattingSchema], {
+  error: explainNearestForm,
+});
 export type IUnionFormatting = z.infer<typeof unionFormattingSchema>;
 
 /** Texts and booleans are shown as they are and have none. */

@@ -124,6 +124,8 @@ test('a long formula is computed, and one that is nested too deeply is refused',
 test.each([
   ['1 +', 'The formula ends too early'],
   ['SUM(1, 2', 'The formula ends too early'],
+  ['Price', 'Price at character 1 is no value: write {Price} for a field, Price() for a function'],
+  ['2 * Price + 1', 'Price at character 5 is no value: write {Price} for a field, Price() for a function'],
   ['1 # 2', 'Unexpected # at character 3 of the formula'],
   ['😀', 'Unexpected 😀 at character 1 of the formula'],
   ['"open', 'Unexpected " at character 1 of the formula'],

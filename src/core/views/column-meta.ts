@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
 import { IdPrefix } from '@/core/id';
+import { explainNearestForm } from '@/core/utils/explain-issues';
+
 
 import { StatisticsFunc } from './statistics';
 
@@ -49,13 +51,16 @@ export const pluginColumnSchema = columnSchemaBase.extend({
 export type IPluginColumn = z.infer<typeof pluginColumnSchema>;
 
 /** The settings of one column, whatever the type of its view: a calendar column has the form of a kanban one. */
-export const columnSchema = z.union([
-  gridColumnSchema.strict(),
-  kanbanColumnSchema.strict(),
-  galleryColumnSchema.strict(),
-  formColumnSchema.strict(),
-  pluginColumnSchema.strict(),
-]);
+export const columnSchema = z.union(
+  [
+    gridColumnSchema.strict(),
+    kanbanColumnSchema.strict(),
+    galleryColumnSchema.strict(),
+    formColumnSchema.strict(),
+    pluginColumnSchema.strict(),
+  ],
+  { error: explainNearestForm },
+);
 export type IColumn = z.infer<typeof columnSchema>;
 
 export const columnMetaSchema = z.record(fieldIdSchema, columnSchema);
@@ -82,12 +87,15 @@ export type IPluginColumnMeta = z.infer<typeof pluginColumnMetaSchema>;
 export const columnMetaRoSchema = z.array(
   z.object({
     fieldId: fieldIdSchema.meta({ description: 'Field ID' }),
-    columnMeta: z.union([
-      gridColumnSchema.partial().strict(),
-      kanbanColumnSchema.partial().strict(),
-      formColumnSchema.partial().strict(),
-      pluginColumnSchema.partial().strict(),
-    ]),
+    columnMeta: z.union(
+      [
+        gridColumnSchema.partial().strict(),
+        kanbanColumnSchema.partial().strict(),
+        formColumnSchema.partial().strict(),
+        pluginColumnSchema.partial().strict(),
+      ],
+      { error: explainNearestForm },
+    ),
   }),
 );
 export type IColumnMetaRo = z.infer<typeof columnMetaRoSchema>;

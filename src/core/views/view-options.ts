@@ -1,6 +1,8 @@
 import { z } from 'zod';
 
 import { Colors } from '@/core/fields/colors';
+import { explainNearestForm } from '@/core/utils/explain-issues';
+
 
 import { ViewType } from './view-type';
 
@@ -86,14 +88,17 @@ export const pluginViewOptionSchema = z.strictObject({
 });
 export type IPluginViewOptions = z.infer<typeof pluginViewOptionSchema>;
 
-export const viewOptionsSchema = z.union([
-  gridViewOptionSchema,
-  kanbanViewOptionSchema,
-  galleryViewOptionSchema,
-  calendarViewOptionSchema,
-  formViewOptionSchema,
-  pluginViewOptionSchema,
-]);
+export const viewOptionsSchema = z.union(
+  [
+    gridViewOptionSchema,
+    kanbanViewOptionSchema,
+    galleryViewOptionSchema,
+    calendarViewOptionSchema,
+    formViewOptionSchema,
+    pluginViewOptionSchema,
+  ],
+  { error: explainNearestForm },
+);
 export type IViewOptions = z.infer<typeof viewOptionsSchema>;
 
 export const optionsSchemaByViewType: Record<ViewType, z.ZodType<IViewOptions>> = {
