@@ -3,7 +3,6 @@ import { z } from 'zod';
 import { IdPrefix } from '@/core/id';
 import { explainNearestForm } from '@/core/utils/explain-issues';
 
-
 import { StatisticsFunc } from './statistics';
 
 const fieldIdSchema = z.string().startsWith(IdPrefix.Field).meta({ example: 'fldXXXXXXX' });

@@ -3,7 +3,6 @@ import { z } from 'zod';
 import { Colors } from '@/core/fields/colors';
 import { explainNearestForm } from '@/core/utils/explain-issues';
 
-
 import { ViewType } from './view-type';
 
 export enum RowHeightLevel {
