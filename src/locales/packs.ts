@@ -8,4 +8,5 @@ export const packs: Packs = {
   de: () => import('./de').then(({ de }) => de),
   ja: () => import('./ja').then(({ ja }) => ja),
   ru: () => import('./ru').then(({ ru }) => ru),
+  uk: () => import('./uk').then(({ uk }) => uk),
 };
