@@ -67,7 +67,6 @@ export const de: ILanguagePack<'de'> = {
     openTree: 'Inhalt',
     appBuilder: 'App builder',
     unknownPart: 'Nicht unterstützter Inhalt ({{type}})',
-    agentSays: 'Nuvik: „{{text}}“',
     hero: {
       title: 'Hallo, ich bin Nuvik',
       subtitle: 'Was machen wir heute?',
@@ -174,8 +173,6 @@ export const de: ILanguagePack<'de'> = {
     },
     link: {
       cannotOpen: 'Dieser Link lässt sich nicht öffnen',
-      leadsTo: 'Dieser Link führt zu {{host}}',
-      open: 'Öffnen',
     },
     retry: {
       reconnecting: 'Verbindung unterbrochen, wird wiederhergestellt…',
@@ -318,7 +315,6 @@ export const de: ILanguagePack<'de'> = {
     credential: {
       title: 'Zugangsdaten benötigt',
       defaultReason: 'Dafür werden Zugangsdaten gebraucht.',
-      elsewhere: 'Das gehört nicht zu diesem Projekt. Was du eingibst, bekommt, wem es gehört.',
       alreadyMine: '{{alias}} ist bereits mit Ihren Zugangsdaten verknüpft.',
       useIt: 'Verwenden',
       useTheirs: '{{name}}s verwenden',
@@ -447,8 +443,6 @@ export const de: ILanguagePack<'de'> = {
     webLoginTitle: 'Anmeldung im Web',
     webLoginHint: 'Schließe die Anmeldung auf der Seite ab, dann kommst du von selbst in die App zurück',
     adopting: 'Deine Sitzung wird übernommen…',
-    exposedServer:
-      'Die Verbindung zu diesem Server ist unverschlüsselt. Andere können dein Passwort und deine Daten lesen.',
     invalidServer: 'Gib eine Serveradresse ein, z. B. https://app.orvane.example',
     serverUpdateRequired:
       'Für die Anmeldung mit dieser App braucht der Server eine neuere Version von Orvane. Bitte seinen Administrator, sie zu installieren.',
@@ -1053,7 +1047,6 @@ export const de: ILanguagePack<'de'> = {
     unsupported: 'Für diesen Dateityp gibt es keine Vorschau',
     loadFailed: 'Die Vorschau konnte nicht geladen werden',
     missing: 'Diese Datei ist nicht mehr da; vielleicht wurde sie gelöscht',
-    loadFrom: 'Laden von {{host}}',
   },
   archived: {
     title: 'Archivierte Chats',

@@ -66,7 +66,6 @@ export const en = {
     openTree: 'Contents',
     appBuilder: 'App builder',
     unknownPart: 'Unsupported content ({{type}})',
-    agentSays: 'Nuvik: “{{text}}”',
     hero: {
       title: "Hi, I'm Nuvik",
       subtitle: 'What are we doing today?',
@@ -172,8 +171,6 @@ export const en = {
     },
     link: {
       cannotOpen: "Can't open this link",
-      leadsTo: 'This link leads to {{host}}',
-      open: 'Open',
     },
     retry: {
       reconnecting: 'Connection lost, reconnecting…',
@@ -313,7 +310,6 @@ export const en = {
     credential: {
       title: 'Credential needed',
       defaultReason: 'This needs a credential to run.',
-      elsewhere: 'It does not belong to this project. Whoever it belongs to gets what you enter.',
       alreadyMine: '{{alias}} is already bound to your credential.',
       useIt: 'Use it',
       useTheirs: 'Use {{name}}’s',
@@ -441,7 +437,6 @@ export const en = {
     webLoginTitle: 'Web sign-in',
     webLoginHint: 'Finish signing in on the page and you will return to the app automatically',
     adopting: 'Syncing your session…',
-    exposedServer: 'The connection to this server is not encrypted. Others can read your password and your data.',
     invalidServer: 'Enter a server address such as https://app.orvane.example',
     serverUpdateRequired:
       'Signing in from this app needs a newer version of Orvane on this server. Ask its administrator to update it.',
@@ -1036,7 +1031,6 @@ export const en = {
     unsupported: 'This file type cannot be previewed',
     loadFailed: 'Could not load the preview',
     missing: 'This file is no longer available; it may have been deleted',
-    loadFrom: 'Load from {{host}}',
   },
   archived: {
     title: 'Archived chats',

@@ -67,7 +67,6 @@ export const ja: ILanguagePack<'ja'> = {
     openTree: 'コンテンツ',
     appBuilder: 'App builder',
     unknownPart: '未対応のコンテンツ（{{type}}）',
-    agentSays: 'Nuvik より：「{{text}}」',
     hero: {
       title: 'こんにちは、Nuvik です',
       subtitle: '今日は何をしますか？',
@@ -173,8 +172,6 @@ export const ja: ILanguagePack<'ja'> = {
     },
     link: {
       cannotOpen: 'このリンクを開けません',
-      leadsTo: 'このリンクの行き先は {{host}} です',
-      open: '開く',
     },
     retry: {
       reconnecting: '接続が切れました。再接続中…',
@@ -304,7 +301,6 @@ export const ja: ILanguagePack<'ja'> = {
     credential: {
       title: '認証情報が必要です',
       defaultReason: '実行するには認証情報が必要です。',
-      elsewhere: '対象はこのプロジェクトのものではありません。入力した内容は、その持ち主に渡ります。',
       alreadyMine: '{{alias}} にはすでにあなたの認証情報が設定されています。',
       useIt: 'これを使う',
       useTheirs: '{{name}} の認証情報を使う',
@@ -432,8 +428,6 @@ export const ja: ILanguagePack<'ja'> = {
     webLoginTitle: 'Web サインイン',
     webLoginHint: 'ページでサインインを完了すると、自動的にアプリに戻ります',
     adopting: 'セッションを同期中…',
-    exposedServer:
-      'このサーバーへの接続は暗号化されていません。パスワードやデータを他人に読み取られるおそれがあります。',
     invalidServer: 'https://app.orvane.example のようなサーバーアドレスを入力してください',
     serverUpdateRequired:
       'このアプリからサインインするには、サーバーの Orvane をより新しいバージョンにする必要があります。サーバーの管理者に更新を依頼してください。',
@@ -1028,7 +1022,6 @@ export const ja: ILanguagePack<'ja'> = {
     unsupported: 'この種類のファイルはプレビューできません',
     loadFailed: 'プレビューを読み込めませんでした',
     missing: 'このファイルは利用できなくなりました。削除された可能性があります',
-    loadFrom: '{{host}} から読み込む',
   },
   archived: {
     title: 'アーカイブ済みのチャット',

@@ -5,8 +5,10 @@ type Packs = { [Language in Exclude<keyof IPluralSuffixes, 'en'>]?: () => Promis
 /** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
 export const packs: Packs = {
   zh: () => import('./zh').then(({ zh }) => zh),
+  fr: () => import('./fr').then(({ fr }) => fr),
   de: () => import('./de').then(({ de }) => de),
   ja: () => import('./ja').then(({ ja }) => ja),
   ru: () => import('./ru').then(({ ru }) => ru),
   uk: () => import('./uk').then(({ uk }) => uk),
+  es: () => import('./es').then(({ es }) => es),
 };

@@ -67,7 +67,6 @@ export const ru: ILanguagePack<'ru'> = {
     openTree: 'Содержимое',
     appBuilder: 'App builder',
     unknownPart: 'Содержимое не поддерживается ({{type}})',
-    agentSays: 'Nuvik пишет: «{{text}}»',
     hero: {
       title: 'Привет, я Nuvik',
       subtitle: 'Чем займёмся сегодня?',
@@ -173,8 +172,6 @@ export const ru: ILanguagePack<'ru'> = {
     },
     link: {
       cannotOpen: 'Не удалось открыть ссылку',
-      leadsTo: 'Эта ссылка ведёт на {{host}}',
-      open: 'Открыть',
     },
     retry: {
       reconnecting: 'Соединение потеряно, подключаемся снова…',
@@ -339,7 +336,6 @@ export const ru: ILanguagePack<'ru'> = {
     credential: {
       title: 'Нужны учётные данные',
       defaultReason: 'Чтобы продолжить, нужны учетные данные.',
-      elsewhere: 'Получатель не из этого проекта. Всё, что вы введёте, достанется его владельцу.',
       alreadyMine: 'К {{alias}} уже привязаны ваши учётные данные.',
       useIt: 'Использовать',
       useTheirs: 'Использовать данные участника {{name}}',
@@ -467,7 +463,6 @@ export const ru: ILanguagePack<'ru'> = {
     webLoginTitle: 'Вход на веб-странице',
     webLoginHint: 'Завершите вход на странице, и вы автоматически вернётесь в приложение',
     adopting: 'Синхронизация сеанса…',
-    exposedServer: 'Подключение к этому серверу не зашифровано. Ваш пароль и данные могут прочитать посторонние.',
     invalidServer: 'Введите адрес сервера, например https://app.orvane.example',
     serverUpdateRequired:
       'Чтобы входить из этого приложения, на сервере нужна более новая версия Orvane. Попросите администратора обновить её.',
@@ -1067,7 +1062,6 @@ export const ru: ILanguagePack<'ru'> = {
     unsupported: 'Файлы этого типа нельзя просмотреть',
     loadFailed: 'Не удалось загрузить предпросмотр',
     missing: 'Этот файл больше недоступен, возможно, его удалили',
-    loadFrom: 'Загрузить с {{host}}',
   },
   archived: {
     title: 'Архив чатов',

@@ -67,7 +67,6 @@ export const uk: ILanguagePack<'uk'> = {
     openTree: 'Вміст',
     appBuilder: 'App builder',
     unknownPart: 'Вміст не підтримується ({{type}})',
-    agentSays: 'Nuvik пише: «{{text}}»',
     hero: {
       title: 'Привіт, я Nuvik',
       subtitle: 'Що робитимемо сьогодні?',
@@ -172,8 +171,6 @@ export const uk: ILanguagePack<'uk'> = {
     },
     link: {
       cannotOpen: 'Не вдалося відкрити посилання',
-      leadsTo: 'Це посилання веде на {{host}}',
-      open: 'Відкрити',
     },
     retry: {
       reconnecting: "З'єднання втрачено, підключаємося знову…",
@@ -339,7 +336,6 @@ export const uk: ILanguagePack<'uk'> = {
     credential: {
       title: 'Потрібні облікові дані',
       defaultReason: 'Щоб продовжити, потрібні облікові дані.',
-      elsewhere: 'Отримувач не з цього проєкту. Усе, що ви введете, дістанеться його власникові.',
       alreadyMine: "До {{alias}} уже прив'язано ваші облікові дані.",
       useIt: 'Використати',
       useTheirs: 'Використати дані учасника {{name}}',
@@ -467,7 +463,6 @@ export const uk: ILanguagePack<'uk'> = {
     webLoginTitle: 'Вхід на вебсторінці',
     webLoginHint: 'Завершіть вхід на сторінці, і ви автоматично повернетеся в застосунок',
     adopting: 'Синхронізація сеансу…',
-    exposedServer: "З'єднання з цим сервером не зашифроване. Ваш пароль і дані можуть прочитати сторонні.",
     invalidServer: 'Введіть адресу сервера, наприклад https://app.orvane.example',
     serverUpdateRequired:
       'Щоб входити з цього застосунку, на сервері потрібна новіша версія Orvane. Попросіть адміністратора оновити її.',
@@ -1064,7 +1059,6 @@ export const uk: ILanguagePack<'uk'> = {
     unsupported: 'Файли цього типу не можна переглянути',
     loadFailed: 'Не вдалося завантажити попередній перегляд',
     missing: 'Цей файл більше недоступний, можливо, його видалили',
-    loadFrom: 'Завантажити з {{host}}',
   },
   archived: {
     title: 'Архів чатів',

@@ -67,7 +67,6 @@ export const zh: ILanguagePack<'zh'> = {
     openTree: '目录',
     appBuilder: 'App builder',
     unknownPart: '暂不支持的内容（{{type}}）',
-    agentSays: 'Nuvik 说：「{{text}}」',
     hero: {
       title: 'Hi，我是 Nuvik',
       subtitle: '今天做点什么？',
@@ -172,8 +171,6 @@ export const zh: ILanguagePack<'zh'> = {
     },
     link: {
       cannotOpen: '无法打开这个链接',
-      leadsTo: '这个链接将前往 {{host}}',
-      open: '打开',
     },
     retry: {
       reconnecting: '连接已断开，正在重新连接…',
@@ -298,7 +295,6 @@ export const zh: ILanguagePack<'zh'> = {
     credential: {
       title: '需要凭据',
       defaultReason: '需要凭据才能运行。',
-      elsewhere: '它不属于这个项目。你输入的内容会交给它的所有者。',
       alreadyMine: '{{alias}} 已绑定你的凭据。',
       useIt: '使用它',
       useTheirs: '使用 {{name}} 的凭据',
@@ -426,7 +422,6 @@ export const zh: ILanguagePack<'zh'> = {
     webLoginTitle: '网页登录',
     webLoginHint: '在网页上完成登录后会自动回到应用',
     adopting: '正在同步登录状态…',
-    exposedServer: '与这台服务器的连接未加密，他人可能读取你的密码和数据。',
     invalidServer: '请输入服务器地址，例如 https://app.orvane.example',
     serverUpdateRequired: '这台服务器上的 Orvane 版本过低，无法从本应用登录。请联系服务器管理员更新。',
     terms: '服务条款',
@@ -1010,7 +1005,6 @@ export const zh: ILanguagePack<'zh'> = {
     unsupported: '这种文件类型无法预览',
     loadFailed: '预览加载失败',
     missing: '这个文件已不可用，可能已被删除',
-    loadFrom: '从 {{host}} 加载',
   },
   archived: {
     title: '已归档的对话',

@@ -87,7 +87,7 @@ export function LoginScreen() {
           )}
           {isExposedServer((server.isEditing && normalizeServerUrl(server.text)) || serverUrl) && (
             <Text aria-live="polite" style={[styles.error, { color: colors.danger }]}>
-              {t('login.exposedServer')}
+              {t('safety.exposedServer')}
             </Text>
           )}
           {isWaiting && <ActivityIndicator color={colors.muted} />}

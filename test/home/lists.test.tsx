@@ -4,7 +4,6 @@ import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
 import { useReorderBases } from '@/data/bases/use-reorder-bases';
-import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useMarkChatRead } from '@/data/chats/use-mark-chat-read';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
@@ -114,13 +113,8 @@ test('a search sees all chats of a base, in requests that the server accepts, an
   await waitFor(() => expect(count()).toBe(total));
   expect([...new Set(historyQueries)]).toEqual(['100 from 0', '100 from 100']);
   expect(dehydrate(cache, persistOptions.dehydrateOptions).queries.map(({ queryKey }) => queryKey)).not.toContainEqual(
-    expect.arrayContaining(['found-chats']),
+    expect.arrayContaining(['search']),
   );
-
-  // A reply that ends somewhere has the lists read again, but not these.
-  historyQueries = [];
-  await press(() => refreshChatLists(cache, onboarding.id));
-  expect(historyQueries).toEqual([]);
 
   await press(() => end());
   expect(count()).toBe(23);
@@ -130,23 +124,18 @@ test('a search sees all chats of a base, in requests that the server accepts, an
 });
 
 test('an open chat is known however old it is, at once where a list has it', async () => {
-  const old = listChats().find(({ name }) => name === '118 seconds old')!;
+  const old = listChats().find(({ name }) => name === '110 seconds old')!;
   const open = () => {
     const { result } = renderHook(() => useChatHistory(onboarding.id, old.id), { wrapper });
     return () => result.current.data?.chats.find(({ id }) => id === old.id)?.name;
   };
   const name = open();
-  await waitFor(() => expect(name()).toBe('118 seconds old'));
-
-  // The next time it is looked for where it was.
-  historyQueries = [];
-  await act(() => cache.invalidateQueries({ queryKey: queryKeys.chatRow(onboarding.id, old.id) }));
-  expect(historyQueries).toEqual(['100 from 100']);
+  await waitFor(() => expect(name()).toBe('110 seconds old'));
 
   const recent = toChatItem(old, createdBy);
   cache.clear();
   cache.setQueryData(queryKeys.recentChats(company.id), { pages: [{ list: [recent], total: 1 }], pageParams: [0] });
-  expect(open()()).toBe('118 seconds old');
+  expect(open()()).toBe('110 seconds old');
 });
 
 test('a chat screen reads no rows away from the home, and the home gets its rows whoever read last', async () => {

@@ -67,7 +67,7 @@ export function CredentialRequestCardContent(props: CredentialRequestCardContent
           ...(view === 'mine' && holder ? [t('chat.credential.alreadyMine', { alias: holder.alias })] : []),
         ]}
         reason={props.reason}
-        problem={props.isElsewhere ? t('chat.credential.elsewhere') : undefined}
+        problem={props.isElsewhere ? t('safety.foreignResource') : undefined}
       >
         {props.loading ? <Centered loading /> : <Actions {...props} />}
       </GateRequest>

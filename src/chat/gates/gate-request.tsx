@@ -48,7 +48,7 @@ export function GateRequest(props: GateRequestProps) {
       <Text role="heading" style={[styles.title, { color: colors.text }]}>
         {title}
       </Text>
-      {[...texts, ...(reason ? [t('chat.agentSays', { text: shorten(reason) })] : [])].map((text) => (
+      {[...texts, ...(reason ? [t('safety.agentSays', { text: shorten(reason) })] : [])].map((text) => (
         <Text key={text} style={[styles.text, { color: colors.textSecondary }]}>
           {text}
         </Text>

@@ -28,7 +28,7 @@ export function LoadOnPress({ url, style, children }: LoadOnPressProps) {
       style={({ pressed }) => [styles.frame, { borderColor: colors.border }, pressed && styles.pressed, style]}
     >
       <Icon name="globe" size={20} color={colors.textSecondary} />
-      <Text style={[styles.text, { color: colors.textSecondary }]}>{t('preview.loadFrom', { host })}</Text>
+      <Text style={[styles.text, { color: colors.textSecondary }]}>{t('safety.loadFrom', { host })}</Text>
     </Pressable>
   );
 }

@@ -16,8 +16,8 @@ export function openAsNamed(href: string, text: string, open: () => void) {
   const site = siteOf(href);
   const named = addressesIn(plainName(text));
   if (!site || (!WITH_USER.test(href) && named.every((address) => siteOf(address) === site))) return open();
-  showAlert(i18n.t('chat.link.leadsTo', { host: site }), shorten(href), [
+  showAlert(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), [
     { text: i18n.t('common.cancel'), style: 'cancel' },
-    { text: i18n.t('chat.link.open'), onPress: open },
+    { text: i18n.t('safety.openLink'), onPress: open },
   ]);
 }

@@ -65,20 +65,13 @@ export async function fetchBaseHistory(baseId: string, serverUrl: string, rows?:
   return typedServer === serverUrl ? history : readUntypedHistory(baseId);
 }
 
-/** One chat of a base, or none, and the page of the history that it was on. */
-export type FoundChat = HistoryList & { offset: number };
-
-/** Reads on until the chat is found: the server has no call for a single one. It is looked for first where it was last. */
-export async function findChat(baseId: string, chatId: string, serverUrl: string, lastOffset = 0): Promise<FoundChat> {
-  const lookAt = async (offset: number) => {
+/** Reads on until the chat is among the rows: the server has no call for a single one. Gives that row alone. */
+export async function findInHistory(baseId: string, chatId: string, serverUrl: string): Promise<HistoryList> {
+  for (let offset = 0; ; offset += MAX_PAGE_SIZE) {
     const { chats, total } = await fetchBaseHistory(baseId, serverUrl, { limit: MAX_PAGE_SIZE, offset });
-    return { chats: chats.filter(({ id }) => id === chatId), total, offset };
-  };
-  let page = await lookAt(lastOffset);
-  for (let offset = 0; !page.chats.length && offset < page.total; offset += MAX_PAGE_SIZE) {
-    if (offset !== lastOffset) page = await lookAt(offset);
+    const found = chats.filter(({ id }) => id === chatId);
+    if (found.length || !chats.length || offset + MAX_PAGE_SIZE >= total) return { chats: found, total };
   }
-  return page;
 }
 
 /** The runs of a base's routines, whoever set them up. */

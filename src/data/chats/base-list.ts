@@ -16,7 +16,7 @@ export const ROUTINE_RUN_PAGE = 30;
 /** By how many rows the list of a base grows at once. */
 export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
 
-/** How long its finds serve a search, and the next one. */
+/** How long the finds are at hand for whoever searches once more. */
 const SEARCH_KEPT_MS = 60_000;
 
 /** The family of the lists that the bases have in a tab. */
@@ -52,10 +52,8 @@ export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => nu
   structuralSharing: shareRows,
 });
 
-/** All that a base has in a tab, for a search. It can be thousands of rows, and so it stands apart from what is shown and stored. */
-export const searchListQuery = (tab: HomeTab, baseId: string) => ({
-  ...ownListQuery(tab, baseId, () => Infinity),
-  queryKey: queryKeys.foundChats(baseId, tab),
-  staleTime: SEARCH_KEPT_MS,
-  gcTime: SEARCH_KEPT_MS,
-});
+/** All that a base has in a tab, for a search. It can be thousands of rows, which no other screen and no later start gets. */
+export function searchListQuery(tab: HomeTab, baseId: string) {
+  const { queryKey, ...query } = ownListQuery(tab, baseId, () => Infinity);
+  return { ...query, queryKey: [...queryKey, 'search'], gcTime: SEARCH_KEPT_MS, meta: { stored: false as const } };
+}

@@ -5,6 +5,7 @@ import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { showChatNotice } from './chat-notice';
+import { markChatBack } from './gone-chats';
 import { refreshChatLists } from './refresh-chat-lists';
 
 interface ArchivedChatRef {
@@ -22,7 +23,10 @@ export function useArchivedChatActions() {
   return {
     restore: useMutation({
       mutationFn: ({ chatId }: ArchivedChatRef) => restoreArchivedChat(chatId),
-      onSuccess: (_, { baseId }) => finish('restored', baseId),
+      onSuccess: (_, { baseId, chatId }) => {
+        markChatBack(chatId);
+        return finish('restored', baseId);
+      },
     }),
     /** Deletes the chat for good. */
     remove: useMutation({

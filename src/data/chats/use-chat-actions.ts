@@ -8,11 +8,9 @@ import { deletePin } from '@/api/pin/delete-pin';
 import { PinType } from '@/api/pin/pin-type';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { changeFoundChat } from './cached-chats';
 import { showChatNotice } from './chat-notice';
-import type { HomeChat } from './home-chat';
+import { markChatGone } from './gone-chats';
 import { refreshChatLists } from './refresh-chat-lists';
-import { noteRemoval } from './removals';
 
 interface ChatRef {
   baseId: string;
@@ -22,34 +20,31 @@ interface ChatRef {
 /** What a menu can do with a chat of any base. Each change is complete when the lists on screen show it. */
 export function useChatActions() {
   const cache = useQueryClient();
-  const refresh = ({ baseId, chatId }: ChatRef, change?: Partial<HomeChat>) => {
-    changeFoundChat(cache, baseId, chatId, change);
-    return refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
-  };
-  const takeAway = (chat: ChatRef, notice: 'deleted' | 'archived') => {
-    showChatNotice(notice);
-    noteRemoval(chat.chatId);
-    return refresh(chat);
-  };
+  const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
   return {
     rename: useMutation({
       mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
-      onSuccess: (_, { name, ...chat }) => refresh(chat, { name }),
+      onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     remove: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
-      onSuccess: (_, chat) => takeAway(chat, 'deleted'),
+      onSuccess: (_, { baseId, chatId }) => {
+        showChatNotice('deleted');
+        markChatGone(chatId);
+        return refresh(baseId);
+      },
     }),
     togglePin: useMutation({
       mutationFn: ({ chatId, pinned }: ChatRef & { pinned: boolean }) =>
         (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat }),
-      onSuccess: (_, { pinned, ...chat }) => refresh(chat, { pinned }),
+      onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     archive: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
-      onSuccess: (_, chat) => {
-        void cache.invalidateQueries({ queryKey: queryKeys.archivedChats });
-        return takeAway(chat, 'archived');
+      onSuccess: (_, { baseId, chatId }) => {
+        showChatNotice('archived');
+        markChatGone(chatId);
+        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
       },
     }),
   };

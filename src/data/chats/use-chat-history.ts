@@ -3,7 +3,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { appendHistoryPage, findChat, type FoundChat } from './base-history';
+import { appendHistoryPage, findInHistory } from './base-history';
 import { ownListQuery } from './base-list';
 import { listedChat } from './cached-chats';
 import type { HistoryList } from './home-chat';
@@ -15,23 +15,20 @@ export const MESSAGE_PAGE_SIZE = 6;
 /** How long the newest messages of a chat stay in the cache: within a day the chat opens at once. */
 export const HISTORY_CACHE_MS = 24 * 60 * 60 * 1000;
 
+const ROW_FRESH_MS = 5 * 60_000;
+
 /** The first chats of a base, and the open one wherever it stands among the others. */
 export function useChatHistory(baseId?: string, chatId?: string): { data?: HistoryList } {
   const cache = useQueryClient();
   const first = useQuery({ ...ownListQuery('all', baseId ?? '', () => HOME_PREVIEW_COUNT), enabled: Boolean(baseId) });
   const isFirst = first.data?.chats.some(({ id }) => id === chatId);
-  // The list that the user came from has it already.
-  const listed = () => listedChat(cache, baseId ?? '', chatId ?? '');
-  const { data: row } = useQuery<FoundChat>({
-    queryKey: queryKeys.chatRow(baseId ?? '', chatId ?? ''),
-    queryFn: ({ queryKey }) => {
-      const last = cache.getQueryData<FoundChat>(queryKey) ?? listed();
-      return findChat(baseId!, chatId!, useSessionStore.getState().serverUrl, last?.offset);
-    },
-    placeholderData: listed,
-    staleTime: 20_000,
+  const { data: row } = useQuery({
+    queryKey: queryKeys.chatHistoryRow(baseId ?? '', chatId ?? ''),
+    queryFn: () => findInHistory(baseId!, chatId!, useSessionStore.getState().serverUrl),
+    // The list that the user came from has it already.
+    placeholderData: () => listedChat(cache, baseId ?? '', chatId ?? ''),
+    staleTime: ROW_FRESH_MS,
     enabled: Boolean(chatId) && isFirst === false,
-    meta: { stored: {} },
   });
   return { data: row && !isFirst ? appendHistoryPage(first.data ?? { chats: [], total: 0 }, row) : first.data };
 }

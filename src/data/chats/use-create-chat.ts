@@ -4,8 +4,7 @@ import { ChatType } from '@/api/chat/chat-type';
 import { createNewChat } from '@/api/chat/create-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import type { FoundChat } from './base-history';
-import { toHomeChat } from './home-chat';
+import type { HistoryList } from './home-chat';
 import { refreshChatLists } from './refresh-chat-lists';
 
 export function useCreateChat() {
@@ -18,9 +17,8 @@ export function useCreateChat() {
     // The new chat opens at once; the lists follow.
     onSuccess: ({ baseId, chatId }) => {
       void refreshChatLists(cache, baseId);
-      // Until they have it, nobody need look for it through all chats of the base.
-      const chat = toHomeChat({ id: chatId, name: '', createdTime: new Date().toISOString(), createdBy: '' });
-      cache.setQueryData<FoundChat>(queryKeys.chatRow(baseId, chatId), { chats: [chat], total: 1, offset: 0 });
+      // Nobody has to look for it through all chats of the base.
+      cache.setQueryData<HistoryList>(queryKeys.chatHistoryRow(baseId, chatId), { chats: [], total: 0 });
     },
   });
 }

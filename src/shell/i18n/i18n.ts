@@ -5,6 +5,7 @@ import { initReactI18next } from 'react-i18next';
 
 import { getDeviceLocale } from '@/device/locale';
 import { en } from '@/locales/en';
+import { ownTexts } from '@/locales/own-texts';
 import { packs } from '@/locales/packs';
 
 import { setApiLanguage, setApiRegion } from '../http-client';
@@ -15,14 +16,14 @@ const packLoader: BackendModule = {
   type: 'backend',
   init() {},
   read(language, _namespace, done) {
+    const own = ownTexts[language as ILanguage];
     const load = packs[language as Exclude<ILanguage, 'en'>];
+    if (!load) return done(null, own);
     // A browser that lost its network tries again.
-    if (load)
-      load().then(
-        (pack) => done(null, pack),
-        (error) => done(error, true),
-      );
-    else done(null, {});
+    load().then(
+      (pack) => done(null, { ...pack, ...own }),
+      (error) => done(error, true),
+    );
   },
 };
 
@@ -38,7 +39,7 @@ export function initI18n() {
   void i18n.init({
     lng: language,
     fallbackLng: 'en',
-    resources: { en: { translation: en } },
+    resources: { en: { translation: { ...en, ...ownTexts.en } } },
     partialBundledLanguages: true,
     interpolation: { escapeValue: false },
   });

@@ -11,8 +11,8 @@ interface StoredRead {
 
 declare module '@tanstack/react-query' {
   interface Register {
-    /** A read says here, beside its key, that the next start shall show it: `meta: { stored: {} }`. */
-    queryMeta: { stored?: StoredRead };
+    /** A read says here, beside its key, that the next start shall show it, `meta: { stored: {} }`, or must not: `false`. */
+    queryMeta: { stored?: StoredRead | false };
   }
 }
 
@@ -45,7 +45,7 @@ const STORED_FAMILIES: Record<string, StoredRead> = {
 type ReadToStore = Pick<Query, 'queryKey' | 'state'> & Partial<Pick<Query, 'meta'>>;
 
 const storedRead = ({ queryKey: [family], meta }: Omit<ReadToStore, 'state'>) =>
-  meta?.stored ?? STORED_FAMILIES[String(family)];
+  (meta?.stored ?? STORED_FAMILIES[String(family)]) || undefined;
 
 /** The data of a read as it lies on the device. */
 export const storedText = ({ state, ...read }: ReadToStore) => queryText(state.data, storedRead(read)?.without);

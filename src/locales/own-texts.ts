@@ -1,0 +1,127 @@
+/** Texts of this client alone. Those that all clients of the platform share stand in the packs. */
+export const ownTexts = {
+  en: {
+    safety: {
+      foreignResource: 'It does not belong to this project. Whoever it belongs to gets what you enter.',
+      exposedServer: 'The connection to this server is not encrypted. Others can read your password and your data.',
+      loadFrom: 'Load from {{host}}',
+      linkLeadsTo: 'This link leads to {{host}}',
+      openLink: 'Open',
+      agentSays: 'Nuvik: “{{text}}”',
+    },
+  },
+  zh: {
+    safety: {
+      foreignResource: '它不属于这个项目。你输入的内容会交给它的所有者。',
+      exposedServer: '与这台服务器的连接未加密，他人可能读取你的密码和数据。',
+      loadFrom: '从 {{host}} 加载',
+      linkLeadsTo: '这个链接将前往 {{host}}',
+      openLink: '打开',
+      agentSays: 'Nuvik 说：「{{text}}」',
+    },
+  },
+  it: {
+    safety: {
+      foreignResource: 'Non appartiene a questo progetto. Ciò che inserisci va a chi ne è proprietario.',
+      exposedServer:
+        'La connessione a questo server non è cifrata. Altri possono leggere la tua password e i tuoi dati.',
+      loadFrom: 'Carica da {{host}}',
+      linkLeadsTo: 'Questo link porta a {{host}}',
+      openLink: 'Apri',
+      agentSays: 'Nuvik: «{{text}}»',
+    },
+  },
+  fr: {
+    safety: {
+      foreignResource: "Elle n'appartient pas à ce projet. Son propriétaire reçoit ce que vous saisissez.",
+      exposedServer:
+        "La connexion à ce serveur n'est pas chiffrée. D'autres peuvent lire votre mot de passe et vos données.",
+      loadFrom: 'Charger depuis {{host}}',
+      linkLeadsTo: 'Ce lien mène à {{host}}',
+      openLink: 'Ouvrir',
+      agentSays: 'Nuvik : « {{text}} »',
+    },
+  },
+  de: {
+    safety: {
+      foreignResource: 'Das gehört nicht zu diesem Projekt. Was du eingibst, bekommt, wem es gehört.',
+      exposedServer:
+        'Die Verbindung zu diesem Server ist unverschlüsselt. Andere können dein Passwort und deine Daten lesen.',
+      loadFrom: 'Von {{host}} laden',
+      linkLeadsTo: 'Dieser Link führt zu {{host}}',
+      openLink: 'Öffnen',
+      agentSays: 'Nuvik: „{{text}}“',
+    },
+  },
+  ja: {
+    safety: {
+      foreignResource: '対象はこのプロジェクトのものではありません。入力した内容は、その持ち主に渡ります。',
+      exposedServer:
+        'このサーバーへの接続は暗号化されていません。パスワードやデータを他人に読み取られるおそれがあります。',
+      loadFrom: '{{host}} から読み込む',
+      linkLeadsTo: 'このリンクの行き先は {{host}} です',
+      openLink: '開く',
+      agentSays: 'Nuvik より：「{{text}}」',
+    },
+  },
+  ru: {
+    safety: {
+      foreignResource: 'Получатель не из этого проекта. Всё, что вы введёте, достанется его владельцу.',
+      exposedServer: 'Подключение к этому серверу не зашифровано. Ваш пароль и данные могут прочитать посторонние.',
+      loadFrom: 'Загрузить с {{host}}',
+      linkLeadsTo: 'Эта ссылка ведёт на {{host}}',
+      openLink: 'Открыть',
+      agentSays: 'Nuvik пишет: «{{text}}»',
+    },
+  },
+  uk: {
+    safety: {
+      foreignResource: 'Отримувач не з цього проєкту. Усе, що ви введете, дістанеться його власникові.',
+      exposedServer: "З'єднання з цим сервером не зашифроване. Ваш пароль і дані можуть прочитати сторонні.",
+      loadFrom: 'Завантажити з {{host}}',
+      linkLeadsTo: 'Це посилання веде на {{host}}',
+      openLink: 'Відкрити',
+      agentSays: 'Nuvik пише: «{{text}}»',
+    },
+  },
+  tr: {
+    safety: {
+      foreignResource: 'Bu, bu projeye ait değil. Girdikleriniz sahibine gider.',
+      exposedServer: 'Bu sunucuyla bağlantı şifreli değil. Başkaları parolanızı ve verilerinizi okuyabilir.',
+      loadFrom: 'Şuradan yükle: {{host}}',
+      linkLeadsTo: 'Bu bağlantının gittiği yer: {{host}}',
+      openLink: 'Aç',
+      agentSays: 'Nuvik: “{{text}}”',
+    },
+  },
+  es: {
+    safety: {
+      foreignResource: 'No pertenece a este proyecto. Lo que ingreses llegará a su dueño.',
+      exposedServer: 'La conexión con este servidor no está cifrada. Otros pueden leer tu contraseña y tus datos.',
+      loadFrom: 'Cargar desde {{host}}',
+      linkLeadsTo: 'Este enlace lleva a {{host}}',
+      openLink: 'Abrir',
+      agentSays: 'Nuvik: «{{text}}»',
+    },
+  },
+  ar: {
+    safety: {
+      foreignResource: 'لا يتبع هذا المشروع. ما تُدخله يصل إلى مالكه.',
+      exposedServer: 'الاتصال بهذا الخادم غير مشفّر. يمكن لآخرين قراءة كلمة مرورك وبياناتك.',
+      loadFrom: 'التحميل من {{host}}',
+      linkLeadsTo: 'يقود هذا الرابط إلى {{host}}',
+      openLink: 'فتح',
+      agentSays: 'Nuvik: «{{text}}»',
+    },
+  },
+  he: {
+    safety: {
+      foreignResource: 'זה לא שייך לפרויקט הזה. מה שתזינו יגיע לבעלים שלו.',
+      exposedServer: 'החיבור לשרת הזה אינו מוצפן. אחרים יכולים לקרוא את הסיסמה ואת הנתונים שלכם.',
+      loadFrom: 'טעינה מ-{{host}}',
+      linkLeadsTo: 'הקישור הזה מוביל אל {{host}}',
+      openLink: 'פתיחה',
+      agentSays: 'Nuvik: ”{{text}}”',
+    },
+  },
+};
