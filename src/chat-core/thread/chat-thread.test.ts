@@ -331,6 +331,29 @@ test('the reply to a waiting message is looked for until the server begins it', 
   expect(seen()).toBe('status, page, resume');
 });
 
+test('a chat that was cleared on another device is empty here, too', async () => {
+  const { thread, server, shown } = await openThread((server) => {
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];
+  });
+  server.messages = [];
+  thread.watch.look('visible');
+  await pass();
+  expect(shown()).toEqual([]);
+});
+
+test('a reply whose events come twice is read anew, and whole', async () => {
+  const { server, shown, say } = await openThread();
+  server.send = async () => {
+    server.status = RUNNING;
+    server.messages = [stored('u1', 'Hi'), stored('a2', '', { status: 'running' })];
+    return streamOf([START, ...words('Hel'), END[0], END[0]]);
+  };
+  server.resume = async () => streamOf([START, ...words('Hello'), ...END]);
+  void say('Hi');
+  await pass(2);
+  expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
 test('what is noted while a page is on its way stands against that page', async () => {
   const { thread, server, shown } = await openThread((server) => {
     server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];

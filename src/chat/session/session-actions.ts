@@ -26,6 +26,7 @@ import { track } from '@/shell/telemetry/track';
 
 import { buildContextPart } from './context-part';
 import { resolveDeviceTimeZone } from './device-time-zone';
+import { mapChatError } from './map-chat-error';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 
@@ -110,8 +111,7 @@ export class SessionActions {
     try {
       const status = await this.endpoints.probeStatus();
       thread.queue.syncFromStatus(status);
-      // What fails from here on shows in the thread.
-      retryReply(thread, status).catch(ignore);
+      retryReply(thread, status).catch(this.explainFailure);
     } catch (error) {
       this.showError(t('chat.error.connection'), getErrorMessage(error), true);
     }
@@ -215,6 +215,12 @@ export class SessionActions {
     await this.parts.thread.submitToolOutput(answer);
     this.store.setState({ answeredCall: answer.toolCallId });
   }
+
+  /** A broken connection has no words: the engine goes on by itself. */
+  private explainFailure = (error: Error): void => {
+    const info = mapChatError(error, t);
+    if (info) this.showError(info.title, info.description);
+  };
 
   private explainRejection = (error: unknown): void => {
     const refusal = (error as { response?: { data?: unknown } } | undefined)?.response?.data;
