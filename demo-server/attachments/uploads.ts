@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { type ISignatureRo, SignatureRoute } from '@/api/attachments/get-signature';
 import { NotifyRoute } from '@/api/attachments/notify';
 import { READ_PATH } from '@/api/attachments/storage-url';
+import { chatResolveAttachmentsRoute } from '@/api/chat/resolve-attachments';
 import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
@@ -38,6 +39,13 @@ export const uploadAnswers = [
     const presignedUrl = new URL(url, context.req.url).href;
     return { token, size: content.byteLength, url, path, mimetype, presignedUrl };
   }),
+
+  answer(chatResolveAttachmentsRoute, ({ body, context }) => ({
+    success: true,
+    attachments: body.tokens
+      .filter((token) => uploads.get(token)?.content)
+      .map((token) => ({ token, url: new URL(`${READ_PATH}/chat/${token}`, context.req.url).href })),
+  })),
 ];
 
 /** Takes exactly the file that was signed, as storages do, and hands it out again. */

@@ -1,5 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 
+import { openAsNamed } from '@/content/markdown/open-as-named';
 import { openExternalUrl } from '@/content/markdown/open-external-url';
 import { useTheme } from '@/ui/theme';
 
@@ -14,7 +15,12 @@ export function LinkedText({ children, ...text }: TextProps & { children: string
       {children.split(ADDRESS).map((piece, index) =>
         // Every second piece is an address.
         index % 2 ? (
-          <Text key={index} role="link" style={link} onPress={() => void openExternalUrl(piece)}>
+          <Text
+            key={index}
+            role="link"
+            style={link}
+            onPress={() => openAsNamed(piece, piece, () => void openExternalUrl(piece))}
+          >
             {piece}
           </Text>
         ) : (

@@ -1,20 +1,17 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { AttachmentChip } from '@/composer/attachments/attachment-chip';
-import { attachmentUrl, chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip';
+import { chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip';
 import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
 import { Portions } from '@/ui/portions';
 
 import { LinkedText } from './linked-text';
+import { useFileAddress } from './use-file-address';
 
-/** The attachments that can be looked at, in the order of the text. */
-const previewFilesOf = (flow: MarkerFlowItem[]) =>
-  flow.flatMap((item) => {
-    const url = item.kind === 'chip' && item.token.type === 'attachment' && attachmentUrl(item.token);
-    return url ? [{ name: fileNameOf(item.token), url, mimeType: mimeTypeOf(item.token) }] : [];
-  });
+const attachmentsOf = (flow: MarkerFlowItem[]) =>
+  flow.flatMap((item) => (item.kind === 'chip' && item.token.type === 'attachment' ? [item.token] : []));
 
 const fileNameOf = (token: MarkerToken) => ('name' in token && token.name) || 'file';
 const mimeTypeOf = (token: MarkerToken) => ('meta' in token ? token.meta.type : undefined);
@@ -36,12 +33,18 @@ interface MarkerTextProps {
 /** What a user wrote, with its files and references as chips in line. */
 export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable = true }: MarkerTextProps) {
   const flow = flowOf(text);
-  const files = previewFilesOf(flow);
+  const attachments = attachmentsOf(flow);
+  const urlOf = useFileAddress(baseId, attachments);
+  // Those that can be looked at, in the order of the text.
+  const files = attachments.flatMap((token) => {
+    const url = urlOf(token);
+    return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
+  });
   const words = { selectable, style: [textStyle, { color }] };
 
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
-      const url = attachmentUrl(token);
+      const url = urlOf(token);
       const open = () =>
         presentFiles(
           files,

@@ -24,6 +24,8 @@ export function buildMobileUserAgent(
 export const MOBILE_UA_SUFFIX = `OrvaneMobile/${APP_VERSION}`;
 export const MOBILE_API_USER_AGENT = buildApiUserAgent(MOBILE_UA_SUFFIX, 'android', osVersion, deviceModel);
 export const MOBILE_USER_AGENT = buildMobileUserAgent('android', osVersion, MOBILE_UA_SUFFIX, { model: deviceModel });
+/** Of pages that load something from another host: that one does not learn on what phone. */
+export const PLAIN_USER_AGENT = buildMobileUserAgent('android', osVersion, '').trim();
 export const MOBILE_CLIENT_HEADER = { 'X-Orvane-Client': `mobile/${APP_VERSION}` };
 
 /** How every request to the server names its sender. */

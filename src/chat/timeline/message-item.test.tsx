@@ -49,6 +49,15 @@ test('a finished reply that says nothing takes no room', () => {
   expect(screen.getByText('Nuvik')).toBeTruthy();
 });
 
+test('a message that cannot be drawn leaves the others alone, and is drawn once it can be', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  show({ message: reply({ id: 'a1', ...finished }, null as never) });
+  expect(screen.getByText('Unsupported content (message)')).toBeTruthy();
+  screen.rerender(<MessageItem baseId="bse1" message={reply({ id: 'a1', ...finished }, text('Done'))} />);
+  expect(screen.getByText('Done')).toBeTruthy();
+  jest.mocked(console.error).mockRestore();
+});
+
 test('a link to a file that the reply presented opens the file, and other links go to the host', () => {
   const [onOpenFile, onLinkPress] = [jest.fn(), jest.fn(() => true)];
   const files = toolCall('PresentFiles', 'f1', { output: [{ outputPath: '/workspace/outputs/My report.xlsx' }] });

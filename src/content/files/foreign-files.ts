@@ -12,6 +12,14 @@ const useAllowed = ofAccount(create<{ urls: readonly string[] }>()(() => ({ urls
 /** For an address that the server gave, or that the user wants to see. */
 export const allowAddress = (url: string) => useAllowed.setState(({ urls }) => ({ urls: [...urls, url] }));
 
+const isForeign = (url: string, serverUrl: string) => !ON_DEVICE.test(url) && !isSameOrigin(url, serverUrl);
+
+/** Finds the addresses that lead to another host than the server's. */
+export function useForeignFilter() {
+  const serverUrl = useSessionStore((session) => session.serverUrl);
+  return (url: string) => isForeign(url, serverUrl);
+}
+
 /**
  * The host that would learn of it if the file were loaded; nothing where that is fine. A message may name any address, and
  * with it tell a stranger who reads it, and what the agent has seen.
@@ -19,5 +27,5 @@ export const allowAddress = (url: string) => useAllowed.setState(({ urls }) => (
 export function useForeignHost(url = ''): string | undefined {
   const isAllowed = useAllowed(({ urls }) => urls.includes(url));
   const serverUrl = useSessionStore((session) => session.serverUrl);
-  return isAllowed || !url || ON_DEVICE.test(url) || isSameOrigin(url, serverUrl) ? undefined : (hostOf(url) ?? url);
+  return url && !isAllowed && isForeign(url, serverUrl) ? (hostOf(url) ?? url) : undefined;
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { HtmlView } from '@/device/views/html-view';
 import { useSessionStore } from '@/shell/session/session-store';
+import { PLAIN_USER_AGENT } from '@/shell/user-agent';
 
 import { type LoadFailure, probeFailure } from './load-failure';
 import { mediaPage } from './media-page';
@@ -20,6 +21,7 @@ export function MediaPreview({ url, kind, renderFallback }: MediaPreviewProps) {
     <HtmlView
       html={mediaPage(url, kind)}
       baseUrl={serverUrl}
+      userAgent={PLAIN_USER_AGENT}
       onMessage={() => void probeFailure(url).then(setFailure)}
     />
   );

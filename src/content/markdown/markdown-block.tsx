@@ -41,6 +41,7 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
 
 /** How much is drawn of a table or a list before the user asks for more. */
 const MAX_CELLS = 1000;
+const MAX_COLUMNS = 50;
 const MAX_ITEMS = 300;
 
 const LINES_PER_TEXT = 40;
@@ -59,18 +60,30 @@ function drawCode(code: string, { styles }: MarkdownLook) {
   );
 }
 
+/** A short text can stand for a table of very many empty cells. */
 function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook) {
-  const { styles } = look;
   const rows = sections.flatMap(({ children }) => children);
-  const width = rows[0].children.length * CELL_WIDTH;
+  return (
+    <Portions items={rows[0].children} size={MAX_COLUMNS}>
+      {({ length: columns }) => (
+        <Portions items={rows} size={Math.floor(MAX_CELLS / columns)}>
+          {(shown) => drawRows(shown, columns, look)}
+        </Portions>
+      )}
+    </Portions>
+  );
+}
+
+function drawRows(rows: MarkdownNode[], columns: number, look: MarkdownLook) {
+  const { styles } = look;
+  const width = columns * CELL_WIDTH;
+  const cut = (row: MarkdownNode) =>
+    row.children.length > columns ? { ...row, children: row.children.slice(0, columns) } : row;
   return (
     <View style={[styles.table, { maxWidth: width + 2 }]}>
       <ScrollView horizontal nestedScrollEnabled directionalLockEnabled bounces={false} style={styles.tableScroll}>
         <View role="table" style={{ width }}>
-          {/* A short text can stand for a table of very many empty cells. */}
-          <Portions items={rows} size={Math.max(2, Math.floor(MAX_CELLS / rows[0].children.length))}>
-            {(shown) => drawBlocks(shown, look)}
-          </Portions>
+          {drawBlocks(rows.map(cut), look)}
         </View>
       </ScrollView>
     </View>

@@ -88,6 +88,17 @@ test.each([
   expect(useFilePreview.getState().files).toEqual([{ name, url, mimeType: 'image/*' }]);
 });
 
+test('a table of thousands of cells is drawn in part, and further when asked', () => {
+  const cells = () => screen.UNSAFE_getAllByProps({ role: 'cell' }).length;
+  const row = (text: string) => `|${`${text}|`.repeat(60)}\n`;
+  draw(row('a') + row('-') + '|\n'.repeat(40));
+  const first = cells();
+  expect(first).toBeLessThan(2000);
+  fireEvent.press(screen.getByRole('button', { name: 'Show 10 more' }));
+  fireEvent.press(screen.getByRole('button', { name: /more/ }));
+  expect(cells()).toBeGreaterThan(first);
+});
+
 test('an image of no address of its own is left out, and the text around it is not', () => {
   draw('**Before ![](lake.png) after**');
   expect(shownTexts()).toEqual(['Before ', ' after']);

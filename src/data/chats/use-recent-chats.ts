@@ -8,13 +8,17 @@ import { refetchWhileLive } from '../lists/live-polling';
 import { nextOffset, withoutRepeats } from '../lists/paging';
 import { shareRows } from '../lists/share-rows';
 
-export const fetchRecentChats = async (query: IGetRecentChatsRo) => (await getRecentChats(query)).data;
+/** Takes no more than it asked for: under a hundred thousand chats, the home would stand still. */
+async function fetchPage(query: IGetRecentChatsRo) {
+  const { list, total } = (await getRecentChats({ ...query, limit: RECENT_CHATS_PAGE_SIZE })).data;
+  return { list: list.slice(0, RECENT_CHATS_PAGE_SIZE), total };
+}
 
 /** The chats of a space, the latest activity first. */
 export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
   const recent = useInfiniteQuery({
     queryKey: queryKeys.recentChats(spaceId ?? ''),
-    queryFn: ({ pageParam: offset }) => fetchRecentChats({ spaceId, limit: RECENT_CHATS_PAGE_SIZE, offset }),
+    queryFn: ({ pageParam: offset }) => fetchPage({ spaceId, offset }),
     initialPageParam: 0,
     getNextPageParam: (last, pages) =>
       nextOffset(

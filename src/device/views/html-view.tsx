@@ -6,6 +6,8 @@ interface IHtmlViewProps {
   html: string;
   /** The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. */
   baseUrl: string;
+  /** How the page names the client to whomever it loads something from. The system's own name tells the phone's model. */
+  userAgent: string;
   /** Hears what the page posts to `window.ReactNativeWebView`, and "error" when the system has ended it. */
   onMessage: (message: string) => void;
 }
@@ -15,7 +17,7 @@ const TELL_FULL_SCREEN = `document.addEventListener('fullscreenchange', () =>
   window.ReactNativeWebView.postMessage('${FULL_SCREEN}' + Boolean(document.fullscreenElement)))`;
 
 /** A page of the app's own making, on black. It may play films and sounds by itself. */
-export function HtmlView({ html, baseUrl, onMessage }: IHtmlViewProps) {
+export function HtmlView({ html, baseUrl, userAgent, onMessage }: IHtmlViewProps) {
   const view = useRef<WebView>(null);
   const [isFullScreen, setFullScreen] = useState(false);
   // A film on the full screen stands above all windows of the app, and "back" would reach the screen below them.
@@ -34,6 +36,7 @@ export function HtmlView({ html, baseUrl, onMessage }: IHtmlViewProps) {
     <WebView
       ref={view}
       source={{ html, baseUrl }}
+      userAgent={userAgent}
       originWhitelist={['*']}
       allowsInlineMediaPlayback
       allowsFullscreenVideo
