@@ -1,14 +1,15 @@
 import { serve } from '@hono/node-server';
 
 import { createApp } from './app';
-import { DEMO_LOGIN } from './users';
+import { DEMO_LOGIN, DEMO_TOKEN } from './users';
 
 const { HOST: hostname = '127.0.0.1', PORT = '4870', CLIENT = 'dist/web' } = process.env;
 
 const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT) }, ({ port }) => {
   const host = hostname.includes(':') ? `[${hostname}]` : hostname;
   console.log(`\n  Orvane is at  http://${host}:${port}`);
-  console.log(`  Sign in with  ${DEMO_LOGIN.email}  ${DEMO_LOGIN.password}\n`);
+  console.log(`  Sign in with  ${DEMO_LOGIN.email}  ${DEMO_LOGIN.password}`);
+  console.log(`  Scripts use the token  ${DEMO_TOKEN}\n`);
 });
 
 server.on('error', (error: NodeJS.ErrnoException) => {

@@ -4,7 +4,7 @@ import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from './at-start';
-import type { IUser } from './users';
+import { type IUser, users } from './users';
 
 export interface ISession {
   id: string;
@@ -15,7 +15,14 @@ const COOKIE = 'orvane_session';
 const sessions = new Map<string, ISession>();
 atStart(() => sessions.clear());
 
-export const findSession = (context: Context) => sessions.get(getCookie(context, COOKIE) ?? '');
+function findTokenSession(context: Context): ISession | undefined {
+  const [, token] = /^Bearer (.+)$/.exec(context.req.header('Authorization') ?? '') ?? [];
+  const user = token && users.find((one) => one.token === token);
+  return user ? { id: token, user } : undefined;
+}
+
+export const findSession = (context: Context) =>
+  sessions.get(getCookie(context, COOKIE) ?? '') ?? findTokenSession(context);
 
 export function startSession(context: Context, user: IUser) {
   const session = { id: getRandomString(32), user };

@@ -4,6 +4,8 @@ import { atStart } from './at-start';
 
 export interface IUser {
   password: string;
+  /** With which scripts sign in, in place of a password. */
+  token?: string;
   me: IUserMeVo;
 }
 
@@ -13,9 +15,10 @@ const createUser = (id: string, name: string, email: string, password: string): 
 });
 
 export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
+export const DEMO_TOKEN = 'orvane-demo-token';
 
 const seedUsers = () => [
-  createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password),
+  { ...createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password), token: DEMO_TOKEN },
   createUser('usrDemo000000000002', 'Jonas Lindqvist', 'jonas@orvane.example', 'orvane-demo-2'),
 ];
 

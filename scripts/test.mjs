@@ -23,6 +23,7 @@ await main(async () => {
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
+    await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
     await check('native Android project', checkNativeProject);
   };
   const bundles = async () => {

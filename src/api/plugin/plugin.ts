@@ -16,7 +16,7 @@ export enum PluginStatus {
   Published = 'published',
 }
 
-interface IPluginI18nJson {
+export interface IPluginI18nJson {
   [key: string]: string | IPluginI18nJson;
 }
 

@@ -1,10 +1,10 @@
-import { get } from 'color-string';
+import colorString from 'color-string';
 
 import { ColorUtils } from './color-utils';
 
 /** Red, green and blue of a CSS colour, or of a colour as options name it, without its alpha. */
 const readColor = (color: string): number[] => {
-  const rgb = get.rgb(ColorUtils.getHexForColor(color) ?? color.trim().toLowerCase());
+  const rgb = colorString.get.rgb(ColorUtils.getHexForColor(color) ?? color.trim().toLowerCase());
   if (!rgb) throw new Error(`Unable to read the color ${color}`);
   return rgb.slice(0, 3);
 };

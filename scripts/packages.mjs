@@ -1,0 +1,105 @@
+// Makes ordinary packages of the two folders that others build on: ES modules with types, in dist/packages.
+import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+import ts from 'typescript';
+
+import { installPackages } from './lib/install.mjs';
+import { Complaint, main } from './lib/run.mjs';
+
+const SOURCES = resolve('src');
+const TARGET = resolve('dist/packages');
+const ENTRIES = { core: ['index.ts'], api: ['index.ts', 'root.ts'] };
+const FOLDERS = Object.keys(ENTRIES);
+
+const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
+const { version, license, engines, dependencies, devDependencies } = readJson('package.json');
+const resolutions = ts.createModuleResolutionCache(process.cwd(), (file) => file);
+const nameOf = (folder) => `@orvane/${folder}`;
+const folderOf = (file) => relative(SOURCES, file).split(sep)[0];
+
+function compile() {
+  const host = { ...ts.sys, onUnRecoverableConfigFileDiagnostic: () => {} };
+  const { options } = ts.getParsedCommandLineOfConfigFile('tsconfig.json', {}, host);
+  const entries = FOLDERS.flatMap((folder) => ENTRIES[folder].map((file) => join(SOURCES, folder, file)));
+  const program = ts.createProgram(entries, {
+    ...options,
+    noEmit: false,
+    declaration: true,
+    target: ts.ScriptTarget.ES2022,
+    module: ts.ModuleKind.ESNext,
+    rootDir: SOURCES,
+    outDir: TARGET,
+    types: ['node'],
+  });
+  const needed = Object.fromEntries(FOLDERS.map((folder) => [folder, new Set()]));
+  const { diagnostics } = program.emit(undefined, (file, text, _mark, _onError, [source]) => {
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, nameFiles(text, source.fileName, options, needed));
+  });
+  if (diagnostics.length) throw new Complaint(ts.formatDiagnostics(diagnostics, ts.createCompilerHost(options)));
+  return needed;
+}
+
+/** Node wants each import to name a file, or a package with a path that this package offers. */
+function nameFiles(text, source, options, needed) {
+  const name = (wanted) => {
+    const { resolvedModule } = ts.resolveModuleName(wanted, source, options, ts.sys, resolutions);
+    const own = folderOf(source);
+    if (!resolvedModule || resolvedModule.isExternalLibraryImport) {
+      const [, library, path] = /^((?:@[^/]+\/)?[^/]+)(\/.+)?$/.exec(wanted);
+      if (library.startsWith('node:')) return wanted;
+      needed[own].add(library);
+      const hasExports = path && readJson(`node_modules/${library}/package.json`).exports;
+      return path && !hasExports ? `${wanted}.js` : wanted;
+    }
+    const file = resolvedModule.resolvedFileName.replace(/\.ts$/, '.js');
+    const folder = folderOf(file);
+    if (folder !== own) {
+      needed[own].add(nameOf(folder));
+      return `${nameOf(folder)}/${relative(join(SOURCES, folder), file)}`;
+    }
+    const path = relative(dirname(source), file);
+    return path.startsWith('.') ? path : `./${path}`;
+  };
+  let named = text;
+  for (const { fileName, pos } of ts.preProcessFile(text, true).importedFiles.reverse()) {
+    named = `${named.slice(0, pos)}${JSON.stringify(name(fileName))}${named.slice(pos + fileName.length + 2)}`;
+  }
+  return named;
+}
+
+const versionOf = (library) => {
+  if (FOLDERS.map(nameOf).includes(library)) return version;
+  return dependencies[library] ?? devDependencies[library] ?? readJson(`node_modules/${library}/package.json`).version;
+};
+
+function describe(folder, libraries) {
+  const entries = ENTRIES[folder].map((file) => file.replace('.ts', ''));
+  const description = {
+    name: nameOf(folder),
+    version,
+    license,
+    engines,
+    type: 'module',
+    exports: {
+      ...Object.fromEntries(
+        entries.map((entry) => [
+          entry === 'index' ? '.' : `./${entry}`,
+          { types: `./${entry}.d.ts`, default: `./${entry}.js` },
+        ]),
+      ),
+      './*': './*',
+    },
+    dependencies: Object.fromEntries([...libraries].sort().map((library) => [library, versionOf(library)])),
+  };
+  writeFileSync(join(TARGET, folder, 'package.json'), `${JSON.stringify(description, null, 2)}\n`);
+  cpSync(join(SOURCES, folder, 'README.md'), join(TARGET, folder, 'README.md'));
+}
+
+await main(async () => {
+  await installPackages();
+  rmSync(TARGET, { recursive: true, force: true });
+  const needed = compile();
+  for (const folder of FOLDERS) describe(folder, needed[folder]);
+  console.log(`${FOLDERS.map(nameOf).join(' and ')} ${version} are in dist/packages`);
+});
