@@ -147,3 +147,30 @@ test('when an answer is whole, the line that told of the work fades below it', a
     );
   expect(lastPlace).toBeGreaterThan(await top(page.getByText('Note what was left out').last()));
 });
+
+test('a swipe that begins on a message scrolls the chat, and a mouse marks its words', async () => {
+  const { page } = await open('turns=5&older=0');
+  const text = page.getByText('Note what was left out').last();
+  const before = await top(text);
+  const session = await page.context().newCDPSession(page);
+  const { x, y } = (await text.boundingBox())!;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: x + 20, y: y + 5 });
+  for (let way = 20; way <= 200; way += 20) await touch('touchMove', { x: x + 20, y: y + 5 + way });
+  await touch('touchEnd');
+  expect((await top(text)) - before).toBeGreaterThan(100);
+
+  await text.dblclick();
+  expect(await page.evaluate('getSelection().toString()')).toMatch(/^\w+ ?$/);
+});
+
+test('a long address in a prompt stays on the screen', async () => {
+  const { page, send } = await open('turns=1&older=0');
+  await send(`See https://orvane.example/${'a-long-way/'.repeat(20)}`);
+  const prompt = page.getByText(/^See https/);
+  await page.waitForTimeout(1200);
+  const { x, width } = (await prompt.boundingBox())!;
+  expect(x).toBeGreaterThan(0);
+  expect(x + width).toBeLessThan(412);
+});

@@ -31,7 +31,7 @@ interface MarkerTextProps {
 }
 
 /** What a user wrote, with its files and references as chips in line. */
-export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable = true }: MarkerTextProps) {
+export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable }: MarkerTextProps) {
   const flow = flowOf(text);
   const attachments = attachmentsOf(flow);
   const urlOf = useFileAddress(baseId, attachments);

@@ -19,7 +19,7 @@ export function ConversationInputBubble({ text, pending = false }: ConversationI
   return (
     <View style={[styles.column, pending && styles.pending]}>
       <View style={[styles.bubble, { backgroundColor: colors.userBubble, borderColor: colors.border }]}>
-        <MarkerText text={text} textStyle={styles.text} color={colors.userBubbleText} />
+        <MarkerText selectable text={text} textStyle={styles.text} color={colors.userBubbleText} />
       </View>
       {!pending && (
         <Text style={[styles.caption, { color: colors.muted }]}>{t('chat.queue.conversationInputMarker')}</Text>

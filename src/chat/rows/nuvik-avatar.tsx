@@ -31,8 +31,8 @@ const sway: Motion = {
 const shrink: Motion = {
   ...swing,
   animationName: {
-    from: { opacity: 0.15, transform: [{ scaleX: 1 }] },
-    to: { opacity: 0.08, transform: [{ scaleX: 0.8 }] },
+    from: { opacity: 1, transform: [{ scaleX: 1 }] },
+    to: { opacity: 0.53, transform: [{ scaleX: 0.8 }] },
   },
 };
 
@@ -58,6 +58,30 @@ const rise = (delay: number): Motion => ({
 const steamLeft = rise(0);
 const steamRight = rise(800);
 
+/** What the mug is made of, back to front. */
+const draw = (fill: string) => {
+  const wisp = (path: string) => <Path d={path} fill="none" stroke={fill} strokeWidth={3} strokeLinecap="round" />;
+  return {
+    shadow: <Ellipse cx={34.875} cy={63} rx={18} ry={2.25} fill={fill} fillOpacity={0.15} />,
+    cup: (
+      <Path
+        d="M17.65 25.85H49.85a3 3 0 0 1 3 3V43.15a12 12 0 0 1-12 12H26.65a12 12 0 0 1-12-12V28.85a3 3 0 0 1 3-3ZM52.85 32.75h2.3a7.2 7.2 0 0 1 0 14.4h-2.3"
+        fill="none"
+        stroke={fill}
+        strokeWidth={4.5}
+      />
+    ),
+    eyes: (
+      <>
+        <Ellipse cx={27} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
+        <Ellipse cx={40.5} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
+      </>
+    ),
+    leftWisp: wisp('M28.6 10.9c-2.8 3 2.6 5.4-.6 8.5'),
+    rightWisp: wisp('M40.2 6.4c-3.4 4 3 6.8-.6 11'),
+  };
+};
+
 interface NuvikAvatarProps {
   size?: number;
   color?: string;
@@ -69,43 +93,35 @@ interface NuvikAvatarProps {
 export function NuvikAvatar({ size = 22, color, loading = false }: NuvikAvatarProps) {
   const { colors } = useTheme();
   const alive = !useReducedMotion() && loading;
-  const fill = color ?? colors.text;
+  const { shadow, cup, eyes, leftWisp, rightWisp } = draw(color ?? colors.text);
+  const frame = { width: size, height: size, viewBox: `0 0 ${BOX} ${BOX}` };
+
+  if (!alive) {
+    return (
+      <Svg {...frame} aria-hidden>
+        {shadow}
+        {cup}
+        {eyes}
+        {leftWisp}
+        {rightWisp}
+      </Svg>
+    );
+  }
 
   // Each moving part is a view of its own: the display thread moves it without drawing it again.
   const part = (drawing: ReactNode, motion: Motion, rest?: object) => (
-    <Animated.View style={[StyleSheet.absoluteFill, rest, alive && motion]}>
-      <Svg width={size} height={size} viewBox={`0 0 ${BOX} ${BOX}`}>
-        {drawing}
-      </Svg>
+    <Animated.View style={[StyleSheet.absoluteFill, rest, motion]}>
+      <Svg {...frame}>{drawing}</Svg>
     </Animated.View>
   );
-  const wisp = (path: string) => <Path d={path} fill="none" stroke={fill} strokeWidth={3} strokeLinecap="round" />;
-
   return (
     <View aria-hidden style={{ width: size, height: size }}>
-      {part(<Ellipse cx={34.875} cy={63} rx={18} ry={2.25} fill={fill} />, shrink, {
-        opacity: 0.15,
-        ...point(34.875, 63),
-      })}
-      <Animated.View style={[StyleSheet.absoluteFill, point(34, 58), alive && sway]}>
-        <Svg width={size} height={size} viewBox={`0 0 ${BOX} ${BOX}`}>
-          <Path
-            d="M17.65 25.85H49.85a3 3 0 0 1 3 3V43.15a12 12 0 0 1-12 12H26.65a12 12 0 0 1-12-12V28.85a3 3 0 0 1 3-3ZM52.85 32.75h2.3a7.2 7.2 0 0 1 0 14.4h-2.3"
-            fill="none"
-            stroke={fill}
-            strokeWidth={4.5}
-          />
-        </Svg>
-        {part(
-          <>
-            <Ellipse cx={27} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
-            <Ellipse cx={40.5} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
-          </>,
-          blink,
-          point(33.75, 38.25),
-        )}
-        {part(wisp('M28.6 10.9c-2.8 3 2.6 5.4-.6 8.5'), steamLeft)}
-        {part(wisp('M40.2 6.4c-3.4 4 3 6.8-.6 11'), steamRight)}
+      {part(shadow, shrink, point(34.875, 63))}
+      <Animated.View style={[StyleSheet.absoluteFill, point(34, 58), sway]}>
+        <Svg {...frame}>{cup}</Svg>
+        {part(eyes, blink, point(33.75, 38.25))}
+        {part(leftWisp, steamLeft)}
+        {part(rightWisp, steamRight)}
       </Animated.View>
     </View>
   );

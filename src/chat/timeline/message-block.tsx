@@ -4,9 +4,9 @@ import { memo, type ReactElement } from 'react';
 import { defineBlockRenderers, renderBlock } from '@/chat-core/timeline/block-renderers';
 import type { TimelineBlock } from '@/chat-core/timeline/timeline-block';
 import { StreamedMarkdown } from '@/content/markdown/streamed-markdown';
+import { SelectableText } from '@/device/views/selectable-text';
 
 import type { MessageHost } from './message-item';
-import { Selectable } from './selectable';
 import { PresentedFilesCard } from '../cards/presented-files-card';
 import { CompactionRow } from '../rows/compaction-row';
 import { ConversationInputBubble } from '../rows/conversation-input-bubble';
@@ -27,9 +27,9 @@ interface BlockContext extends BlockHost {
 
 const renderers = defineBlockRenderers<BlockContext, ReactElement | null>({
   text: ({ text }, { onLinkPress, growing }) => (
-    <Selectable text={text}>
+    <SelectableText text={text}>
       <StreamedMarkdown text={text} onLinkPress={onLinkPress} growing={growing} />
-    </Selectable>
+    </SelectableText>
   ),
   // Shown in the stage row instead.
   reasoning: () => null,

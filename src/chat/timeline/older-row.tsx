@@ -36,5 +36,11 @@ export function OlderRow({ shown, loading, onPress }: OlderRowProps) {
 
 const styles = StyleSheet.create({
   // As high with its text as with its spinner.
-  row: { alignItems: 'center', justifyContent: 'center', minHeight: 20 + 2 * spacing.md, paddingVertical: spacing.md },
+  row: {
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 20 + 2 * spacing.md,
+    paddingVertical: spacing.md,
+  },
 });

@@ -15,8 +15,10 @@ import Animated from 'react-native-reanimated';
 
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
+import { playHaptic } from '@/device/haptics';
 import { putsKeyboardAway } from '@/device/keyboard/keyboard';
 import { ExitView } from '@/device/views/exit-view';
+import { SelectionArea } from '@/device/views/selectable-text';
 import { Centered } from '@/ui/centered';
 import { fadeOut } from '@/ui/motion';
 import { FADE_IN_MS } from '@/ui/springs';
@@ -30,6 +32,7 @@ import { toTurnItems } from './turn-item';
 import { TurnRow } from './turn-row';
 import { useReader } from './use-reader';
 import { keyOfSlot, type TurnSlot, useTurnSlots } from './use-turn-slots';
+import { selectText } from '../select-text/select-text';
 
 export interface TurnListHandle {
   /** Goes to the end and keeps it in view when the room above the composer changes. */
@@ -62,6 +65,14 @@ interface TurnListProps {
 const TYPICAL_TURN = 500;
 
 const drawTurn = ({ item }: { item: TurnSlot }) => <TurnRow slot={item} />;
+
+/** In pixels: so far beyond the screen turns are drawn, for a fling to find them there. */
+const AHEAD = 1000;
+
+const openForSelection = (text: string) => {
+  playHaptic('selection');
+  selectText(text);
+};
 
 /**
  * The conversation. A new prompt goes to the top and stays there while its answer grows below; without one, the end
@@ -138,33 +149,36 @@ export function TurnList({
   return (
     <View style={{ flex: 1 }}>
       <Animated.View style={[styles.list, { opacity: landed ? 1 : 0 }]}>
-        <LegendList
-          ref={list}
-          data={slots}
-          keyExtractor={keyOfSlot}
-          renderItem={drawTurn}
-          recycleItems={false}
-          estimatedItemSize={TYPICAL_TURN}
-          initialScrollAtEnd
-          maintainScrollAtEnd={followsEnd}
-          maintainScrollAtEndThreshold={0.2}
-          maintainVisibleContentPosition
-          {...putsKeyboardAway}
-          scrollEventThrottle={32}
-          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-          onReady={() => setLanded(true)}
-          onScroll={reader.noticePlace}
-          // A reply that grows out of the view takes the end away from a reader who did not move.
-          onItemSizeChanged={followsEnd ? undefined : reader.noticePlace}
-          onUserScroll={reader.letGo}
-          onStartReached={landed && hasOlder && !loadingOlder ? onLoadOlder : undefined}
-          onStartReachedThreshold={0.5}
-          ListHeaderComponent={
-            hadOlder ? <OlderRow shown={hasOlder} loading={loadingOlder} onPress={onLoadOlder} /> : undefined
-          }
-          style={{ flex: 1 }}
-          contentContainerStyle={{ paddingTop: top }}
-        />
+        <SelectionArea onSelect={openForSelection}>
+          <LegendList
+            ref={list}
+            data={slots}
+            keyExtractor={keyOfSlot}
+            renderItem={drawTurn}
+            recycleItems={false}
+            estimatedItemSize={TYPICAL_TURN}
+            drawDistance={landed ? AHEAD : undefined}
+            initialScrollAtEnd
+            maintainScrollAtEnd={followsEnd}
+            maintainScrollAtEndThreshold={0.2}
+            maintainVisibleContentPosition
+            {...putsKeyboardAway}
+            scrollEventThrottle={32}
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+            onReady={() => setLanded(true)}
+            onScroll={reader.noticePlace}
+            // A reply that grows out of the view takes the end away from a reader who did not move.
+            onItemSizeChanged={followsEnd ? undefined : reader.noticePlace}
+            onUserScroll={reader.letGo}
+            onStartReached={landed && hasOlder && !loadingOlder ? onLoadOlder : undefined}
+            onStartReachedThreshold={0.5}
+            ListHeaderComponent={
+              hadOlder ? <OlderRow shown={hasOlder} loading={loadingOlder} onPress={onLoadOlder} /> : undefined
+            }
+            style={{ flex: 1 }}
+            contentContainerStyle={{ paddingTop: top }}
+          />
+        </SelectionArea>
       </Animated.View>
       {landed && reader.place !== 'end' && showsJump && (
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />

@@ -1,14 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import type { QueueAck } from '@/api/chat/queue-ack';
 import { getContextLabel } from '@/chat-core/messages/data-part';
 import { useUserMessage } from '@/chat-core/messages/use-user-message';
+import { SelectableText } from '@/device/views/selectable-text';
 import { Avatar } from '@/ui/avatar';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { MarkerText } from '../marker-text';
 import type { MessageItemProps } from './message-item';
-import { Selectable } from './selectable';
 
 const AVATAR = 32;
 
@@ -26,31 +27,27 @@ const contextLabels = ({ message, contextAppId }: UserMessageProps) =>
 
 export function UserMessage(props: UserMessageProps) {
   const { message, baseId, onOpenPath, shared, sender, senderIsForeign, showSenderHeader = true } = props;
-  const { t } = useTranslation();
   const { colors } = useTheme();
   const { text, queueAck, selections } = useUserMessage(message);
   const labels = [...contextLabels(props), ...selections.map(({ label }) => label)];
-  const caption = { color: colors.muted, fontSize: fontSize.caption };
 
   const bubble = (
-    <Selectable text={text}>
-      <View
-        style={[
-          styles.bubble,
-          shared ? styles.besideAvatar : styles.alone,
-          { borderColor: colors.border, backgroundColor: colors.userBubble },
-        ]}
-      >
-        <MarkerText
-          text={text}
-          textStyle={styles.text}
-          selectable={false}
-          baseId={baseId}
-          onOpenPath={onOpenPath}
-          color={senderIsForeign ? colors.text : colors.userBubbleText}
-        />
-      </View>
-    </Selectable>
+    <SelectableText
+      text={text}
+      style={[
+        styles.bubble,
+        shared ? styles.besideAvatar : styles.alone,
+        { borderColor: colors.border, backgroundColor: colors.userBubble },
+      ]}
+    >
+      <MarkerText
+        text={text}
+        textStyle={styles.text}
+        baseId={baseId}
+        onOpenPath={onOpenPath}
+        color={senderIsForeign ? colors.text : colors.userBubbleText}
+      />
+    </SelectableText>
   );
 
   return (
@@ -58,7 +55,11 @@ export function UserMessage(props: UserMessageProps) {
       {labels.length > 0 && (
         <View style={styles.labels}>
           {labels.map((label, index) => (
-            <Text key={index} numberOfLines={1} style={[styles.label, caption, { borderColor: colors.border }]}>
+            <Text
+              key={index}
+              numberOfLines={1}
+              style={[styles.label, styles.caption, { color: colors.muted, borderColor: colors.border }]}
+            >
               {label}
             </Text>
           ))}
@@ -81,18 +82,25 @@ export function UserMessage(props: UserMessageProps) {
       ) : (
         bubble
       )}
-      {queueAck && (
-        <Text style={[caption, { textAlign: 'right' }]}>
-          {t('chat.queue.queued', { position: queueAck.position })}
-          {queueAck.paused && ` ${t('chat.queue.paused')}`}
-        </Text>
-      )}
+      {queueAck && <QueuePlace {...queueAck} />}
     </View>
+  );
+}
+
+function QueuePlace({ position, paused }: QueueAck) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Text style={[styles.caption, { textAlign: 'right', color: colors.muted }]}>
+      {t('chat.queue.queued', { position })}
+      {paused && ` ${t('chat.queue.paused')}`}
+    </Text>
   );
 }
 
 const styles = StyleSheet.create({
   column: { alignItems: 'flex-end', gap: spacing.xs, paddingLeft: 40 },
+  caption: { fontSize: fontSize.caption },
   labels: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
   label: {
     maxWidth: '100%',
@@ -102,6 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   bubble: {
+    maxWidth: '100%',
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,

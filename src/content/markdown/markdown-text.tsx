@@ -18,7 +18,14 @@ export interface MarkdownTextProps {
   growing?: boolean;
 }
 
-export const MarkdownText = memo(function MarkdownText({
+export const MarkdownText = (props: MarkdownTextProps) => (
+  <View>
+    <MarkdownPiece {...props} />
+  </View>
+);
+
+/** One of several pieces of a text that stand in one view. */
+export const MarkdownPiece = memo(function MarkdownPiece({
   children,
   onLinkPress,
   muted = false,
@@ -30,5 +37,5 @@ export const MarkdownText = memo(function MarkdownText({
       if (!onLinkPress?.(href)) void openExternalUrl(href);
     });
   const look = { styles: markdownStyles(colors, muted), openLink };
-  return <View>{drawBlocks(parseMarkdown(children, growing), look)}</View>;
+  return drawBlocks(parseMarkdown(children, growing), look);
 });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/markdown-slices';
 
-import { MarkdownText, type MarkdownTextProps } from './markdown-text';
+import { MarkdownPiece, type MarkdownTextProps } from './markdown-text';
 
 interface StreamedMarkdownProps extends Pick<MarkdownTextProps, 'onLinkPress' | 'growing'> {
   text: string;
@@ -20,9 +20,9 @@ const Passage = memo(
     return (
       <View>
         {slices.map(({ key, text }, index) => (
-          <MarkdownText key={key} onLinkPress={onLinkPress} growing={growing && index === slices.length - 1}>
+          <MarkdownPiece key={key} onLinkPress={onLinkPress} growing={growing && index === slices.length - 1}>
             {text}
-          </MarkdownText>
+          </MarkdownPiece>
         ))}
       </View>
     );
