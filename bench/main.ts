@@ -5,6 +5,7 @@ import { type BrowserContext, chromium } from 'playwright-core';
 
 import { type Figure, printFigures } from './figures';
 import { measureChat } from './measure-chat';
+import { measureChatScroll } from './measure-chat-scroll';
 import { addBases, measureScroll } from './measure-home';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
@@ -86,6 +87,7 @@ async function measureReplies() {
   const server = await startServer('dist/gallery');
   const browser = await chromium.launch({ executablePath });
   const { long, short, inView, letter, slowLetter } = await measureChat(browser, server.origin);
+  const { dropped, blank } = await measureChatScroll(browser, server.origin);
   await browser.close();
   await server.stop();
   return [
@@ -100,6 +102,8 @@ async function measureReplies() {
     { name: 'the same while its end is in view', value: inView },
     { name: 'a letter typed meanwhile shows after', value: letter, most: 50 },
     { name: 'the slowest of twenty after', value: slowLetter },
+    { name: 'frames dropped while 400 turns are scrolled through', value: dropped, unit: '%' },
+    { name: 'frames of those that show no message', value: blank, unit: '%', most: 0 },
   ];
 }
 

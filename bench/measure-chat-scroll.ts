@@ -1,0 +1,54 @@
+import type { Browser } from 'playwright-core';
+
+import { PHONE } from '../e2e/browser';
+
+/** In pixels a second, as fast as a finger flings. */
+const SPEED = 8000;
+const DURATION_MS = 5000;
+const FRAME_MS = 1000 / 60;
+
+/** In percent of the frames. */
+interface Scroll {
+  /** Not drawn in time. */
+  dropped: number;
+  /** Without any text on the screen. */
+  blank: number;
+}
+
+/** Moves the conversation up at an even speed, and looks at each frame after it has been drawn. */
+const scroll = `new Promise((resolve) => {
+  const list = [...document.querySelectorAll('*')].find(
+    ({ scrollHeight, clientHeight }) => clientHeight > 300 && scrollHeight > 3 * clientHeight,
+  );
+  const rows = list.firstElementChild;
+  const { port1, port2 } = new MessageChannel();
+  const start = performance.now();
+  let [last, frames, blank] = [start, 0, 0];
+  port1.onmessage = () => {
+    const { top, bottom } = list.getBoundingClientRect();
+    const texts = [...rows.querySelectorAll('[dir=auto]')].map((text) => text.getBoundingClientRect());
+    frames += 1;
+    if (!texts.some((text) => text.height && text.bottom > top && text.top < bottom)) blank += 1;
+    if (last < start + ${DURATION_MS}) requestAnimationFrame(step);
+    else resolve({ dropped: 100 * Math.max(0, 1 - frames / ((last - start) / ${FRAME_MS})), blank: (100 * blank) / frames });
+  };
+  const step = (now) => {
+    list.scrollTop -= ((now - last) * ${SPEED}) / 1000;
+    last = now;
+    port2.postMessage(null);
+  };
+  requestAnimationFrame(step);
+})`;
+
+/** How a chat of 400 turns follows a reader who goes back fast, with the processor slowed fourfold. */
+export async function measureChatScroll(browser: Browser, origin: string): Promise<Scroll> {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(`${origin}/chat-timeline?turns=400&older=0`);
+  await page.waitForTimeout(3000);
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const result = (await page.evaluate(scroll)) as Scroll;
+  await context.close();
+  return result;
+}
