@@ -26,8 +26,7 @@ export function ModelChip({ choice: { menu, loading, effort }, onPress }: ModelC
   return (
     <Pressable
       role="button"
-      aria-label={t('composer.modelTitle')}
-      aria-valuetext={`${model}, ${level}`}
+      aria-label={`${t('composer.modelTitle')}: ${model}, ${level}`}
       hitSlop={6}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, pressed && { backgroundColor: colors.surfaceRaised }]}

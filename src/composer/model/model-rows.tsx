@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { formatCreditRatio } from '@/api/admin/model-tier';
 import { modelLabelOf, type ModelTierOption } from '@/chat-core/models/model-selection';
+import { chosen } from '@/device/chosen';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
@@ -37,7 +38,7 @@ export function ModelOptionRow({ title, detail, badge, description, selected, on
   return (
     <Pressable
       role="button"
-      aria-selected={selected}
+      {...chosen(selected)}
       onPress={onPress}
       style={({ pressed }) => [styles.row, (selected || pressed) && { backgroundColor: colors.surfaceRaised }]}
     >

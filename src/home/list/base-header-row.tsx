@@ -34,8 +34,7 @@ export function BaseHeaderRow({ row }: { row: BaseListRow }) {
     <View style={styles.row}>
       <Pressable
         role="button"
-        aria-label={t(collapsed ? 'home.expand' : 'home.collapse')}
-        accessibilityHint={base.name}
+        aria-label={`${base.name}, ${t(collapsed ? 'home.expand' : 'home.collapse')}`}
         aria-expanded={!collapsed}
         unstable_pressDelay={ROW_PRESS_DELAY_MS}
         onPress={guarded(() => toggleBase?.(base))}

@@ -2,6 +2,7 @@ import { use } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { usePresenceStore } from '@/data/running/presence-store';
+import { chosen } from '@/device/chosen';
 import { control, radius, spacing } from '@/ui/theme';
 
 import type { ChatListRow } from './list-rows';
@@ -35,7 +36,7 @@ export function ChatRow({ row }: { row: ChatListRow }) {
     <Pressable
       role="button"
       aria-label={facts.filter(Boolean).join(', ') || undefined}
-      aria-selected={isOpen}
+      {...chosen(isOpen || undefined)}
       unstable_pressDelay={ROW_PRESS_DELAY_MS}
       onPressIn={guarded(() => prefetchChat(base, chat))}
       onPress={guarded(() => openChat(base, chat))}

@@ -59,7 +59,7 @@ export function IconButton({
   const button = (
     <Pressable
       role="button"
-      aria-label={accessibilityLabel}
+      aria-label={badge > 0 ? `${accessibilityLabel}, ${badge}` : accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
       unstable_pressDelay={pressDelay}

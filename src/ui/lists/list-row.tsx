@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
+import { chosen } from '@/device/chosen';
+
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
 import { control, fontSize, spacing, useTheme } from '../theme';
@@ -36,7 +38,7 @@ export function ListRow({
   onPress,
   onLongPress,
   destructive = false,
-  selected = false,
+  selected,
   compact = false,
   variant = 'default',
   style,
@@ -83,7 +85,7 @@ export function ListRow({
   return (
     <Pressable
       role={onPress && 'button'}
-      aria-selected={selected}
+      {...chosen(selected)}
       onPress={onPress}
       onLongPress={onLongPress}
       style={({ pressed }) => frame(pressed)}
