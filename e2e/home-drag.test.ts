@@ -41,6 +41,30 @@ const isFirst = (page: Page, name: string) =>
     .and(page.getByRole('button', { name }))
     .waitFor();
 
+test('a mouse and a keyboard do what a finger can', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.reload();
+  const row = page.getByRole('button', { name: CHATS[0] });
+  await row.waitFor();
+  await page.waitForTimeout(1000);
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate('document.activeElement.ariaLabel')).toBe('Settings');
+
+  const rename = page.getByRole('dialog').getByRole('button', { name: 'Rename' });
+  await row.click({ button: 'right' });
+  await rename.waitFor();
+  await page.keyboard.press('Escape');
+  await rename.waitFor({ state: 'detached' });
+
+  await isFirst(page, CHATS[0]);
+  await row.press('Alt+ArrowDown');
+  await isFirst(page, CHATS[1]);
+  // The row keeps the focus.
+  await page.keyboard.press('Alt+ArrowUp');
+  await isFirst(page, CHATS[0]);
+});
+
 test('a chat is held and dragged to another place, and goes back when the server refuses', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

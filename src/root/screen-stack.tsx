@@ -76,18 +76,17 @@ export function ScreenStack() {
       <View style={{ flex: 1, flexDirection: 'row' }}>
         {column.kind === 'sidebar' && <SideColumn key={userId} width={column.width} />}
         <View style={{ flex: 1 }}>
-          <ColumnWidthProvider value={width - offset - left - right}>
-            {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
-            <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
-              <Stack.Protected guard={signedIn}>{routes.filter(isForUsers).map(toScreen)}</Stack.Protected>
-              <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
-              {OPEN_ROUTES.map(toScreen)}
-            </Stack>
-          </ColumnWidthProvider>
+          <ChromeHost>
+            <ColumnWidthProvider value={width - offset - left - right}>
+              {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
+              <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
+                <Stack.Protected guard={signedIn}>{routes.filter(isForUsers).map(toScreen)}</Stack.Protected>
+                <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
+                {OPEN_ROUTES.map(toScreen)}
+              </Stack>
+            </ColumnWidthProvider>
+          </ChromeHost>
         </View>
-      </View>
-      <View style={[StyleSheet.absoluteFill, { left: offset, right }]} pointerEvents="box-none">
-        <ChromeHost />
       </View>
       {isSettled && <ScreenModals />}
       {signedIn && <AiConsentGate />}

@@ -6,7 +6,7 @@ import type { DragRow } from '../list/list-rows';
 type Frame = Pick<DragSlot, 'y' | 'height'>;
 
 /** What a drop changes: what to tell the server, and where the row stands afterwards. */
-interface Move {
+export interface Move {
   anchor: OrderAnchor;
   index: number;
 }

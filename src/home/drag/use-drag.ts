@@ -7,8 +7,9 @@ import { playHaptic } from '@/device/haptics';
 import { springs } from '@/ui/springs';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { moveRow, restingPlace } from './drop';
+import { type Move, moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftableRows, liftRow, siblingsOf } from './lift';
+import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
@@ -77,6 +78,20 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     if (lift && !lift.landing) show(aimLift(lift, shift));
   });
 
+  const putAt = (row: DragRow, { anchor }: Move) =>
+    row.kind === 'base'
+      ? model.reorderProject(row.base, anchor)
+      : model.reorderRow(row.base, { chatId: row.chat.id, ...anchor });
+
+  /** Moves a row without a drag. */
+  const shift = useStableHandler((row: DragRow, places: number) => {
+    const siblings = siblingsOf(row, rows);
+    const from = siblings.findIndex(({ key }) => key === row.key);
+    const slot = from + places + (places > 0 ? 1 : 0);
+    const move = moveRow(siblings, from, Math.min(Math.max(slot, 0), siblings.length));
+    if (move) putAt(row, move);
+  });
+
   /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
   const release = (lift: Lift, index?: number) => {
     const { slots, index: from } = lift;
@@ -111,8 +126,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
 
     if (move) {
       playHaptic('light');
-      if (row.kind === 'base') model.reorderProject(row.base, move.anchor);
-      else model.reorderRow(row.base, { chatId: row.chat.id, ...move.anchor });
+      putAt(row, move);
     } else if (row.kind === 'chat' && !moved) {
       model.openMenu(row.base, row.chat);
     } else if (row.kind === 'chat' && overZone) {
@@ -137,5 +151,6 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, onPressStart, allowsPress } satisfies Grip,
     heldKey,
     isHeld,
+    shift,
   };
 }

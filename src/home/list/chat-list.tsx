@@ -69,7 +69,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
 
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
-  const { grip, heldKey, isHeld } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
+  const { grip, heldKey, isHeld, shift } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
   const isDragging = useStore(grip.store, holdsRow);
   const frame = useScrollHold(isHeld);
   const isNew = useNewRows(rows);
@@ -85,6 +85,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
       if (grip.allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },
     moves,
+    shift,
     marksOpenChat,
     glides,
     isNew,

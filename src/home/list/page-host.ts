@@ -5,7 +5,7 @@ import type { GestureResponderEvent } from 'react-native';
 import type { HomeChat } from '@/data/chats/home-chat';
 import type { ThemeColors } from '@/ui/theme';
 
-import type { MoreListRow } from './list-rows';
+import type { DragRow, MoreListRow } from './list-rows';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
@@ -24,6 +24,8 @@ export interface PageHost extends FromModel {
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
   /** The user may put rows elsewhere. */
   moves: boolean;
+  /** Puts a row so many places further down. */
+  shift: (row: DragRow, places: number) => void;
   /** The list stands beside the chat that is open. */
   marksOpenChat: boolean;
   /** Rows glide to a new place. */

@@ -1,6 +1,7 @@
 import { memo, use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { isolated } from '@/device/views/isolated';
 import { TransitionView } from '@/device/views/transition-view';
 
@@ -42,12 +43,16 @@ const isSameRow = (a: PlacedRow, b: PlacedRow) =>
 /** A row at its place in the list. When the order changes it glides to its new one. */
 export const Row = memo(
   function Row({ row, opacity }: RowProps) {
-    const { glides, isNew } = use(PageHostContext)!;
+    const { glides, isNew, openMenu, shift } = use(PageHostContext)!;
     const { key, top, height } = row;
     const [appears] = useState(() => glides && isNew(key));
     const place = { height, opacity, transform: [{ translateY: top }] };
+    const controls = mouseAndKeys({
+      onMenu: row.kind === 'chat' ? () => openMenu(row.base, row.chat) : undefined,
+      onMove: row.kind === 'chat' || row.kind === 'base' ? (places) => shift(row, places) : undefined,
+    });
     return (
-      <TransitionView style={[styles.row, isolated, place, glides && glide, appears && appear]}>
+      <TransitionView {...controls} style={[styles.row, isolated, place, glides && glide, appears && appear]}>
         {contentOf(row)}
       </TransitionView>
     );

@@ -12,10 +12,9 @@ import { ChromeTop } from './chrome-top';
 
 function Layout() {
   return (
-    <>
+    <ChromeHost>
       <Stack screenOptions={{ headerShown: false }} />
-      <ChromeHost />
-    </>
+    </ChromeHost>
   );
 }
 
