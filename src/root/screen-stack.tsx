@@ -39,6 +39,7 @@ const toScreen = (name: string) => (
 );
 
 const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
+const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
 
 /** The screens that this session may see, with the page chrome and the gates that float above them. */
 export function ScreenStack() {
@@ -89,6 +90,7 @@ export function ScreenStack() {
         </View>
       </View>
       {isSettled && <ScreenModals />}
+      {isSettled && signedIn && <ChatRehearsal />}
       {signedIn && <AiConsentGate />}
     </ThemeProvider>
   );
