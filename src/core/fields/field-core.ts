@@ -109,7 +109,7 @@ export abstract class FieldCore {
     return id ? table.getField(id) : undefined;
   }
 
-  getLinkFields(table: FieldTable): FieldCore[] {
+  getLinkFields(table: FieldTable, _followed?: Set<string>): FieldCore[] {
     const field = this.getLinkField(table);
     return field ? [field] : [];
   }

@@ -74,10 +74,13 @@ export class FormulaFieldCore extends FormulaAbstractCore {
     );
   }
 
-  /** The links that the formula depends on, also through other formulas and lookups. */
-  override getLinkFields(table: FieldTable): FieldCore[] {
+  /**
+   * The links that the formula depends on, also through other formulas and lookups. Who asks many fields hands the same
+   * set to all: what is in it was followed before, and is not followed again.
+   */
+  override getLinkFields(table: FieldTable, followed?: Set<string>): FieldCore[] {
     if (this.isLookup) return super.getLinkFields(table);
-    return this.followReferences(table).flatMap((field) => {
+    return this.followReferences(table, followed).flatMap((field) => {
       if (!field || isOwnFormula(field)) return [];
       return isLinkField(field) ? field : field.getLinkFields(table);
     });

@@ -83,6 +83,18 @@ describe('a projection', () => {
     expect([...own.getAllForeignTableIds(projection)]).toEqual([...foreignTables].map((name) => `tbl${name}`));
   });
 
+  test('of formulas that build on each other is read at once', () => {
+    const built = Array.from({ length: 400 }, (_, at) =>
+      field(`${at}`, 'formula', { options: { expression: `{fld${at + 1}} & {fld${at + 2}}` } }),
+    );
+    const chain = table([...built, link('400'), link('401')]);
+    const begun = performance.now();
+    expect(chain.getLinkFieldsByProjection(chain.getFieldIds()).map(({ name }) => name)).toEqual(['401', '400']);
+    expect(chain.fields.ordered).toHaveLength(402);
+    // Ten times as long, when each formula is followed again for each that builds on it.
+    expect(performance.now() - begun).toBeLessThan(1000);
+  });
+
   test('names fields by id, name or column', () => {
     expect(own.getFieldsByProjection(['R', 'col_K', 'fldM', 'fldGone']).map(({ name }) => name)).toEqual([
       'M',

@@ -172,6 +172,7 @@ export class TableDomain implements FieldTable {
   /** The given ids, also unknown ones, and those of every link field that they read through. */
   expandFieldIdsWithLinkDependencies(fieldIds: string[]): Set<string> {
     const reached = new Set<string>();
+    const followed = new Set<string>();
     const stack = [...fieldIds];
     while (stack.length) {
       const id = stack.pop();
@@ -179,7 +180,7 @@ export class TableDomain implements FieldTable {
       reached.add(id);
       const field = this.getField(id);
       if (!field) continue;
-      stack.push(...field.getLinkFields(this).map((link) => link.id));
+      stack.push(...field.getLinkFields(this, followed).map((link) => link.id));
       // The table may lack the link field that a lookup names, and a looked-up formula gives none.
       const linkFieldId = getLinkFieldId(field);
       if (linkFieldId) stack.push(linkFieldId);
