@@ -86,10 +86,10 @@ export const ownTexts = {
   },
   tr: {
     safety: {
-      foreignResource: 'Bu, bu projeye ait değil. Girdikleriniz sahibine gider.',
-      exposedServer: 'Bu sunucuyla bağlantı şifreli değil. Başkaları parolanızı ve verilerinizi okuyabilir.',
-      loadFrom: 'Şuradan yükle: {{host}}',
-      linkLeadsTo: 'Bu bağlantının gittiği yer: {{host}}',
+      foreignResource: 'Bu öğe bu projeye ait değil. Girdikleriniz sahibine gider.',
+      exposedServer: 'Bu sunucuyla bağlantı şifrelenmiyor. Başkaları şifrenizi ve verilerinizi okuyabilir.',
+      loadFrom: '{{host}} adresinden yükle',
+      linkLeadsTo: 'Bu bağlantı {{host}} adresine gidiyor',
       openLink: 'Aç',
       agentSays: 'Nuvik: “{{text}}”',
     },

@@ -10,5 +10,6 @@ export const packs: Packs = {
   ja: () => import('./ja').then(({ ja }) => ja),
   ru: () => import('./ru').then(({ ru }) => ru),
   uk: () => import('./uk').then(({ uk }) => uk),
+  tr: () => import('./tr').then(({ tr }) => tr),
   es: () => import('./es').then(({ es }) => es),
 };
