@@ -111,17 +111,17 @@ export const ownTexts = {
       loadFrom: 'التحميل من {{host}}',
       linkLeadsTo: 'يقود هذا الرابط إلى {{host}}',
       openLink: 'فتح',
-      agentSays: 'Nuvik: «{{text}}»',
+      agentSays: 'يقول Nuvik: «{{text}}»',
     },
   },
   he: {
     safety: {
-      foreignResource: 'זה לא שייך לפרויקט הזה. מה שתזינו יגיע לבעלים שלו.',
-      exposedServer: 'החיבור לשרת הזה אינו מוצפן. אחרים יכולים לקרוא את הסיסמה ואת הנתונים שלכם.',
+      foreignResource: 'זה לא שייך לפרויקט הזה. מה שתזין יגיע לבעלים שלו.',
+      exposedServer: 'החיבור לשרת הזה אינו מוצפן. אחרים יכולים לקרוא את הסיסמה ואת הנתונים שלך.',
       loadFrom: 'טעינה מ-{{host}}',
       linkLeadsTo: 'הקישור הזה מוביל אל {{host}}',
       openLink: 'פתיחה',
-      agentSays: 'Nuvik: ”{{text}}”',
+      agentSays: 'הודעה מ-Nuvik: ״{{text}}״',
     },
   },
 };

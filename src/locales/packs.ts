@@ -12,4 +12,5 @@ export const packs: Packs = {
   uk: () => import('./uk').then(({ uk }) => uk),
   tr: () => import('./tr').then(({ tr }) => tr),
   es: () => import('./es').then(({ es }) => es),
+  ar: () => import('./ar').then(({ ar }) => ar),
 };
