@@ -5,6 +5,7 @@ type Packs = { [Language in Exclude<keyof IPluralSuffixes, 'en'>]?: () => Promis
 /** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
 export const packs: Packs = {
   zh: () => import('./zh').then(({ zh }) => zh),
+  it: () => import('./it').then(({ it }) => it),
   fr: () => import('./fr').then(({ fr }) => fr),
   de: () => import('./de').then(({ de }) => de),
   ja: () => import('./ja').then(({ ja }) => ja),
