@@ -14,4 +14,5 @@ export const packs: Packs = {
   tr: () => import('./tr').then(({ tr }) => tr),
   es: () => import('./es').then(({ es }) => es),
   ar: () => import('./ar').then(({ ar }) => ar),
+  he: () => import('./he').then(({ he }) => he),
 };
