@@ -5,3 +5,8 @@ export function getDeviceLocale() {
 }
 
 export const getDeviceTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** Screen readers, hyphenation and offers to translate the page go by it. */
+export const setPageLanguage = (language: string) => {
+  document.documentElement.lang = language;
+};

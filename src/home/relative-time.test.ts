@@ -3,7 +3,10 @@ import { i18n, initI18n } from '@/shell/i18n/i18n';
 import { relativeTime } from './relative-time';
 
 jest.mock('@/device/key-value-store');
-jest.mock('@/device/locale', () => ({ getDeviceLocale: () => ({ languageCode: 'en', regionCode: 'GB' }) }));
+jest.mock('@/device/locale', () => ({
+  ...jest.requireActual('@/device/locale'),
+  getDeviceLocale: () => ({ languageCode: 'en', regionCode: 'GB' }),
+}));
 beforeAll(initI18n);
 
 const SECOND = 1000;

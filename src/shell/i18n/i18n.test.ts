@@ -1,5 +1,5 @@
 import { apiClient } from '@/api/api-client';
-import { getDeviceLocale } from '@/device/locale';
+import { getDeviceLocale, setPageLanguage } from '@/device/locale';
 
 import { usePrefs } from '../prefs';
 import { HOSTED_SERVER_URL } from '../server-url';
@@ -41,6 +41,7 @@ test('texts and requests follow the device, then the preference', async () => {
 
   await shown(() => usePrefs.getState().setLanguage('fr'));
   expect([i18n.language, sentLanguage()]).toEqual(['fr', 'fr']);
+  expect(setPageLanguage).toHaveBeenLastCalledWith('fr');
 
   setDevice('ja', null);
   await shown(() => usePrefs.getState().setLanguage('system'));

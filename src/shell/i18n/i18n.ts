@@ -3,7 +3,7 @@ import './plural-rules';
 import { type BackendModule, createInstance } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 
-import { getDeviceLocale } from '@/device/locale';
+import { getDeviceLocale, setPageLanguage } from '@/device/locale';
 import { en } from '@/locales/en';
 import { ownTexts } from '@/locales/own-texts';
 import { packs } from '@/locales/packs';
@@ -36,6 +36,8 @@ export function initI18n() {
   // The first requests leave before the texts of another language are there.
   setApiLanguage(language);
   setApiRegion(getDeviceLocale().regionCode ?? undefined);
+  // Where a pack could not be loaded, the texts are English.
+  i18n.on('languageChanged', () => setPageLanguage(i18n.resolvedLanguage ?? 'en'));
   void i18n.init({
     lng: language,
     fallbackLng: 'en',
