@@ -9,8 +9,8 @@ import { logSnapshots } from './log-snapshots';
 import { describeTurn } from './turn-flags';
 import { createSandboxFilesClient } from '../files/sandbox-files-client';
 import { filterDeliveredSteers } from '../queue/pending-steer';
-import { useChatQueue } from '../queue/use-chat-queue';
-import { useChatResumeController } from '../resume/use-chat-resume-controller';
+import { useThreadQueue } from '../queue/use-thread-queue';
+import { useReplySearch } from '../resume/use-reply-search';
 
 export type ChatThreadResult = ReturnType<typeof useChatThread>;
 
@@ -40,8 +40,8 @@ export function useChatThread(options: ChatThreadOptions) {
     [state.pendingSteers, messages],
   );
   const turn = describeTurn(state);
-  const { attemptResumeNow: attemptResume, ...resume } = useChatResumeController(thread);
-  const queue = useChatQueue(thread);
+  const { attemptResumeNow: attemptResume, ...resume } = useReplySearch(thread);
+  const queue = useThreadQueue(thread);
   const isUnseeded = history.messages.length > 0 && !messages.length;
 
   return {

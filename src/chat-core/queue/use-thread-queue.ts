@@ -6,7 +6,7 @@ import type { ChatQueue } from './send-queue';
 import type { ChatThread } from '../thread/chat-thread';
 
 /** The messages of a chat that wait, and what can be done with them. */
-export function useChatQueue({ chat, history, queue }: ChatThread): ChatQueue {
+export function useThreadQueue({ chat, history, queue }: ChatThread): ChatQueue {
   const { enqueue, remove, steer, resume, refreshState, syncFromStatus, syncFromAck } = queue;
   const queuedMessages = useStore(history.store, (state) => state.queuedMessages);
   const paused = useStore(chat.store, (state) => state.paused);

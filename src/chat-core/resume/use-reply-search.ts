@@ -9,7 +9,7 @@ export interface RetryState extends Retry {
 }
 
 /** What is known of the reply of a chat, and how to find out more. */
-export function useChatResumeController({ chat, watch }: ChatThread) {
+export function useReplySearch({ chat, watch }: ChatThread) {
   const state = useStore(chat.store);
   const { isRecoveringStream, hasKnownActiveGeneration } = describeTurn(state);
   const retryState: RetryState = { ...state.retry, retryNow: watch.retryNow };

@@ -1,0 +1,36 @@
+import type { ChatStatus } from 'ai';
+
+import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
+
+import type { ChatPlatform } from '../transport/chat-platform';
+
+/** What the chat thread lends to the resume controller. Every member is read at the moment of its use. */
+export interface ChatResumeOptions {
+  chatId?: string;
+  status: ChatStatus;
+  /** The chat client's status at this moment: `status` lags behind it until the next render. */
+  getStatus?: () => ChatStatus;
+  error?: Error;
+  /** Settles when the resumed reply has been read to its end. */
+  resumeStream: () => Promise<unknown>;
+  /** Stops the local stream and waits, not for ever, until the chat client is done with it. */
+  abortLocalStream?: () => Promise<unknown>;
+  clearError: () => void;
+  refreshMessages: () => Promise<unknown>;
+  fetchGenerationStatus: (signal: AbortSignal, streamInstanceId?: string) => Promise<IChatGenerationStatus>;
+  onGenerationStatus?: (status: IChatGenerationStatus) => void;
+  /** In milliseconds since the epoch. */
+  getLastStreamActivityAt?: () => number | undefined;
+  getCurrentStreamInstanceId?: () => string | undefined;
+  /** With an id, forgets the binding only if it is that one. */
+  clearCurrentStreamBinding?: (streamInstanceId?: string) => void;
+  hasFinalizedMessage?: (messageId?: string) => boolean;
+  /** Without an id, it is about the last message. */
+  shouldShowRecoveringUi?: (messageId?: string) => boolean;
+  onReplyCompleted?: (messageId?: string) => void | Promise<void>;
+  /** Others may start replies in this chat at any time. */
+  alwaysPollWhenIdle?: boolean;
+  /** The chat does not exist on the server yet. */
+  unwritten?: boolean;
+  platform?: ChatPlatform;
+}
