@@ -96,7 +96,7 @@ export const ar: ILanguagePack<'ar'> = {
       progress: '{{current}} / {{total}}',
       other: 'إجابة أخرى…',
       otherPlaceholder: 'اكتب إجابتك',
-      skip: 'تخطٍّ',
+      skip: 'تخطي',
       next: 'التالي',
       previous: 'السابق',
       submit: 'إرسال',
@@ -340,7 +340,7 @@ export const ar: ILanguagePack<'ar'> = {
       reconnectTitle: 'إعادة الاتصال بـ {{provider}}',
       defaultReason: 'يحتاج Nuvik إلى الوصول إلى حسابك على {{provider}} لكي يتابع.',
       connect: 'اتصال',
-      skip: 'تخطٍّ',
+      skip: 'تخطي',
       giveUp: 'صرف النظر',
       notCompleted: 'لم يكتمل التفويض.',
     },
@@ -348,7 +348,7 @@ export const ar: ILanguagePack<'ar'> = {
       title: 'الاختيار من Google Sheets',
       defaultReason: 'اختر جداول البيانات التي يُسمح لـ Nuvik بقراءتها.',
       choose: 'اختيار جداول البيانات',
-      skip: 'تخطٍّ',
+      skip: 'تخطي',
       giveUp: 'صرف النظر',
       notPicked: 'لم يُختر أي جدول بيانات.',
       notConnected: 'لم يتم ربط Google Sheets بعد.',
@@ -430,7 +430,7 @@ export const ar: ILanguagePack<'ar'> = {
   settings: {
     title: 'الإعدادات',
     emailNotify: 'إشعارات البريد الإلكتروني',
-    pushGate: 'إشعارات ما ينتظر إجراءً منك',
+    pushGate: 'إشعارات الإجراءات المطلوبة',
     pushGateHint: 'تصلك عندما يحتاج Nuvik إلى تأكيدك أو ردك',
     pushResult: 'إشعارات نتائج المهام',
     pushResultHint: 'تصلك عندما تنتهي مهمة أو تفشل أو يفوتها موعدها',
@@ -494,7 +494,7 @@ export const ar: ILanguagePack<'ar'> = {
   consent: {
     title: 'الذكاء الاصطناعي وبياناتك',
     intro:
-      'تعمل ميزات الذكاء الاصطناعي في Orvane بخدمات ذكاء اصطناعي من جهات خارجية. ولتنفيذ ما تطلبه، يرسل Orvane إليها البيانات اللازمة.',
+      'تعتمد ميزات الذكاء الاصطناعي في Orvane على خدمات ذكاء اصطناعي من جهات خارجية. ولتنفيذ ما تطلبه، يرسل Orvane إليها البيانات اللازمة.',
     sentTitle: 'ما الذي يُرسل',
     sentMessages: 'ما تكتبه للذكاء الاصطناعي في المحادثات والطلبات',
     sentFiles: 'الملفات والصور التي ترفقها',
@@ -1262,7 +1262,7 @@ export const ar: ILanguagePack<'ar'> = {
       upload: 'رفع ملفات',
       camera: 'التقاط صورة',
       remove: 'إزالة {{name}}',
-      tooMany: 'عدد الملفات التي يمكنك إضافتها لا يتجاوز {{count}}',
+      tooMany: 'يمكنك إضافة {{count}} ملفات كحد أقصى',
       tooLarge: 'يجب ألا يتجاوز حجم كل ملف 5 ميغابايت',
     },
     form: {
