@@ -39,6 +39,13 @@ test('each reader delivers whole events and skips the ids that are its own to sk
   expect(fetched.mock.lastCall?.[0]).toBe('/api/x');
 });
 
+test('an event may take several lines', async () => {
+  const onResult = jest.fn();
+  serve('data: {"id":"a",\ndata: "name":"b"}\n\ndata: {"id":"c"}\n\n');
+  await streamSSE('https://one.example/x', {}, { onResult });
+  expect(onResult.mock.calls).toEqual([[{ id: 'a', name: 'b' }], [{ id: 'c' }]]);
+});
+
 test('a refused request rejects as each reader promises', async () => {
   serve('{"message":"Gone","code":"not_found"}', 404);
   await expect(streamSSE('https://one.example/x', {})).rejects.toEqual(new HttpError({ message: 'Gone' }, 404));

@@ -1,3 +1,5 @@
+import { createParser } from 'eventsource-parser';
+
 import { apiClient } from './api-client';
 import { isWithoutServer, NO_SERVER } from './no-server';
 import { isHtml, webPageError } from './refuse-web-page';
@@ -74,9 +76,7 @@ export async function openEventStream(url: string, init: RequestInit, toError: T
 /** The text that a "data:" line carries; any other line carries none. */
 export const payloadOf = (line: string) => (line.startsWith('data:') ? line.slice('data:'.length).trim() : '');
 
-/** The value that a "data:" line carries; nothing for any other line. */
-export function parseSSELine(line: string): unknown {
-  const payload = payloadOf(line);
+function parsePayload(payload: string): unknown {
   if (!payload || payload === '[DONE]') return undefined;
   try {
     return JSON.parse(payload);
@@ -85,37 +85,53 @@ export function parseSSELine(line: string): unknown {
   }
 }
 
-async function readToEnd(reader: ByteReader, onLine: (line: string) => void): Promise<void> {
-  const decoder = new TextDecoder();
-  let rest = '';
-  for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
-    const lines = (rest + decoder.decode(chunk.value, { stream: true })).split('\n');
-    rest = lines.pop()!;
-    lines.forEach(onLine);
-  }
-  rest += decoder.decode();
-  if (rest.trim()) onLine(rest);
-}
+/** The value that a "data:" line carries; nothing for any other line. */
+export const parseSSELine = (line: string): unknown => parsePayload(payloadOf(line));
 
-/** Lines end at a line feed; bytes of one character may arrive in two chunks. A callback that throws ends the reading. */
-export async function readLines(reader: ByteReader, onLine: (line: string) => void): Promise<void> {
+/** Bytes of one character may arrive in two chunks. A callback that throws ends the reading. */
+async function readText(reader: ByteReader, onText: (text: string) => void): Promise<void> {
+  const decoder = new TextDecoder();
   try {
-    await readToEnd(reader, onLine);
+    for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+      onText(decoder.decode(chunk.value, { stream: true }));
+    }
+    onText(decoder.decode());
   } catch (error) {
     reader.cancel().catch(() => {});
     throw error;
   }
 }
 
+/** For the streams in which every line is an event of its own. */
+export async function readLines(reader: ByteReader, onLine: (line: string) => void): Promise<void> {
+  let rest = '';
+  await readText(reader, (text) => {
+    const lines = (rest + text).split('\n');
+    rest = lines.pop()!;
+    lines.forEach(onLine);
+  });
+  if (rest.trim()) onLine(rest);
+}
+
+/** An event may take several lines. Where the blank line between events is missing, each line is one. */
+function valuesOf(data: string): unknown[] {
+  const value = parsePayload(data.trim());
+  const values = value === undefined ? data.split('\n').map((line) => parsePayload(line.trim())) : [value];
+  return values.filter((one) => one !== undefined);
+}
+
 /** Hands every event to the callback, in order. */
-export const readEvents = (reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> =>
-  readLines(reader, (line) => {
-    const event = parseSSELine(line);
-    if (event === undefined) return;
+export async function readEvents(reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> {
+  const tell = (event: unknown) => {
     try {
       onEvent(event);
     } catch (error) {
       // One event with a broken text inside must not cost the rest of the stream.
       if (!(error instanceof SyntaxError)) throw error;
     }
-  });
+  };
+  const parser = createParser({ onEvent: ({ data }) => valuesOf(data).forEach(tell) });
+  await readText(reader, parser.feed);
+  // The last event counts without the blank line behind it.
+  parser.feed('\n\n');
+}
