@@ -2,6 +2,7 @@ import { apiClient } from '../api-client';
 import { registerRoute } from '../route';
 import { urlBuilder } from '../url';
 import { chatParamsSchema } from './chat-params';
+import { isMessagePart } from './is-message-part';
 import type { IChatMessageMetadata } from './message-metadata';
 import type { IUpdateMessageFeedbackRo } from './update-message-feedback';
 
@@ -44,16 +45,8 @@ export const getChatMessagesRoute = registerRoute({
   tags: ['chat'],
 });
 
-const TEXTS: unknown[] = ['text', 'reasoning'];
-
-/** Whether it can be read as what it says it is. The rest of a part is for those who know its type. */
-function isPart(part: unknown): boolean {
-  const { type, text } = (part ?? {}) as Record<string, unknown>;
-  return typeof type === 'string' && (!TEXTS.includes(type) || typeof text === 'string');
-}
-
 const withKnownParts = (message: IStoredChatMessage): IStoredChatMessage =>
-  message.parts?.every(isPart) ? message : { ...message, parts: message.parts?.filter(isPart) ?? [] };
+  message.parts?.every(isMessagePart) ? message : { ...message, parts: message.parts?.filter(isMessagePart) ?? [] };
 
 /** The server keeps what agents write as it came. Parts of no known form are left out: one would stop whoever reads on. */
 export async function getChatMessages(baseId: string, chatId: string, query?: IGetChatMessagesQuery) {
@@ -63,7 +56,7 @@ export async function getChatMessages(baseId: string, chatId: string, query?: IG
   const { messages, queued, ...page } = response.data;
   const data: IChatMessagesPage = {
     ...page,
-    messages: messages.map(withKnownParts),
+    messages: messages?.map(withKnownParts),
     ...(queued && { queued: queued.map(withKnownParts) }),
   };
   return { ...response, data };

@@ -9,8 +9,11 @@ const copy = (id: string, source: string, status = 'running', parts: object[] = 
 const list = (source: string, ids: string) => ids.split(' ').flatMap((id) => (id ? [copy(id, source)] : []));
 const seen = (messages: ChatUIMessage[]) => messages.map(({ id, createdBy }) => `${id}:${createdBy}`).join(' ');
 
-test('a stored message whose parts are broken still shows who wrote it and when', () => {
-  const stored = { id: 'a1', chatId: 'cht1', role: 'assistant', parts: null, createdTime: 't', createdBy: 'usr1' };
+test.each([
+  ['none', null],
+  ['of no known form', [null, 'a', {}, { type: 'text' }, { type: 'reasoning', text: 5 }]],
+])('a stored message whose parts are %s still shows who wrote it and when', (_, parts) => {
+  const stored = { id: 'a1', chatId: 'cht1', role: 'assistant', parts, createdTime: 't', createdBy: 'usr1' };
   expect(toChatUIMessages([stored as unknown as IStoredChatMessage])).toEqual([
     { id: 'a1', role: 'assistant', parts: [], createdAt: 't', feedback: null, createdBy: 'usr1' },
   ]);

@@ -1,13 +1,15 @@
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { isMessagePart } from '@/api/chat/is-message-part';
 
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 
+/** A page from the device's store may be older than the rule for parts, so it holds here as well. */
 export const toChatUIMessages = (stored: IStoredChatMessage[]): ChatUIMessage[] =>
   stored.map(({ id, role, parts, createdTime, metadata, feedback, createdBy }) => ({
     id,
     role,
-    parts: Array.isArray(parts) ? (parts as ChatUIMessage['parts']) : [],
+    parts: Array.isArray(parts) ? (parts.filter(isMessagePart) as ChatUIMessage['parts']) : [],
     createdAt: createdTime,
     metadata,
     feedback: feedback ?? null,
