@@ -381,7 +381,7 @@ export const de: ILanguagePack<'de'> = {
     title: 'Benachrichtigungen',
     unread: 'Ungelesen',
     read: 'Gelesen',
-    readAll: 'Alle als gelesen markieren',
+    readAll: 'Alle gelesen',
     empty: 'Keine Benachrichtigungen',
   },
   settings: {

@@ -390,7 +390,7 @@ export const es: ILanguagePack<'es'> = {
     title: 'Notificaciones',
     unread: 'No leídas',
     read: 'Leídas',
-    readAll: 'Marcar todas como leídas',
+    readAll: 'Marcar como leídas',
     empty: 'No hay notificaciones',
   },
   settings: {

@@ -74,7 +74,7 @@ function ReadAllButton() {
         onPress={() => mutate()}
         // The title keeps as much room free on its other side.
         style={{ paddingHorizontal: spacing.sm }}
-        textStyle={{ fontSize: fontSize.caption, fontWeight: '500' }}
+        textStyle={{ fontSize: fontSize.caption, lineHeight: 15, fontWeight: '500', textAlign: 'center' }}
       />
     </GlassSurface>
   );
@@ -89,5 +89,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
   },
-  pill: { borderRadius: radius.pill, overflow: 'hidden' },
+  // Long words of other languages take a second line, not the room of the title.
+  pill: { maxWidth: 112, borderRadius: radius.pill, overflow: 'hidden' },
 });

@@ -29,8 +29,10 @@ interface ChromeState {
   focused?: string;
   /** The page whose closing transition has started and not yet ended. */
   leaving?: string;
-  /** The first page is being drawn: nobody hears of changes yet, and the host is drawn next. */
+  /** The client's first page is being drawn: nobody hears of changes yet, and the host is drawn next. */
   opening: boolean;
+  /** From then on others listen, who must not hear of a change while something is drawn. */
+  opened: boolean;
   /** The last measured height of each bottom bar. */
   slotHeights: ReadonlyMap<string, number>;
 
@@ -73,12 +75,13 @@ export const useChromeStore = create<ChromeState>()((set, get) => {
     pages: new Map(),
     order: [],
     opening: false,
+    opened: false,
     slotHeights: new Map(),
 
     open: (id) => {
-      if (get().focused) return;
+      if (get().opened) return;
       get().register(id);
-      set({ order: [id], focused: id, opening: true });
+      set({ order: [id], focused: id, opening: true, opened: true });
     },
     register: (id) =>
       set((state) =>
@@ -116,7 +119,7 @@ export const useChromeStore = create<ChromeState>()((set, get) => {
           focused === state.focused &&
           order.length === state.order.length &&
           order.every((id, position) => id === state.order[position]);
-        return isSame ? state : { order, focused, leaving: undefined, opening: false };
+        return isSame ? state : { order, focused, leaving: undefined, opening: false, opened: true };
       }),
     setLeaving: (id) => set((state) => (state.leaving === id ? state : { leaving: id })),
     clearLeaving: (id) => set((state) => (state.leaving === id ? { leaving: undefined } : state)),
