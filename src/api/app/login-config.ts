@@ -30,5 +30,13 @@ export const loginConfigSchema = z
   .refine(({ enabled, providers }) => !enabled || providers.length > 0, {
     error: 'Login config enabled but no providers configured',
     path: ['providers'],
+  })
+  .meta({
+    example: {
+      enabled: true,
+      userTableId: 'tblXXXXXXX',
+      emailFieldId: 'fldXXXXXXX',
+      providers: [{ type: 'email-otp' }],
+    },
   });
 export type ILoginConfig = z.infer<typeof loginConfigSchema>;

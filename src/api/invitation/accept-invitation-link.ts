@@ -9,7 +9,7 @@ export const ACCEPT_INVITATION_LINK = '/invitation/link/accept';
 
 export const acceptInvitationLinkRoSchema = z.object({
   invitationCode: z.string(),
-  invitationId: z.string().startsWith(IdPrefix.Invitation),
+  invitationId: z.string().startsWith(IdPrefix.Invitation).meta({ example: 'invXXXXXXX' }),
 });
 export type IAcceptInvitationLinkRo = z.infer<typeof acceptInvitationLinkRoSchema>;
 

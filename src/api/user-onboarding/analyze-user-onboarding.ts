@@ -20,7 +20,8 @@ export const userOnboardingAnalyzeRoSchema = z.object({
     })
     .refine(({ attachments, prompt, schemaSummary }) => attachments?.length || prompt || schemaSummary, {
       error: 'source must not be empty',
-    }),
+    })
+    .meta({ example: { prompt: 'string' } }),
 });
 export type IUserOnboardingAnalyzeRo = z.infer<typeof userOnboardingAnalyzeRoSchema>;
 
