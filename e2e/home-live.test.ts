@@ -6,8 +6,8 @@ import { signIn } from './sign-in';
 const browser = setUpBrowser();
 
 /** Opens a chat and asks for something, for which the agent takes its time. */
-async function ask(chat: string, prompt: string, pace: number) {
-  const page = await browser.open('about:blank');
+async function ask(chat: string, prompt: string, pace: number, viewport?: { width: number; height: number }) {
+  const page = await browser.open('about:blank', viewport && { viewport });
   await signIn(page);
   await page.request.put('/demo/pace', { data: pace });
   await page.getByRole('button', { name: chat }).first().click();
@@ -47,4 +47,26 @@ test('a reply that ends before the eyes of the user is no news, there or on the 
   await page.getByText('Fehlende Teile').waitFor();
   await page.waitForTimeout(1000);
   expect(await banner.count()).toBe(0);
+});
+
+test('a reply in a chat that another one covers stays unread until its chat is on screen again', async () => {
+  const [covered, shown] = ['Weekly report for the board', 'Bestellliste für Montag'];
+  const page = await ask(covered, 'Write 3 paragraphs', 1000, { width: 1280, height: 800 });
+  const reads: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/read')) reads.push(request.url());
+  });
+  const open = (chat: string) => page.getByRole('button', { name: chat }).first().click();
+  await open(shown);
+  await page.getByText(`I have looked at ${shown}`).waitFor();
+  await page.request.put('/demo/pace', { data: 0 });
+  await page
+    .getByRole('button', { name: `${covered}, Reply finished` })
+    .first()
+    .waitFor();
+  await page.waitForTimeout(1000);
+  expect(new Set(reads).size).toBe(1);
+  await open(covered);
+  await page.waitForTimeout(1000);
+  expect(new Set(reads).size).toBe(2);
 });

@@ -19,7 +19,7 @@ interface OpenChatOptions {
   /** Of the chat that builds an app. */
   endpoints?: ChatEndpoints;
   /** The chat is shown and in use. */
-  active?: boolean;
+  active: boolean;
   /** Stands in the composer at first, in place of what was typed in this chat before. */
   seed?: Partial<IDraft>;
   /** A text that another screen hands over. The next one counts once this one has been cleared. */
@@ -30,7 +30,7 @@ interface OpenChatOptions {
 }
 
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
-export function useOpenChat({ baseId, chatId, endpoints, active = true, seed, ...given }: OpenChatOptions) {
+export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given }: OpenChatOptions) {
   const session = useChatSession(baseId, chatId, endpoints);
   const draft = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chatId}`, seed);
   const { messages, send } = session;
