@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { getTableList, type ITableListVo } from '@/api/table/get-table-list';
+import type { ITableListVo } from '@/api/table/get-table-list';
 import { getUserLastVisitMap, type IUserLastVisitMapVo } from '@/api/user/last-visit/get-user-last-visit-map';
 import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
 import { queryKeys } from '@/shell/queries/query-keys';
+
+import { useBaseTables } from './use-base-tables';
 
 /** The view to open of each table: the one visited last, else the table's default. */
 export function tableViewIds(
@@ -16,17 +18,14 @@ export function tableViewIds(
 }
 
 export function useTableViewIds(baseId?: string): Record<string, string> {
-  const options = { enabled: Boolean(baseId), staleTime: 30_000 };
+  const enabled = Boolean(baseId);
   const { data: visits } = useQuery({
     queryKey: queryKeys.tableLastViews(baseId ?? ''),
     queryFn: async () =>
       (await getUserLastVisitMap({ resourceType: LastVisitResourceType.Table, parentResourceId: baseId! })).data,
-    ...options,
+    enabled,
+    staleTime: 30_000,
   });
-  const { data: tables } = useQuery({
-    queryKey: queryKeys.tables(baseId ?? ''),
-    queryFn: async () => (await getTableList(baseId!)).data,
-    ...options,
-  });
+  const { data: tables } = useBaseTables(baseId ?? '', enabled);
   return tableViewIds(tables, visits);
 }

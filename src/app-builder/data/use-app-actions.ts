@@ -1,0 +1,59 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+
+import { rollbackAppVersion } from '@/api/app/code/rollback-app-version';
+import { unpublishApp } from '@/api/app/deploy/unpublish-app';
+import { addCustomDomain } from '@/api/app/domain/add-custom-domain';
+import { refreshAppAccessLink } from '@/api/app/domain/refresh-app-access-link';
+import { removeCustomDomain } from '@/api/app/domain/remove-custom-domain';
+import { updateAppSystemDomainPrefix } from '@/api/app/domain/update-app-system-domain-prefix';
+import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
+import type { ILoginConfig } from '@/api/app/login-config';
+import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
+import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+/** What can be done with an app. Most changes are complete when its record on screen shows them. */
+export function useAppActions(baseId: string, appId: string) {
+  const cache = useQueryClient();
+  const refresh = (queryKey: string[]) => cache.invalidateQueries({ queryKey });
+  const refreshApp = () => refresh(queryKeys.app(baseId, appId));
+  return {
+    rollback: useMutation({
+      mutationFn: (version: number) => rollbackAppVersion(baseId, appId, { version }),
+      onSuccess: refreshApp,
+    }),
+    unpublish: useMutation({
+      mutationFn: async () => {
+        const response = await unpublishApp(baseId, appId);
+        void refreshApp();
+        void refresh(queryKeys.baseTree(baseId));
+        // The server accepts the request, and may still have to say that the app stays public.
+        if (response.data.status === 'failed') throw new Error(response.data.error);
+        return response;
+      },
+    }),
+    siteInfo: useMutation({
+      mutationFn: (siteInfo: IUpdateAppSiteInfoRo) => updateAppSiteInfo(baseId, appId, siteInfo),
+      onSuccess: () => {
+        void refreshApp();
+        void refresh(queryKeys.appSiteInfo(baseId, appId));
+      },
+    }),
+    systemPrefix: useMutation({
+      mutationFn: (prefix: string) => updateAppSystemDomainPrefix(baseId, appId, { prefix }),
+      onSuccess: refreshApp,
+    }),
+    refreshAccessLink: useMutation({ mutationFn: () => refreshAppAccessLink(baseId, appId), onSuccess: refreshApp }),
+    addDomain: useMutation({
+      mutationFn: (domain: string) => addCustomDomain(baseId, appId, { domain }),
+      onSuccess: refreshApp,
+    }),
+    verifyDomain: useMutation({ mutationFn: () => verifyCustomDomain(baseId, appId), onSuccess: refreshApp }),
+    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), onSuccess: refreshApp }),
+    loginConfig: useMutation({
+      mutationFn: (loginConfig: ILoginConfig) =>
+        updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true }),
+      onSuccess: refreshApp,
+    }),
+  };
+}

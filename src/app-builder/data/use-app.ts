@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { getAppVersionHistory } from '@/api/app/code/get-app-version-history';
+import { getApp, type IGetAppVo } from '@/api/app/get-app';
+import { getAppSummary } from '@/api/app/get-app-summary';
+import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+const FRESH_MS = 5_000;
+const VERSIONS_FRESH_MS = 10_000;
+
+/** An app as its builders see it. */
+export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
+
+/** The token opens the app's data, and no screen wants it: it stays out of the cache, which is kept on the device. */
+function withoutToken({ accessToken: _, ...app }: IGetAppVo): AppRecord {
+  return app;
+}
+
+export const useApp = (baseId: string, appId: string, enabled = true) =>
+  useQuery({
+    queryKey: queryKeys.app(baseId, appId),
+    queryFn: async () => withoutToken((await getApp(baseId, appId)).data),
+    enabled,
+    staleTime: FRESH_MS,
+  });
+
+/** What those may know who may only view the app. */
+export const useAppSummary = (baseId: string, appId: string, enabled = true) =>
+  useQuery({
+    queryKey: queryKeys.appSummary(baseId, appId),
+    queryFn: async () => (await getAppSummary(baseId, appId)).data,
+    enabled,
+    staleTime: FRESH_MS,
+  });
+
+export const useAppVersions = (baseId: string, appId: string, enabled: boolean) =>
+  useQuery({
+    queryKey: queryKeys.appVersions(baseId, appId),
+    queryFn: async () => (await getAppVersionHistory(baseId, appId)).data,
+    enabled,
+    staleTime: VERSIONS_FRESH_MS,
+  });
+
+/** The title, description and icon of the published app. */
+export const useAppSiteInfo = (baseId: string, appId: string, enabled: boolean) =>
+  useQuery({
+    queryKey: queryKeys.appSiteInfo(baseId, appId),
+    queryFn: async () => (await getAppSiteInfo(baseId, appId)).data,
+    enabled,
+  });
