@@ -2,6 +2,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 
 import { answers } from './answers';
+import { appIconFiles } from './app/app-settings';
 import { beginAnew } from './at-start';
 import { fileStorage } from './attachments/uploads';
 import { paceSwitch } from './chat/pace';
@@ -28,6 +29,7 @@ export function createApp(clientFolder: string) {
     .route('/', paceSwitch)
     .use('/api/*', meetFaults)
     .route('/', avatarFiles)
+    .route('/', appIconFiles)
     .route('/', sandboxFiles)
     .route('/', fileStorage)
     .route('/', providerPages)

@@ -82,10 +82,13 @@ function readQuery(context: Context) {
   );
 }
 
+/** A request without a body is one with an empty body. */
+const readJson = async ({ req }: Context) => JSON.parse((await req.text()) || '{}');
+
 async function readBody(context: Context, body: NonNullable<IRouteRecord['request']>['body'], what: string) {
   if (!body) return undefined;
   const [[mimeType, { schema }]] = Object.entries(body.content);
-  const reading = mimeType === 'multipart/form-data' ? context.req.parseBody() : context.req.json();
+  const reading = mimeType === 'multipart/form-data' ? context.req.parseBody() : readJson(context);
   return check(schema, await reading.catch(() => undefined), what);
 }
 

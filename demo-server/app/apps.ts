@@ -6,40 +6,49 @@ import { GET_APP, getAppVoSchema, type IGetAppVo } from '@/api/app/get-app';
 import { GET_APP_LIST, getAppListRoSchema, getAppListVoSchema } from '@/api/app/get-app-list';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { jsonBody, jsonResponse } from '@/api/route';
-import { HttpErrorCode } from '@/core/http-error';
 
 import { listChats } from '../chat/chats';
 import { findPermittedBase } from '../permitted-base';
-import { answer, Refusal } from '../router';
+import { answer } from '../router';
 import { users } from '../users';
-import { addNode, type INode, nodes } from '../workspace';
-
-type IAppNode = Extract<INode, { resourceType: BaseNodeResourceType.App }>;
+import { addNode } from '../workspace';
+import { addressOf } from './addresses';
+import { appNodes, builtApp, configOf, findApp, type IAppNode } from './built-apps';
 
 /** The newest first. */
-export const listApps = (baseId: string) =>
-  nodes
-    .filter((node): node is IAppNode => node.resourceType === BaseNodeResourceType.App && node.baseId === baseId)
-    .map(toApp)
-    .reverse();
+export const listApps = (baseId: string) => appNodes(baseId).map(toApp).reverse();
 
-function toApp({ resourceId: id, baseId, resourceMeta }: IAppNode): IGetAppVo {
+function toApp(node: IAppNode): IGetAppVo {
+  const { resourceId: id, baseId, resourceMeta } = node;
   const { name, createdByUser, createdTime, lastModifiedTime, publicUrl, publishedVersion } = resourceMeta;
   const chat = listChats().findLast(({ resourceId }) => resourceId === id);
+  const app = builtApp(node);
+  const { versions, customDomain, showBadge, loginConfig, publishedConfig, deploy } = app;
+  const version = versions[0]?.version ?? 0;
   return {
     id,
     name,
     baseId,
     accessToken: `token-of-${id}`,
-    version: (publishedVersion ?? 0) + 1,
+    version,
     chatId: chat?.id,
     createdBy: createdByUser!.id,
     createdTime: createdTime!,
     lastModifiedTime: chat?.lastModifiedTime ?? lastModifiedTime ?? undefined,
-    accessUrl: publicUrl,
-    metaData: { publicUrl: publicUrl ?? undefined, publishedVersion: publishedVersion ?? undefined },
-    unpublishedChangesReason: 'code',
-    hasCode: Boolean(chat?.messages.length),
+    ...addressOf(node, app),
+    customDomain: customDomain?.domain,
+    customDomainStatus: customDomain?.status,
+    showBadge,
+    loginConfig,
+    availableAuthProviders: ['email-otp', 'google', 'orvane'],
+    metaData: {
+      publicUrl: publicUrl ?? undefined,
+      publishedVersion: publishedVersion ?? undefined,
+      deploymentStatus: deploy.status === 'idle' ? undefined : deploy.status,
+    },
+    unpublishedChangesReason:
+      version > (publishedVersion ?? 0) ? 'code' : configOf(app) === publishedConfig ? null : 'config',
+    hasCode: version > 0,
   };
 }
 
@@ -74,12 +83,7 @@ export const appAnswers = [
       responses: { 200: jsonResponse('The app', getAppVoSchema) },
       tags,
     },
-    (call) => {
-      const { id: baseId } = findPermittedBase(call, 'app|update');
-      const app = listApps(baseId).find(({ id }) => id === call.params.appId);
-      if (!app) throw new Refusal(HttpErrorCode.NOT_FOUND, 'App not found');
-      return app;
-    },
+    (call) => toApp(findApp(call, 'app|update').node),
   ),
 
   answer(

@@ -11,7 +11,7 @@ export const setPace = (milliseconds: number) => {
 };
 atStart(() => setPace(15));
 
-export const takeTime = () => wait(eventMs);
+export const takeTime = (events = 1) => wait(events * eventMs);
 
 /** The same for tests that run in the browser: the body is the number. */
 export const paceSwitch = new Hono().put('/demo/pace', async (context) => {

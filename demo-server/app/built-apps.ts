@@ -1,0 +1,106 @@
+import type { IAppVersionVo } from '@/api/app/code/get-app-version-history';
+import type { IAppDeployProgressStep } from '@/api/app/deploy/deploy-progress-event';
+import type { IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
+import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
+import type { ILoginConfig } from '@/api/app/login-config';
+import type { IAppSiteInfoVo } from '@/api/app/site-info/get-app-site-info';
+import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import type { Action } from '@/core/access/action';
+import { HttpErrorCode } from '@/core/http-error';
+
+import { atStart } from '../at-start';
+import { findPermittedBase } from '../permitted-base';
+import { Refusal } from '../router';
+import type { ISession } from '../sessions';
+import { demoId, hoursAgo, type INode, nodes } from '../workspace';
+
+export type IAppNode = Extract<INode, { resourceType: BaseNodeResourceType.App }>;
+
+/** What the server knows of an app beside its place in the tree. */
+export interface IBuiltApp {
+  /** The newest first; none as long as there is no code. */
+  versions: IAppVersionVo[];
+  showBadge: boolean;
+  loginConfig: ILoginConfig | null;
+  /** The settings that the published app runs with. */
+  publishedConfig: string;
+  siteInfo: IAppSiteInfoVo;
+  /** The first label of its address. */
+  prefix: string;
+  customDomain?: ICustomDomainVo;
+  /** The address that the app was given lately is not in force yet. */
+  isLinkStale: boolean;
+  deploy: IDeployStatusVo;
+  /** What goes wrong with it, each time once. */
+  troubles: (IAppDeployProgressStep | 'unpublish')[];
+}
+
+const seeds: Record<string, { versions: string[]; troubles?: IBuiltApp['troubles'] }> = {
+  [demoId('app', 1)]: {
+    versions: ['First version', 'A map of the visits', 'Visits can be moved to another day', 'Notes in larger letters'],
+  },
+  [demoId('app', 2)]: { versions: ['First version'], troubles: ['artifact-build', 'unpublish'] },
+};
+
+const builtApps = new Map<string, IBuiltApp>();
+atStart(() => builtApps.clear());
+
+const isApp = (node: INode): node is IAppNode => node.resourceType === BaseNodeResourceType.App;
+
+export const appNodes = (baseId: string) => nodes.filter(isApp).filter((node) => node.baseId === baseId);
+
+export const configOf = ({ loginConfig }: Pick<IBuiltApp, 'loginConfig'>) => JSON.stringify(loginConfig);
+
+export function builtApp({ resourceId, resourceMeta }: IAppNode): IBuiltApp {
+  const known = builtApps.get(resourceId);
+  if (known) return known;
+  const { versions = [], troubles = [] } = seeds[resourceId] ?? {};
+  const app: IBuiltApp = {
+    versions: [],
+    showBadge: true,
+    loginConfig: null,
+    publishedConfig: configOf({ loginConfig: null }),
+    siteInfo: { title: resourceMeta.name, isDefaultIcon: true },
+    prefix: /\/\/([\w-]+)\./.exec(resourceMeta.publicUrl ?? '')?.[1] ?? resourceId.slice(3).toLowerCase(),
+    isLinkStale: false,
+    deploy: { status: 'idle' },
+    troubles: [...troubles],
+  };
+  versions.forEach((description, index) =>
+    addVersion(app, description, resourceMeta.createdByUser!.id, hoursAgo(20 * (versions.length - index))),
+  );
+  builtApps.set(resourceId, app);
+  return app;
+}
+
+/** The code has changed. */
+export function addVersion(
+  { versions }: IBuiltApp,
+  description: string | null,
+  createdBy: string,
+  createdTime = new Date().toISOString(),
+): number {
+  const version = (versions[0]?.version ?? 0) + 1;
+  versions.unshift({ version, description, createdTime, createdBy, token: `version-${version}` });
+  return version;
+}
+
+interface IAppCall {
+  params: { baseId: string; appId: string };
+  session: ISession;
+}
+
+/** The app that a call names in its path, if the caller may do this with it. */
+export function findApp(call: IAppCall, action: Action): { node: IAppNode; app: IBuiltApp } {
+  const { id } = findPermittedBase(call, action);
+  const node = appNodes(id).find(({ resourceId }) => resourceId === call.params.appId);
+  if (!node) throw new Refusal(HttpErrorCode.NOT_FOUND, 'App not found');
+  return { node, app: builtApp(node) };
+}
+
+/** What goes wrong now does not the next time. */
+export function takeTrouble({ troubles }: IBuiltApp, trouble: IBuiltApp['troubles'][number]): boolean {
+  const index = troubles.indexOf(trouble);
+  if (index >= 0) troubles.splice(index, 1);
+  return index >= 0;
+}
