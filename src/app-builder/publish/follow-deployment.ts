@@ -1,0 +1,82 @@
+import { deployApp, type IDeployAppRo } from '@/api/app/deploy/deploy-app';
+import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
+import { getDeployStatus, type IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
+import { getErrorMessage } from '@/shell/error-message';
+import { isRefusal } from '@/shell/queries/query-client';
+
+import { streamAppDeployment } from './stream-app-deployment';
+
+const POLL_MS = 2000;
+/** So that many clients do not ask in step. */
+const POLL_SPREAD_MS = 500;
+const MAX_LOST = 5;
+
+interface IStart {
+  ro?: IDeployAppRo;
+  signal: AbortSignal;
+  onProgress: (event: IAppDeployProgressEvent) => void;
+}
+
+/** Gives the step that failed, if one did: without it, only the status tells how the deploy ends. */
+export async function startDeployment(
+  baseId: string,
+  appId: string,
+  { ro, signal, onProgress }: IStart,
+): Promise<IAppDeployProgressEvent | undefined> {
+  let failed: IAppDeployProgressEvent | undefined;
+  const onEvent = (event: IAppDeployProgressEvent) => {
+    if (signal.aborted) return;
+    if (event.status === 'failed') failed = event;
+    onProgress(event);
+  };
+  try {
+    await streamAppDeployment(baseId, appId, { ro, signal, onEvent });
+    return failed;
+  } catch (streamError) {
+    if (signal.aborted) return undefined;
+    // Some networks let no stream through. A server that is at it already takes this for a question.
+    await deployApp(baseId, appId, ro).catch((error) => {
+      throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
+    });
+    return undefined;
+  }
+}
+
+/** Ends early when the signal does. */
+const pause = (signal: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      signal.removeEventListener('abort', end);
+      resolve();
+    };
+    const timer = setTimeout(end, POLL_MS + Math.random() * POLL_SPREAD_MS);
+    signal.addEventListener('abort', end);
+  });
+
+/** How the deploy stands. Nothing if the server refuses to tell, or can't be reached so many times in a row. */
+export async function askDeployStatus(
+  baseId: string,
+  appId: string,
+  signal: AbortSignal,
+  attempts = Infinity,
+): Promise<IDeployStatusVo | undefined> {
+  for (let attempt = 1; !signal.aborted; attempt += 1) {
+    try {
+      return (await getDeployStatus(baseId, appId)).data;
+    } catch (error) {
+      if (isRefusal(error) || attempt >= attempts) return undefined;
+    }
+    await pause(signal);
+  }
+  return undefined;
+}
+
+/** How the deploy ended, or nothing if that can't be told. */
+export async function awaitDeployEnd(baseId: string, appId: string, signal: AbortSignal) {
+  for (;;) {
+    const answer = await askDeployStatus(baseId, appId, signal, MAX_LOST);
+    if (!answer || answer.status === 'success' || answer.status === 'failed') return answer;
+    await pause(signal);
+  }
+}

@@ -1,0 +1,110 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { IDeployAppRo } from '@/api/app/deploy/deploy-app';
+import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
+import type { IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
+import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+import { askDeployStatus, awaitDeployEnd, startDeployment } from './follow-deployment';
+
+export interface PublishState {
+  status: IDeployStatusVo['status'];
+  /** Why it failed. */
+  error?: string;
+  /** The step that the server is at. */
+  progress?: IAppDeployProgressEvent;
+  /** The steps are through, and the client asks for the outcome. */
+  polling: boolean;
+}
+
+const IDLE: PublishState = { status: 'idle', polling: false };
+
+interface PublishOptions {
+  /** The app's record tells of a deploy that runs. */
+  verifyDeploying?: boolean;
+}
+
+/** Publishes an app. The server goes on when the screen is left, and who comes back finds the deploy where it is. */
+export function useAppPublish(baseId: string, appId: string, { verifyDeploying = false }: PublishOptions = {}) {
+  const cache = useQueryClient();
+  const [state, setState] = useState(IDLE);
+  const [timesLost, setTimesLost] = useState(0);
+  /** Whatever comes after its end doesn't count. */
+  const run = useRef<AbortController>(undefined);
+
+  const refresh = (...keys: string[][]) => keys.forEach((queryKey) => void cache.invalidateQueries({ queryKey }));
+  const refreshApp = () => refresh(queryKeys.app(baseId, appId));
+  const refreshAll = () => {
+    refreshApp();
+    refresh(queryKeys.baseTree(baseId), queryKeys.appVersions(baseId, appId));
+  };
+
+  const begin = () => {
+    run.current = new AbortController();
+    return run.current.signal;
+  };
+  const end = (status: PublishState['status'], error?: string) => {
+    run.current = undefined;
+    setState({ status, error, polling: false });
+  };
+
+  const awaitEnd = async (signal: AbortSignal) => {
+    setState({ status: 'deploying', polling: true });
+    const outcome = await awaitDeployEnd(baseId, appId, signal);
+    if (signal.aborted) return;
+    end(outcome?.status ?? 'idle', outcome?.error);
+    if (outcome) return refreshAll();
+    // The deploy may well go on.
+    refreshApp();
+    setTimesLost((times) => times + 1);
+  };
+
+  const publish = async (ro?: IDeployAppRo) => {
+    if (run.current) return;
+    const signal = begin();
+    setState({ status: 'deploying', polling: false });
+    const onProgress = (progress: IAppDeployProgressEvent) => setState((now) => ({ ...now, progress }));
+    try {
+      const failed = await startDeployment(baseId, appId, { ro, signal, onProgress });
+      if (signal.aborted) return;
+      if (!failed) return await awaitEnd(signal);
+      end('failed', failed.error || failed.message);
+      refreshAll();
+    } catch (error) {
+      if (signal.aborted) return;
+      end('failed', getErrorMessage(error));
+      // The server may have begun before the connection broke.
+      if (!getErrorStatus(error)) refreshApp();
+    }
+  };
+
+  const verify = useEffectEvent(async (signal: AbortSignal) => {
+    if (run.current) return;
+    const found = await askDeployStatus(baseId, appId, signal);
+    if (!found || signal.aborted || run.current) return;
+    if (found.status === 'deploying') await awaitEnd(begin());
+    else refreshAll();
+  });
+  useEffect(() => {
+    if (!verifyDeploying) return;
+    const check = new AbortController();
+    void verify(check.signal);
+    return () => check.abort();
+  }, [baseId, appId, verifyDeploying, timesLost]);
+
+  useEffect(
+    () => () => {
+      if (!run.current) return;
+      run.current.abort();
+      run.current = undefined;
+      setState(IDLE);
+      // Read afresh, it tells the next screen that the deploy runs.
+      void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
+    },
+    [cache, baseId, appId],
+  );
+
+  return { ...state, publishing: state.status === 'deploying', publish, reset: () => setState(IDLE) };
+}
