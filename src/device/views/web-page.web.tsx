@@ -22,12 +22,17 @@ const LOOK_MS = 20;
 const CHANNEL = '<script>ReactNativeWebView = frameElement.channel</script>';
 const withChannel = (html: string) => html.replace(/^(\s*<!doctype html>)?/i, (doctype) => doctype + CHANNEL);
 
+/** The answer to the request for a document. */
+function statusOf({ performance }: Page): number {
+  const [document] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return document?.responseStatus ?? 0;
+}
+
 /** A frame that does what a phone's web view does, as far as its page belongs to the same site. */
 export function WebPage(props: IWebPageProps) {
   const { ref, source, accessibilityLabel, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const entered = useRef<Document>(undefined);
-  const moved = useRef<string>(undefined);
   const address = 'uri' in source ? { src: source.uri } : { srcDoc: withChannel(source.html) };
 
   useImperativeHandle(ref, () => ({
@@ -36,53 +41,68 @@ export function WebPage(props: IWebPageProps) {
   }));
 
   const post = useEffectEvent((text: string) => props.onMessage?.(text));
-  const follow = useEffectEvent((event: MouseEvent) => {
-    const link = (event.target as Element | null)?.closest?.('a');
-    if (!link?.href || event.defaultPrevented || link.hash === link.getAttribute('href')) return;
-    const { href: url } = link;
-    if (link.target === '_blank' && props.onOpenWindow) {
-      event.preventDefault();
-      props.onOpenWindow(url);
-    } else if (props.mayLoad?.({ url, isTopFrame: true, navigationType: 'click' }) === false) event.preventDefault();
+  const move = useEffectEvent((url: string) => props.onMoved?.(url));
+  const openWindow = useEffectEvent((url: string) => props.onOpenWindow?.(url));
+  const ask = useEffectEvent((event: NavigateEvent) => {
+    const { url } = event.destination;
+    const isStep = event.destination.sameDocument || event.formData;
+    if (!isStep && props.mayLoad?.({ url, isTopFrame: true }) === false) event.preventDefault();
   });
 
-  /** Takes part in a document as soon as it is there. */
-  const enter = useEffectEvent(() => {
+  /** Takes part in a document as soon as it is there. Tells whether it is. */
+  const enter = useEffectEvent((awaitNext: () => void): boolean => {
     const page = reach(frame.current);
-    if (!page || page.document === entered.current || page.location.href === 'about:blank') return;
+    if (!page || page.location.href === 'about:blank') return false;
+    if (page.document === entered.current) return true;
     entered.current = page.document;
     page.ReactNativeWebView = { postMessage: (text) => post(text) };
     page.open = (url) => {
-      if (url) props.onOpenWindow?.(new URL(url, page.location.href).href);
+      if (url) openWindow(new URL(url, page.location.href).href);
       return null;
     };
     // The last to hear of a press: what the page does with it comes first.
-    page.addEventListener('click', (event) => follow(event));
+    page.addEventListener('click', (event) => {
+      const link = (event.target as Element | null)?.closest?.('a');
+      if (!link?.href || link.target !== '_blank' || event.defaultPrevented) return;
+      event.preventDefault();
+      openWindow(link.href);
+    });
+    page.navigation?.addEventListener('navigate', (event) => ask(event));
+    page.navigation?.addEventListener('currententrychange', () => move(page.location.href));
+    page.addEventListener('pagehide', awaitNext);
     props.onLoadStart?.(page.location.href);
     if (props.firstScript) page.eval(props.firstScript);
+    return true;
   });
 
-  const watch = useEffectEvent(() => {
-    enter();
-    const url = reach(frame.current)?.location.href;
-    if (url && url !== 'about:blank' && url !== moved.current) {
-      moved.current = url;
-      props.onMoved?.(url);
-    }
-  });
   const end = useEffectEvent(() => {
-    enter();
     const page = reach(frame.current);
+    const url = page?.location.href ?? 'about:blank';
     if (page && props.script) page.eval(props.script);
-    props.onLoadEnd?.(page?.location.href ?? ('uri' in source ? source.uri : 'about:srcdoc'));
+    // Where the page asks before it leaves its site, what can't be read is the browser's own page about a failure.
+    const isLost = !page && props.mayLoad && 'uri' in source && new URL(source.uri, location.href).origin === origin;
+    const status = page && statusOf(page);
+    if (isLost) props.onFailed?.({ url });
+    else if (status && status >= 400) props.onFailed?.({ url, status });
+    props.onLoadEnd?.(url);
+    props.onMoved?.(url);
   });
 
   useLayoutEffect(() => {
     const element = frame.current!;
     Object.assign(element, { channel: { postMessage: (text: string) => post(text) } });
-    const onLoad = () => end();
+    let timer: ReturnType<typeof setInterval>;
+    const awaitNext = () => {
+      clearInterval(timer);
+      timer = setInterval(() => enter(awaitNext) && clearInterval(timer), LOOK_MS);
+    };
+    const onLoad = () => {
+      enter(awaitNext);
+      clearInterval(timer);
+      end();
+    };
+    awaitNext();
     element.addEventListener('load', onLoad);
-    const timer = setInterval(() => watch(), LOOK_MS);
     return () => {
       element.removeEventListener('load', onLoad);
       clearInterval(timer);

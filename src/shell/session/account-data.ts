@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { StoreApi } from 'zustand';
 
 import { deleteDownloads } from '@/device/files/downloads';
+import { deleteSnapshots } from '@/device/files/snapshots';
 import { startStore } from '@/device/key-value-store';
 
 import { usePrefs } from '../prefs';
@@ -28,6 +29,7 @@ const forgetters: (() => unknown)[] = [
   clearPersistedQueries,
   () => usePrefs.getState().forgetAccount(),
   deleteDownloads,
+  deleteSnapshots,
   () => Image.clearMemoryCache(),
   () => Image.clearDiskCache(),
 ];

@@ -38,6 +38,11 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
 }
 
 private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
+  init {
+    // It takes the place of one that told the app of new windows. Where none may open, nobody asks for one.
+    setHasOnOpenWindowEvent(true)
+  }
+
   override fun onPermissionRequest(request: PermissionRequest) = request.deny()
 
   override fun onGeolocationPermissionsShowPrompt(origin: String, callback: GeolocationPermissions.Callback) =
