@@ -43,12 +43,11 @@ export function Visitable({ path: firstPath, onTitleChange, onPathChange }: Visi
 
   const tellTitle = useEffectEvent(onTitleChange);
   const tellPath = useEffectEvent(onPathChange);
+  const { title, path: currentPath = path } = record ?? {};
   useEffect(() => {
-    if (record?.title !== undefined) tellTitle(record.title);
-  }, [record?.title]);
-  useEffect(() => {
-    if (record) tellPath(record.path);
-  }, [record?.path]);
+    if (title !== undefined) tellTitle(title);
+  }, [title]);
+  useEffect(() => tellPath(currentPath), [currentPath]);
   useEffect(() => {
     if (isAttached) webPerf.mark(key, 'attached');
   }, [isAttached, key]);
