@@ -11,6 +11,7 @@ import { queryClient } from '@/shell/queries/query-client';
 import { clearPersistedQueries, startQueryPersister } from '@/shell/queries/query-persister';
 import { restoreSession } from '@/shell/session/bootstrap-session';
 import { SessionProvider } from '@/shell/session/session-provider';
+import { SessionWatch } from '@/shell/session/session-watch';
 import { AnalyticsBridge } from '@/shell/telemetry/analytics-bridge';
 import { AnalyticsProvider } from '@/shell/telemetry/analytics-provider';
 import { initCrashReports, wrapRoot } from '@/shell/telemetry/crash-reports';
@@ -52,6 +53,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
                 <Later>
                   {() => (
                     <>
+                      <SessionWatch />
                       <NetworkStatus />
                       <CompletionBanner />
                     </>

@@ -65,6 +65,7 @@ export const queryKeys = {
   appSiteInfo: (baseId: string, appId: string) => ['app-site-info', baseId, appId],
   tables: (baseId: string) => ['tables', baseId],
   invitationLinks: (scopeKey: string) => ['invitation-links', scopeKey],
+  collaboratorsAll: (scopeKey: string) => ['collaborators', scopeKey],
   collaborators: (scopeKey: string, search: string) => ['collaborators', scopeKey, search],
   orgDepartments: (parentId: string, search: string) => ['org-departments', parentId, search],
   orgUsers: (parentId: string, search: string) => ['org-users', parentId, search],

@@ -13,6 +13,18 @@ export function rememberUser(user: IUserMeVo) {
   usePrefs.getState().setLastUser(user);
 }
 
+/** Changes what the client knows of a user, unless somebody else is signed in by now, or nobody. */
+export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<IUserMeVo>): boolean {
+  const { user, setUser } = useSessionStore.getState();
+  if (user?.id !== userId) return false;
+  setUser({ ...user, ...change(user) });
+  return true;
+}
+
+/** Whether the user is where accounts are deleted: who leaves from there does not come back for their drafts. */
+let isLastVisit = false;
+export const setLastVisit = (last: boolean) => void (isLastVisit = last);
+
 /** Ends the session on this device, as the server has done already. */
 export function dropSession() {
   const { status, setUser } = useSessionStore.getState();
@@ -20,6 +32,7 @@ export function dropSession() {
   if (status === 'signedOut') return;
   setUser(undefined);
   forgetAccountData();
+  if (isLastVisit) forgetDrafts();
 }
 
 /** Ends the session at the user's wish. */

@@ -1,0 +1,3 @@
+import { screen } from '@/root/screen';
+
+export default screen(() => import('@/workspace/people/invite-screen'), 'SpaceInviteRoute');

@@ -1,0 +1,57 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+
+import { LOGIN_LOG_WINDOW_DAYS } from '@/api/session/login-log';
+import { getErrorMessage } from '@/shell/error-message';
+import { Button } from '@/ui/button';
+import { Centered } from '@/ui/centered';
+import { formatDateTime } from '@/ui/format-date-time';
+import { ListGroup } from '@/ui/lists/list-group';
+
+import { loginMethodLabel } from './device-label';
+import { DeviceRow } from './device-row';
+import { useLoginLogs } from './use-user-sessions';
+
+/** When and how the user signed in lately. */
+export function LoginHistory() {
+  const { t, i18n } = useTranslation();
+  const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage, fetchNextPage } = useLoginLogs(true);
+  const logs = data?.pages.flatMap(({ items }) => items) ?? [];
+
+  if (isPending) return <Centered loading />;
+  if (error && !logs.length) {
+    return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />;
+  }
+  if (!logs.length) return <Centered message={t('devices.historyEmpty')} />;
+  return (
+    <>
+      <ListGroup footnote={t('devices.historyFootnote', { days: LOGIN_LOG_WINDOW_DAYS })}>
+        {logs.map(({ id, device, createdTime, loginMethod, ip, active }) => (
+          <DeviceRow
+            key={id}
+            device={device}
+            facts={[
+              formatDateTime(createdTime, i18n.language),
+              loginMethodLabel(loginMethod, t),
+              ip,
+              active && t('devices.active'),
+            ]}
+          />
+        ))}
+      </ListGroup>
+      {(hasNextPage || error) && (
+        <View style={styles.more}>
+          <Button
+            variant="ghost"
+            size="sm"
+            title={t(error ? 'common.retry' : 'devices.loadMore')}
+            loading={isFetchingNextPage}
+            onPress={() => void (hasNextPage ? fetchNextPage() : refetch())}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ more: { alignItems: 'center' } });

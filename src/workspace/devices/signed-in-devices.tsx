@@ -1,0 +1,82 @@
+import { useTranslation } from 'react-i18next';
+
+import type { IUserSessionVo } from '@/api/session/user-session';
+import { showAlert } from '@/device/alert';
+import { relativeTime } from '@/home/relative-time';
+import { getErrorMessage } from '@/shell/error-message';
+import { Button } from '@/ui/button';
+import { Centered } from '@/ui/centered';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow } from '@/ui/lists/list-row';
+
+import { deviceLabel, loginMethodLabel } from './device-label';
+import { DeviceRow } from './device-row';
+import { useSessionActions, useUserSessions } from './use-user-sessions';
+
+/** Where the user is signed in now, and the way to end that. */
+export function SignedInDevices() {
+  const { t } = useTranslation();
+  const { data: sessions = [], isPending, error, refetch } = useUserSessions();
+  const { revoke, revokeOthers } = useSessionActions();
+
+  const confirm = (title: string, message: string, signOut: () => Promise<unknown>) =>
+    showAlert(title, message, [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('devices.signOut'),
+        style: 'destructive',
+        onPress: () => void signOut().catch((failure) => showAlert(t('common.error'), getErrorMessage(failure))),
+      },
+    ]);
+  const confirmOne = ({ id, device }: IUserSessionVo) =>
+    confirm(deviceLabel(device, t), t('devices.signOutConfirm'), () => revoke.mutateAsync(id));
+  const confirmOthers = () =>
+    confirm(t('devices.signOutOthers'), t('devices.signOutOthersConfirm'), async () => {
+      await revokeOthers.mutateAsync();
+      showAlert(t('devices.signedOutOthers'));
+    });
+
+  if (isPending) return <Centered loading />;
+  if (error && !sessions.length) {
+    return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />;
+  }
+  if (!sessions.length) return <Centered message={t('devices.empty')} />;
+  return (
+    <>
+      <ListGroup footnote={t('devices.footnote')}>
+        {sessions.map((session) => {
+          const { id, current, device, loginMethod, ip, createdTime, lastActiveTime } = session;
+          return (
+            <DeviceRow
+              key={id}
+              device={device}
+              facts={[
+                current && t('devices.current'),
+                loginMethodLabel(loginMethod, t),
+                ip,
+                lastActiveTime && t('devices.lastActive', { time: relativeTime(lastActiveTime, t) }),
+                !lastActiveTime && !createdTime && t('devices.legacy'),
+              ]}
+              trailing={
+                !current && (
+                  <Button
+                    variant="danger"
+                    size="sm"
+                    title={t('devices.signOut')}
+                    loading={revoke.isPending && revoke.variables === id}
+                    onPress={() => confirmOne(session)}
+                  />
+                )
+              }
+            />
+          );
+        })}
+      </ListGroup>
+      {sessions.some(({ current }) => !current) && (
+        <ListGroup>
+          <ListRow destructive title={t('devices.signOutOthers')} onPress={confirmOthers} />
+        </ListGroup>
+      )}
+    </>
+  );
+}

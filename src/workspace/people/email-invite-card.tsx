@@ -1,0 +1,79 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { growsWithText } from '@/device/keyboard/growing-input';
+import { Button } from '@/ui/button';
+import { ListGroup } from '@/ui/lists/list-group';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import type { EmailDraft } from './email-draft';
+import { RemovableChip } from './removable-chip';
+import { RoleRow } from './role-row';
+
+interface EmailInviteCardProps {
+  draft: EmailDraft;
+  disabled: boolean;
+  sending: boolean;
+  roleLabel: string;
+  onPickRole: () => void;
+  onSend: () => void;
+}
+
+export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRole, onSend }: EmailInviteCardProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { emails, text, recipients } = draft;
+  return (
+    <ListGroup>
+      <View style={styles.field}>
+        {emails.map((email) => (
+          <RemovableChip key={email} name={email} onRemove={() => draft.remove(email)} />
+        ))}
+        {/* Of several lines: a single one would lose the breaks of a pasted list, and join its addresses. */}
+        <TextInput
+          multiline
+          submitBehavior="submit"
+          aria-label={t('invite.emailPlaceholder')}
+          placeholder={t('invite.emailPlaceholder')}
+          placeholderTextColor={colors.muted}
+          selectionColor={colors.accent}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          editable={!disabled}
+          value={text}
+          onChangeText={draft.type}
+          onBlur={draft.commit}
+          onSubmitEditing={draft.commit}
+          style={[styles.input, growsWithText, { color: colors.text }]}
+        />
+      </View>
+      <RoleRow label={roleLabel} onPress={onPickRole} />
+      <View style={styles.button}>
+        <Button
+          title={t('invite.send')}
+          disabled={disabled || !recipients.length}
+          loading={sending}
+          onPress={onSend}
+        />
+      </View>
+    </ListGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, padding: spacing.md },
+  input: {
+    flexGrow: 1,
+    flexBasis: 180,
+    minHeight: 32,
+    maxHeight: 120,
+    padding: 0,
+    paddingVertical: 6,
+    fontSize: fontSize.body,
+    // The card shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  button: { padding: spacing.md },
+});

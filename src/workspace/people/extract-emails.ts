@@ -1,0 +1,18 @@
+/** Between addresses, and around one that stands behind a name: `Ann Lee <ann@one.example>`. */
+const BETWEEN = /[\s,;<>"()]+/;
+
+function isEmailLike(text: string): boolean {
+  const [name, domain = '', ...others] = text.split('@');
+  return Boolean(name) && !others.length && domain.indexOf('.') > 0 && !domain.endsWith('.');
+}
+
+/** The addresses in a text that are not known yet, in lower case and each once. */
+export function extractEmails(text: string, known: readonly string[] = []): string[] {
+  const seen = new Set(known.map((email) => email.toLowerCase()));
+  return text.split(BETWEEN).flatMap((piece) => {
+    const email = piece.replace(/^'+|'+$/g, '').toLowerCase();
+    if (!isEmailLike(email) || seen.has(email)) return [];
+    seen.add(email);
+    return [email];
+  });
+}

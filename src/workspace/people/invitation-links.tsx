@@ -1,0 +1,122 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitation-link';
+import type { Role } from '@/core/access/role';
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { formatDay } from '@/shell/i18n/format-day';
+import { Centered } from '@/ui/centered';
+import { IconButton } from '@/ui/icons/icon-button';
+import { ListGroup } from '@/ui/lists/list-group';
+import { Portions } from '@/ui/portions';
+import { SectionHeading } from '@/ui/section-heading';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import type { InviteAdapter } from './invite-adapter';
+import { offerLink } from './offer-link';
+import { RoleChip } from './role-chip';
+import { roleLabel } from './role-label';
+import type { RoleRequest } from './role-picker-sheet';
+import { useInvitationLinks, useInviteMutations } from './use-invites';
+
+const PORTION = 10;
+
+interface InvitationLinksProps {
+  adapter: InviteAdapter;
+  onPickRole: (request: RoleRequest) => void;
+}
+
+export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
+  const { updateLink, deleteLink } = useInviteMutations(adapter);
+  const report = (failure: unknown) => showAlert(t('common.error'), getErrorMessage(failure));
+
+  const setRole = (invitationId: string, role: Role) =>
+    void updateLink.mutateAsync({ invitationId, role }).catch(report);
+  const confirmDelete = (invitationId: string) =>
+    showAlert(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('common.delete'),
+        style: 'destructive',
+        onPress: () => void deleteLink.mutateAsync(invitationId).catch(report),
+      },
+    ]);
+
+  const rows = (portion: IItemSpaceInvitationLinkVo[]) => (
+    <ListGroup>
+      {portion.map(({ invitationId, inviteUrl, createdTime, role }) => (
+        <View key={invitationId} style={styles.row}>
+          <View style={styles.link}>
+            <Text numberOfLines={1} style={[styles.address, { color: colors.text }]}>
+              {inviteUrl.replace(/^https?:\/\//, '')}
+            </Text>
+            <Text numberOfLines={1} style={[styles.detail, { color: colors.muted }]}>
+              {t('invite.createdAt', { time: formatDay(new Date(createdTime)) })}
+            </Text>
+          </View>
+          <RoleChip
+            label={roleLabel(role, t)}
+            onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
+          />
+          <View style={styles.buttons}>
+            <IconButton
+              name="share"
+              frame={36}
+              size={18}
+              accessibilityLabel={t('invite.share')}
+              onPress={() => void offerLink(inviteUrl, t)}
+            />
+            <IconButton
+              name="trash"
+              frame={36}
+              size={18}
+              accessibilityLabel={t('invite.deleteLink')}
+              onPress={() => confirmDelete(invitationId)}
+            />
+          </View>
+        </View>
+      ))}
+    </ListGroup>
+  );
+
+  const content = () => {
+    if (isPending) return <Centered loading />;
+    if (links.length) {
+      return (
+        <Portions items={links} size={PORTION}>
+          {rows}
+        </Portions>
+      );
+    }
+    if (!error) return <Centered message={t('invite.noLinks')} />;
+    return (
+      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+    );
+  };
+  return (
+    <View style={styles.section}>
+      <SectionHeading title={t('invite.links', { count: links.length })} />
+      {content()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.sm },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+    paddingVertical: spacing.sm,
+  },
+  link: { flex: 1, gap: 2 },
+  address: { fontFamily: 'monospace', fontSize: 13, textAlign: 'left' },
+  detail: { fontSize: fontSize.caption, textAlign: 'left' },
+  buttons: { flexDirection: 'row' },
+});

@@ -1,0 +1,91 @@
+import { addBaseCollaborator } from '@/api/base/add-base-collaborator';
+import { createBaseInvitationLink } from '@/api/base/create-base-invitation-link';
+import { deleteBaseCollaborator } from '@/api/base/delete-base-collaborator';
+import { deleteBaseInvitationLink } from '@/api/base/delete-base-invitation-link';
+import { emailBaseInvitation } from '@/api/base/email-base-invitation';
+import { getBaseCollaboratorList } from '@/api/base/get-base-collaborator-list';
+import { listBaseInvitationLink } from '@/api/base/list-base-invitation-link';
+import { updateBaseCollaborator } from '@/api/base/update-base-collaborator';
+import { updateBaseInvitationLink } from '@/api/base/update-base-invitation-link';
+import { addSpaceCollaborator, type IAddCollaborator } from '@/api/space/add-space-collaborator';
+import type { PrincipalType } from '@/api/space/collaborator-type';
+import { createSpaceInvitationLink } from '@/api/space/create-space-invitation-link';
+import { deleteSpaceCollaborator } from '@/api/space/delete-space-collaborator';
+import { deleteSpaceInvitationLink } from '@/api/space/delete-space-invitation-link';
+import { emailSpaceInvitation } from '@/api/space/email-space-invitation';
+import { getSpaceCollaboratorList, type ICollaboratorItem } from '@/api/space/get-space-collaborator-list';
+import { type IItemSpaceInvitationLinkVo, listSpaceInvitationLink } from '@/api/space/list-space-invitation-link';
+import { updateSpaceCollaborator } from '@/api/space/update-space-collaborator';
+import { updateSpaceInvitationLink } from '@/api/space/update-space-invitation-link';
+import { BaseRole, type IBaseRole, Role, RoleLevel } from '@/core/access/role';
+
+const MEMBERS_TAKE = 100;
+
+/** Who works in a base or a space, and how others get there. */
+export interface InviteAdapter {
+  scope: 'base' | 'space';
+  scopeId: string;
+  /** What somebody can be there, the highest first. */
+  roles: readonly Role[];
+  listLinks: () => Promise<IItemSpaceInvitationLinkVo[]>;
+  createLink: (role: Role) => Promise<IItemSpaceInvitationLinkVo>;
+  updateLink: (invitationId: string, role: Role) => Promise<unknown>;
+  deleteLink: (invitationId: string) => Promise<unknown>;
+  sendEmails: (emails: string[], role: Role) => Promise<unknown>;
+  /** The first members that match, and how many there are. */
+  listMembers: (search: string) => Promise<{ collaborators: ICollaboratorItem[]; total: number }>;
+  updateMember: (principalId: string, principalType: PrincipalType, role: Role) => Promise<unknown>;
+  removeMember: (principalId: string, principalType: PrincipalType) => Promise<unknown>;
+  addMembers: (members: IAddCollaborator[], role: Role) => Promise<unknown>;
+}
+
+const memberQuery = (search: string) => ({ take: MEMBERS_TAKE, search: search || undefined });
+
+/** The server is the one that refuses a role which a base does not have. */
+const forBase = (role: Role) => ({ role: role as IBaseRole });
+
+export const baseInviteAdapter = (baseId: string): InviteAdapter => ({
+  scope: 'base',
+  scopeId: baseId,
+  roles: Object.values(BaseRole),
+  listLinks: async () => (await listBaseInvitationLink(baseId)).data,
+  createLink: async (role) =>
+    (await createBaseInvitationLink({ baseId, createBaseInvitationLinkRo: forBase(role) })).data,
+  updateLink: (invitationId, role) =>
+    updateBaseInvitationLink({ baseId, invitationId, updateBaseInvitationLinkRo: forBase(role) }),
+  deleteLink: (invitationId) => deleteBaseInvitationLink({ baseId, invitationId }),
+  sendEmails: (emails, role) => emailBaseInvitation({ baseId, emailBaseInvitationRo: { emails, ...forBase(role) } }),
+  listMembers: async (search) => (await getBaseCollaboratorList(baseId, memberQuery(search))).data,
+  updateMember: (principalId, principalType, role) =>
+    updateBaseCollaborator({ baseId, updateBaseCollaborateRo: { principalId, principalType, ...forBase(role) } }),
+  removeMember: (principalId, principalType) =>
+    deleteBaseCollaborator({ baseId, deleteBaseCollaboratorRo: { principalId, principalType } }),
+  addMembers: (collaborators, role) => addBaseCollaborator(baseId, { collaborators, ...forBase(role) }),
+});
+
+export const spaceInviteAdapter = (spaceId: string): InviteAdapter => ({
+  scope: 'space',
+  scopeId: spaceId,
+  roles: RoleLevel,
+  listLinks: async () => (await listSpaceInvitationLink(spaceId)).data,
+  createLink: async (role) => (await createSpaceInvitationLink({ spaceId, createSpaceInvitationLinkRo: { role } })).data,
+  updateLink: (invitationId, role) =>
+    updateSpaceInvitationLink({ spaceId, invitationId, updateSpaceInvitationLinkRo: { role } }),
+  deleteLink: (invitationId) => deleteSpaceInvitationLink({ spaceId, invitationId }),
+  sendEmails: (emails, role) => emailSpaceInvitation({ spaceId, emailSpaceInvitationRo: { emails, role } }),
+  listMembers: async (search) => (await getSpaceCollaboratorList(spaceId, memberQuery(search))).data,
+  updateMember: (principalId, principalType, role) =>
+    updateSpaceCollaborator({ spaceId, updateSpaceCollaborateRo: { principalId, principalType, role } }),
+  removeMember: (principalId, principalType) =>
+    deleteSpaceCollaborator({ spaceId, deleteSpaceCollaboratorRo: { principalId, principalType } }),
+  addMembers: (collaborators, role) => addSpaceCollaborator(spaceId, { collaborators, role }),
+});
+
+/** The roles that somebody may give to others: their own and those below it. */
+export function assignableRoles(roles: readonly Role[], ownRole?: Role): Role[] {
+  if (!ownRole) return [];
+  const own = roles.indexOf(ownRole);
+  if (own >= 0) return roles.slice(own);
+  // A base has no owner but that of its space.
+  return ownRole === Role.Owner ? [...roles] : [];
+}

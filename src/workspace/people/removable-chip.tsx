@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { Icon } from '@/ui/icons/icon';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+interface RemovableChipProps {
+  name: string;
+  leading?: ReactNode;
+  onRemove: () => void;
+}
+
+/** Somebody who is about to be invited. A press takes them off the list. */
+export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${name}, ${t('common.delete')}`}
+      onPress={onRemove}
+      style={({ pressed }) => [styles.chip, { backgroundColor: colors.surfaceRaised, opacity: pressed ? 0.6 : 1 }]}
+    >
+      {leading}
+      <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
+        {name}
+      </Text>
+      <Icon name="close" size={12} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    maxWidth: '100%',
+    minHeight: 32,
+    borderRadius: radius.pill,
+    paddingHorizontal: spacing.md,
+  },
+  name: { flexShrink: 1, fontSize: fontSize.small },
+});

@@ -1,0 +1,28 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+/** The role of one person or link. Without an action it cannot be changed. */
+export function RoleChip({ label, onPress }: { label: string; onPress?: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      disabled={!onPress}
+      onPress={onPress}
+      hitSlop={8}
+      style={({ pressed }) => [
+        styles.chip,
+        { backgroundColor: colors.surfaceRaised, opacity: pressed || !onPress ? 0.6 : 1 },
+      ]}
+    >
+      <Text numberOfLines={1} style={{ color: colors.text, fontSize: fontSize.caption }}>
+        {onPress ? `${label} ⌄` : label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { maxWidth: 140, borderRadius: radius.pill, paddingHorizontal: spacing.md, paddingVertical: 6 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { Icon } from '@/ui/icons/icon';
+import { control, fontSize, spacing, useTheme } from '@/ui/theme';
+
+interface SearchFieldProps {
+  /** Also what a screen reader calls the field. */
+  placeholder: string;
+  value: string;
+  onChangeText: (text: string) => void;
+}
+
+/** The first row of a card, which searches those below it. */
+export function SearchField({ placeholder, value, onChangeText }: SearchFieldProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Icon name="search" size={control.iconSm} color={colors.muted} />
+      <TextInput
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={colors.muted}
+        selectionColor={colors.accent}
+        autoCapitalize="none"
+        autoCorrect={false}
+        clearButtonMode="while-editing"
+        returnKeyType="search"
+        value={value}
+        onChangeText={onChangeText}
+        style={[styles.input, { color: colors.text }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
+  input: { flex: 1, minWidth: 0, height: control.button, padding: 0, fontSize: fontSize.body, outlineOffset: -2 },
+});

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next';
+import { ScrollView } from 'react-native';
+
+import { updateUserLang } from '@/api/user/update-user-lang';
+import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES } from '@/shell/i18n/languages';
+import { usePrefs } from '@/shell/prefs';
+import { Icon } from '@/ui/icons/icon';
+import { ListRow } from '@/ui/lists/list-row';
+import { Sheet } from '@/ui/sheets/sheet';
+import { useTheme } from '@/ui/theme';
+
+const LANGUAGES = ['system', ...SUPPORTED_LANGUAGES] as const;
+type Language = (typeof LANGUAGES)[number];
+
+/** What the user's choice of a language is called. */
+export function useLanguageName() {
+  const { t } = useTranslation();
+  return (language: Language) => (language === 'system' ? t('settings.languageOption.system') : LANGUAGE_NAMES[language]);
+}
+
+export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const nameOf = useLanguageName();
+  const current = usePrefs((prefs) => prefs.language);
+  const setLanguage = usePrefs((prefs) => prefs.setLanguage);
+
+  const choose = (language: Language) => {
+    setLanguage(language);
+    onClose();
+    // It only decides what the server writes to the user from now on.
+    void updateUserLang({ lang: language === 'system' ? '' : language }).catch(() => {});
+  };
+  return (
+    <Sheet visible={visible} title={t('settings.language')} onClose={onClose}>
+      <ScrollView>
+        {LANGUAGES.map((language) => (
+          <ListRow
+            key={language}
+            title={nameOf(language)}
+            selected={language === current}
+            trailing={language === current && <Icon name="check" size={16} color={colors.accent} />}
+            onPress={() => choose(language)}
+          />
+        ))}
+      </ScrollView>
+    </Sheet>
+  );
+}
