@@ -8,7 +8,9 @@ import { fileStorage } from './attachments/uploads';
 import { paceSwitch } from './chat/pace';
 import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
+import { accountPages } from './pages/account';
 import { connectPages } from './pages/connect-service';
+import { invitationPages } from './pages/invitation';
 import { providerPages } from './pages/provider-sign-in';
 import { signInPages } from './pages/sign-in';
 import { takeProblems } from './problems';
@@ -36,6 +38,8 @@ export function createApp(clientFolder: string) {
     .route('/', connectPages)
     .route('/api', createRouter(answers))
     .route('/', signInPages)
+    .route('/', accountPages)
+    .route('/', invitationPages)
     .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))
     .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));
 }

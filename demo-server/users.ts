@@ -1,6 +1,7 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
 
 import { atStart } from './at-start';
+import { departments, organization } from './departments';
 
 export interface IUser {
   password: string;
@@ -11,7 +12,18 @@ export interface IUser {
 
 const createUser = (id: string, name: string, email: string, password: string): IUser => ({
   password,
-  me: { id, name, email, hasPassword: true, isAdmin: false, lang: null, avatar: null, phone: null, notifyMeta: {} },
+  me: {
+    id,
+    name,
+    email,
+    hasPassword: true,
+    isAdmin: false,
+    lang: null,
+    avatar: null,
+    phone: null,
+    notifyMeta: {},
+    organization: { ...organization, departments: [{ id: departments[0].id, name: departments[0].name }] },
+  },
 });
 
 export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
@@ -26,4 +38,4 @@ export const users = seedUsers();
 atStart(() => void users.splice(0, users.length, ...seedUsers()));
 
 export const findUser = (email: string, password: string) =>
-  users.find((user) => user.me.email === email.toLowerCase() && user.password === password);
+  users.find((user) => user.me.email.toLowerCase() === email.toLowerCase() && user.password === password);

@@ -1,19 +1,24 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
-import { Role } from '@/core/access/role';
+import { Role, RoleLevel } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 import { IdPrefix } from '@/core/id';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from './at-start';
+import { demoId } from './demo-id';
+import { departmentPath, sales } from './departments';
+import { listPeople } from './people';
 import { Refusal } from './router';
 import { users } from './users';
+
+export type IRoles = Record<string, Role>;
 
 export interface ISpace {
   id: string;
   name: string;
-  /** By the id of the user; others don't reach the space. */
-  roles: Record<string, Role>;
+  /** By the id of the user or department; others don't reach the space. */
+  roles: IRoles;
 }
 
 export interface IBase {
@@ -22,7 +27,7 @@ export interface IBase {
   icon: string | null;
   spaceId: string;
   /** Given in this base alone, to people who may not reach its space. */
-  roles: Record<string, Role>;
+  roles: IRoles;
   createdBy: string;
   createdTime: string;
   lastModifiedTime: string;
@@ -43,8 +48,7 @@ const [mira, jonas] = users.map(({ me }) => me);
 
 export const hoursAgo = (hours: number) => new Date(start - hours * HOUR_MS).toISOString();
 
-/** The id of a seed. Each has a number of its own, so that links and tests can name it, and a new seed moves none. */
-export const demoId = (prefix: string, number: number) => `${prefix}Demo${String(number).padStart(12, '0')}`;
+export { demoId };
 
 const newId = (prefix: IdPrefix) => prefix + getRandomString(16);
 
@@ -113,9 +117,16 @@ export function findBase(baseId: string): IBase {
   return base;
 }
 
+/** A role of one's own goes before those of one's departments, of which the highest counts. */
+export function roleOf(roles: IRoles, userId: string): Role | undefined {
+  if (roles[userId]) return roles[userId];
+  const path = departmentPath(listPeople().find(({ id }) => id === userId)?.departmentId);
+  return RoleLevel.find((role) => path.some(({ id }) => roles[id] === role));
+}
+
 /** A role in the base itself goes before the one in its space. */
 export const roleInBase = ({ roles, spaceId }: IBase, userId: string): Role | undefined =>
-  roles[userId] ?? spaces.find(({ id }) => id === spaceId)?.roles[userId];
+  roleOf(roles, userId) ?? roleOf(spaces.find(({ id }) => id === spaceId)?.roles ?? {}, userId);
 
 interface ISeed {
   /** Among the seeds of its type, in all bases. */
@@ -170,13 +181,24 @@ export const MORNING_SUMMARY = demoId(IdPrefix.Routine, 1);
 atStart(() => {
   for (const list of [spaces, bases, nodes]) list.splice(0);
 
-  const company = seedSpace(1, 'Okafor & Lindqvist', { [mira.id]: Role.Owner, [jonas.id]: Role.Creator });
+  const colleagues = listPeople().slice(2);
+  const company = seedSpace(1, 'Okafor & Lindqvist', {
+    [mira.id]: Role.Owner,
+    [jonas.id]: Role.Creator,
+    [colleagues[0].id]: Role.Owner,
+    [colleagues[2].id]: Role.Editor,
+    [sales.id]: Role.Viewer,
+  });
   const hiring = seedSpace(2, '人事部', { [jonas.id]: Role.Owner, [mira.id]: Role.Creator });
   const design = seedSpace(3, 'فريق التصميم', { [jonas.id]: Role.Owner, [mira.id]: Role.Viewer });
   const own = seedSpace(4, 'Mira’s space', { [mira.id]: Role.Owner });
   const foreign = seedSpace(5, 'Jonas’ space', { [jonas.id]: Role.Owner });
   const agency = seedSpace(6, 'Agency', { [mira.id]: Role.Owner });
-  const support = seedSpace(7, 'Support', { [mira.id]: Role.Owner });
+  // More people than one answer lists.
+  const support = seedSpace(7, 'Support', {
+    [mira.id]: Role.Owner,
+    ...Object.fromEntries(colleagues.map(({ id }) => [id, Role.Editor])),
+  });
 
   seedBase(
     1,

@@ -27,7 +27,7 @@ export const publicSettingAnswers = [
     appGenerationEnabled: true,
     availableIntegrationProviders: ['slack', 'gmail', 'outlook', 'airtable', 'googleSheet'],
     mobileAuthExchange: true,
-    socialAuthProviders: SIGN_IN_PROVIDERS,
+    socialAuthProviders: [...SIGN_IN_PROVIDERS],
     scrapeEnabled: true,
     connectorEventEnabled: true,
     buildVersion: 'demo',

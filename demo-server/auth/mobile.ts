@@ -46,7 +46,7 @@ export const mobileAnswers = [
   answerPublicly(ExchangeMobileAuthCodeRoute, ({ body, context }) => {
     const issued = signInCodes.redeem(body.code);
     if (issued?.codeChallenge !== s256(body.codeVerifier)) throw invalidCode();
-    startSession(context, issued.user);
+    startSession(context, issued.user, 'mobile');
     return issued.user.me;
   }),
 
@@ -55,7 +55,7 @@ export const mobileAnswers = [
   answerPublicly(MobileWebSessionRoute, ({ query, context }) => {
     const user = webSessionCodes.redeem(query.code);
     if (!user) throw invalidCode();
-    startSession(context, user);
+    startSession(context, user, 'mobile_webview');
     return context.redirect(redirectTarget(context, 'redirect', '/space'));
   }),
 ];

@@ -2,7 +2,7 @@ import type { IGetBaseItem } from '@/api/base/get-base';
 import { CollaboratorType } from '@/api/space/collaborator-type';
 
 import { users } from '../users';
-import { bases, type IBase, roleInBase } from '../workspace';
+import { bases, type IBase, roleInBase, roleOf } from '../workspace';
 
 export const listReachableBases = (userId: string) => bases.filter((base) => roleInBase(base, userId));
 
@@ -19,7 +19,7 @@ export function toBaseItem(base: IBase, userId: string): IGetBaseItem {
     createdTime,
     lastModifiedTime,
     role: roleInBase(base, userId)!,
-    collaboratorType: roles[userId] ? CollaboratorType.Base : CollaboratorType.Space,
+    collaboratorType: roleOf(roles, userId) ? CollaboratorType.Base : CollaboratorType.Space,
     createdUser: { id: creator.id, name: creator.name, avatar: creator.avatar },
   };
 }

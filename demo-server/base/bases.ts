@@ -7,13 +7,13 @@ import { updateBasePersonalOrderRoute } from '@/api/base/update-base-personal-or
 import { GetBaseListRoute } from '@/api/space/get-base-list';
 import { getBasePermission } from '@/core/access/role-permission';
 
-import { listChats, removeChat } from '../chat/chats';
 import { findPermittedBase } from '../permitted-base';
 import { answer } from '../router';
 import { findPermittedSpace } from '../space/permitted-space';
-import { addBase, bases, nodes, roleInBase } from '../workspace';
+import { addBase, roleInBase } from '../workspace';
 import { listReachableBases, toBaseItem } from './base-item';
 import { moveBase, orderPersonally } from './personal-order';
+import { removeBase } from './remove-base';
 
 function listBases(userId: string, orderBy = 'space') {
   const reachable = listReachableBases(userId);
@@ -41,14 +41,7 @@ export const baseAnswers = [
     return { id, name, spaceId };
   }),
 
-  answer(DeleteBaseRoute, (call) => {
-    const base = findPermittedBase(call, 'base|delete');
-    listChats()
-      .filter(({ baseId }) => baseId === base.id)
-      .forEach(removeChat);
-    nodes.splice(0, nodes.length, ...nodes.filter(({ baseId }) => baseId !== base.id));
-    bases.splice(bases.indexOf(base), 1);
-  }),
+  answer(DeleteBaseRoute, (call) => removeBase(findPermittedBase(call, 'base|delete'))),
 
   answer(updateBasePersonalOrderRoute, (call) =>
     moveBase(findPermittedBase(call, 'base|read'), call.session.user.me.id, call.body),

@@ -6,7 +6,7 @@ import { users } from '../users';
 import { page } from './page';
 import { redirectTarget } from './redirect-target';
 
-export const SIGN_IN_PROVIDERS = ['google', 'github'];
+export const SIGN_IN_PROVIDERS = ['google', 'github'] as const;
 
 const PATH = `/api/auth/:provider{${SIGN_IN_PROVIDERS.join('|')}}`;
 
@@ -21,6 +21,10 @@ export const providerPages = new Hono()
     const { id } = await context.req.parseBody();
     const user = users.find(({ me }) => me.id === id);
     if (!user) return context.text('No such account', 400);
-    startSession(context, user);
+    startSession(
+      context,
+      user,
+      SIGN_IN_PROVIDERS.find((provider) => provider === context.req.param('provider')),
+    );
     return context.redirect(redirectTarget(context, 'redirect_uri'));
   });

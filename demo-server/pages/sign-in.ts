@@ -10,7 +10,7 @@ import { DEMO_LOGIN, findUser } from '../users';
 import { page } from './page';
 import { redirectTarget } from './redirect-target';
 
-const LOGIN_PAGE = '/auth/login';
+export const LOGIN_PAGE = '/auth/login';
 
 const loginForm = (email: string, problem = '') =>
   page(

@@ -4,7 +4,7 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { type ISpace, spaces } from '../workspace';
+import { type ISpace, roleOf, spaces } from '../workspace';
 
 interface ISpaceCall {
   params: { spaceId: string };
@@ -14,7 +14,7 @@ interface ISpaceCall {
 /** The space that a call names, if the caller may do this there. */
 export function findPermittedSpace({ params, session }: ISpaceCall, action: Action): ISpace {
   const space = spaces.find(({ id }) => id === params.spaceId);
-  const role = space?.roles[session.user.me.id];
+  const role = space && roleOf(space.roles, session.user.me.id);
   if (!space || !role) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Space not found');
   if (!hasPermission(role, action))
     throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'You are not allowed to do this');

@@ -3,11 +3,14 @@ import { GetSpaceListRoute } from '@/api/space/get-space-list';
 import { Role } from '@/core/access/role';
 
 import { answer } from '../router';
-import { addSpace, spaces } from '../workspace';
+import { addSpace, roleOf, spaces } from '../workspace';
 
 export const spaceAnswers = [
   answer(GetSpaceListRoute, ({ session }) =>
-    spaces.flatMap(({ id, name, roles: { [session.user.me.id]: role } }) => (role ? [{ id, name, role }] : [])),
+    spaces.flatMap(({ id, name, roles }) => {
+      const role = roleOf(roles, session.user.me.id);
+      return role ? [{ id, name, role }] : [];
+    }),
   ),
 
   answer(CreateSpaceRoute, ({ body, session }) => {

@@ -1,0 +1,50 @@
+import { deleteUserRoute } from '@/api/auth/delete-user';
+import { getDeleteUserSpacesRoute } from '@/api/auth/get-delete-user-spaces';
+import { Role } from '@/core/access/role';
+import { HttpErrorCode } from '@/core/http-error';
+import { getRandomString } from '@/core/random';
+
+import { removeBase } from '../base/remove-base';
+import { answer, Refusal } from '../router';
+import { revokeSessions } from '../sessions';
+import type { IUser } from '../users';
+import { bases, spaces } from '../workspace';
+
+/** The spaces that nobody else owns. */
+export const listSoleOwnerSpaces = (userId: string) =>
+  spaces
+    .filter(({ roles }) => {
+      const owners = Object.keys(roles).filter((id) => roles[id] === Role.Owner);
+      return owners.length === 1 && owners[0] === userId;
+    })
+    .map(({ id, name, roles }) => ({ id, name, hasOtherMembers: Object.keys(roles).length > 1 }));
+
+/** Deletes an account with the named spaces, unless others would be left without an owner. */
+export function deleteAccount(user: IUser, spaceIds: string[] = []) {
+  const { id: userId } = user.me;
+  const ownSpaces = listSoleOwnerSpaces(userId);
+  const left = ownSpaces.filter(({ id }) => !spaceIds.includes(id));
+  if (left.length) {
+    throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'Some spaces would be left without an owner', { spaces: left });
+  }
+
+  const isGone = (spaceId: string) => ownSpaces.some(({ id }) => id === spaceId);
+  bases.filter(({ spaceId }) => isGone(spaceId)).forEach(removeBase);
+  spaces.splice(0, spaces.length, ...spaces.filter(({ id }) => !isGone(id)));
+  for (const { roles } of [...spaces, ...bases]) delete roles[userId];
+  revokeSessions(userId, () => true);
+  // What they made for others stays, and names nobody.
+  Object.assign(user, { password: getRandomString(32), token: undefined });
+  Object.assign(user.me, {
+    name: 'Deleted user',
+    email: `${userId}@deleted.example`,
+    avatar: null,
+    hasPassword: false,
+  });
+}
+
+export const deletionAnswers = [
+  answer(getDeleteUserSpacesRoute, ({ session }) => ({ spaces: listSoleOwnerSpaces(session.user.me.id) })),
+
+  answer(deleteUserRoute, ({ query, session }) => deleteAccount(session.user, query.spaceIds)),
+];

@@ -1,0 +1,72 @@
+import type { Context } from 'hono';
+
+import { AcceptInvitationLinkRoute, type IAcceptInvitationLinkRo } from '@/api/invitation/accept-invitation-link';
+import type { Role } from '@/core/access/role';
+import { HttpErrorCode } from '@/core/http-error';
+import { IdPrefix } from '@/core/id';
+import { getRandomString } from '@/core/random';
+
+import { atStart } from '../at-start';
+import { answer, Refusal } from '../router';
+import { bases, findBase, type IRoles, spaces } from '../workspace';
+
+interface ILink<Given extends Role = Role> {
+  invitationId: string;
+  invitationCode: string;
+  inviteUrl: string;
+  role: Given;
+  createdBy: string;
+  createdTime: string;
+  /** The space or the base that it leads into. */
+  placeId: string;
+}
+
+const links: ILink[] = [];
+atStart(() => void links.splice(0));
+
+/** The page that takes up an invitation. */
+export const INVITE_PAGE = '/invite';
+
+export function addLink<Given extends Role>(placeId: string, role: Given, createdBy: string, { req }: Context) {
+  const invitationId = IdPrefix.Invitation + getRandomString(16);
+  const invitationCode = getRandomString(16);
+  const inviteUrl = new URL(`${INVITE_PAGE}?${new URLSearchParams({ invitationId, invitationCode })}`, req.url).href;
+  const createdTime = new Date().toISOString();
+  const link: ILink<Given> = { invitationId, invitationCode, inviteUrl, role, createdBy, createdTime, placeId };
+  links.push(link);
+  return link;
+}
+
+export const listLinks = <Given extends Role>(placeId: string) =>
+  links.filter((link): link is ILink<Given> => link.placeId === placeId);
+
+export function findLink(placeId: string, invitationId: string): ILink {
+  const link = links.find((one) => one.placeId === placeId && one.invitationId === invitationId);
+  if (!link) throw new Refusal(HttpErrorCode.NOT_FOUND, 'This invitation does not exist any more');
+  return link;
+}
+
+export const removeLink = (placeId: string, invitationId: string) =>
+  void links.splice(links.indexOf(findLink(placeId, invitationId)), 1);
+
+/** What a link leads into, for whoever has all of it. */
+export function readInvitation({ invitationId, invitationCode }: IAcceptInvitationLinkRo) {
+  const link = links.find((one) => one.invitationId === invitationId && one.invitationCode === invitationCode);
+  const place = [...spaces, ...bases].find(({ id }) => id === link?.placeId);
+  if (!link || !place) throw new Refusal(HttpErrorCode.NOT_FOUND, 'This invitation does not exist any more');
+  return { place, role: link.role };
+}
+
+/** An invitation takes nothing away from those who are there already. */
+export function join({ roles }: { roles: IRoles }, userId: string, role: Role) {
+  roles[userId] ??= role;
+}
+
+export const invitationLinkAnswers = [
+  answer(AcceptInvitationLinkRoute, ({ body, session }) => {
+    const { place, role } = readInvitation(body);
+    join(place, session.user.me.id, role);
+    const isSpace = spaces.some(({ id }) => id === place.id);
+    return isSpace ? { spaceId: place.id, baseId: null } : { spaceId: null, baseId: findBase(place.id).id };
+  }),
+];

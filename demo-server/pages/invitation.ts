@@ -1,0 +1,38 @@
+import { type Context, Hono } from 'hono';
+import { html } from 'hono/html';
+
+import { INVITE_PAGE, join, readInvitation } from '../invitation/links';
+import { Refusal } from '../router';
+import { findSession } from '../sessions';
+import { page } from './page';
+import { LOGIN_PAGE } from './sign-in';
+
+function read(context: Context) {
+  const { invitationId = '', invitationCode = '' } = context.req.query();
+  return readInvitation({ invitationId, invitationCode });
+}
+
+/** Where an invitation link leads. Only a press joins: a link is opened by previews, too. */
+export const invitationPages = new Hono()
+  .onError((error, context) => {
+    if (!(error instanceof Refusal)) throw error;
+    return context.html(page('This link does not work', html`<p>${error.message}</p>`), 404);
+  })
+
+  .get(INVITE_PAGE, (context) => {
+    const { place, role } = read(context);
+    if (!findSession(context)) {
+      const { pathname, search } = new URL(context.req.url);
+      return context.redirect(`${LOGIN_PAGE}?${new URLSearchParams({ redirect: pathname + search })}`);
+    }
+    const form = html`<p>You are invited as ${role}.</p>
+      <form method="post"><button>Join</button></form>`;
+    return context.html(page(`Join “${place.name}”`, form));
+  })
+
+  .post(INVITE_PAGE, (context) => {
+    const { place, role } = read(context);
+    const session = findSession(context);
+    if (session) join(place, session.user.me.id, role);
+    return context.redirect('/');
+  });
