@@ -1,7 +1,6 @@
-import type { IncomingMessage } from 'node:http';
-
 import type { Context } from 'hono';
 import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import type { IncomingMessage } from 'node:http';
 
 import type { ILoginLogVo } from '@/api/session/login-log';
 import type { IUserSessionLoginMethod, IUserSessionVo } from '@/api/session/user-session';

@@ -20,7 +20,9 @@ export function LoginHistory() {
 
   if (isPending) return <Centered loading />;
   if (error && !logs.length) {
-    return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />;
+    return (
+      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+    );
   }
   if (!logs.length) return <Centered message={t('devices.historyEmpty')} />;
   return (

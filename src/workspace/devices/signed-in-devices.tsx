@@ -38,7 +38,9 @@ export function SignedInDevices() {
 
   if (isPending) return <Centered loading />;
   if (error && !sessions.length) {
-    return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />;
+    return (
+      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+    );
   }
   if (!sessions.length) return <Centered message={t('devices.empty')} />;
   return (

@@ -50,12 +50,7 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
       </View>
       <RoleRow label={roleLabel} onPress={onPickRole} />
       <View style={styles.button}>
-        <Button
-          title={t('invite.send')}
-          disabled={disabled || !recipients.length}
-          loading={sending}
-          onPress={onSend}
-        />
+        <Button title={t('invite.send')} disabled={disabled || !recipients.length} loading={sending} onPress={onSend} />
       </View>
     </ListGroup>
   );

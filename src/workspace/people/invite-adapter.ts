@@ -68,7 +68,8 @@ export const spaceInviteAdapter = (spaceId: string): InviteAdapter => ({
   scopeId: spaceId,
   roles: RoleLevel,
   listLinks: async () => (await listSpaceInvitationLink(spaceId)).data,
-  createLink: async (role) => (await createSpaceInvitationLink({ spaceId, createSpaceInvitationLinkRo: { role } })).data,
+  createLink: async (role) =>
+    (await createSpaceInvitationLink({ spaceId, createSpaceInvitationLinkRo: { role } })).data,
   updateLink: (invitationId, role) =>
     updateSpaceInvitationLink({ spaceId, invitationId, updateSpaceInvitationLinkRo: { role } }),
   deleteLink: (invitationId) => deleteSpaceInvitationLink({ spaceId, invitationId }),

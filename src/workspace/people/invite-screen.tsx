@@ -189,7 +189,11 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
           ) : undefined
         }
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: spacing.lg, paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }}
+        contentContainerStyle={{
+          padding: spacing.lg,
+          paddingTop: top + spacing.lg,
+          paddingBottom: bottom + spacing.lg,
+        }}
         scrollIndicatorInsets={indicator}
       />
       <RolePickerSheet request={request} roles={roles} onClose={() => setRequest(undefined)} />

@@ -23,9 +23,7 @@ export function LinkInviteCard({ allowed, creating, roleLabel, onPickRole, onCre
       <RoleRow label={roleLabel} onPress={onPickRole} />
       <View style={styles.creation}>
         <Button title={t('invite.createLink')} disabled={!allowed} loading={creating} onPress={onCreate} />
-        {!allowed && (
-          <Text style={[styles.note, { color: colors.muted }]}>{t('invite.noLinkPermission')}</Text>
-        )}
+        {!allowed && <Text style={[styles.note, { color: colors.muted }]}>{t('invite.noLinkPermission')}</Text>}
       </View>
     </ListGroup>
   );

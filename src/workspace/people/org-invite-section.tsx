@@ -134,12 +134,7 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
         <View>{list()}</View>
         <RoleRow label={roleLabel} onPress={onPickRole} />
         <View style={styles.button}>
-          <Button
-            title={addTitle}
-            disabled={!picked.length || !role}
-            loading={adding}
-            onPress={() => void add()}
-          />
+          <Button title={addTitle} disabled={!picked.length || !role} loading={adding} onPress={() => void add()} />
         </View>
       </ListGroup>
     </View>

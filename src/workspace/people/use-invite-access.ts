@@ -1,7 +1,7 @@
+import { checkPermissions } from '@/core/access/role-permission';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useSpaces } from '@/data/use-spaces';
-import { checkPermissions } from '@/core/access/role-permission';
 
 import { assignableRoles, baseInviteAdapter, type InviteAdapter, spaceInviteAdapter } from './invite-adapter';
 

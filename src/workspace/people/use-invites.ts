@@ -27,7 +27,9 @@ export const useCollaborators = (adapter: InviteAdapter, search: string) =>
 /** Changes to who works in a base or a space. */
 export function useInviteMutations(adapter: InviteAdapter) {
   const cache = useQueryClient();
-  const links = { onSuccess: () => void cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) }) };
+  const links = {
+    onSuccess: () => void cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) }),
+  };
   const members = {
     onSuccess: () => void cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) }),
   };

@@ -15,7 +15,8 @@ type Language = (typeof LANGUAGES)[number];
 /** What the user's choice of a language is called. */
 export function useLanguageName() {
   const { t } = useTranslation();
-  return (language: Language) => (language === 'system' ? t('settings.languageOption.system') : LANGUAGE_NAMES[language]);
+  return (language: Language) =>
+    language === 'system' ? t('settings.languageOption.system') : LANGUAGE_NAMES[language];
 }
 
 export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {

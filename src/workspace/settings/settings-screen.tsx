@@ -33,12 +33,12 @@ import { spacing, useTheme } from '@/ui/theme';
 import { TitlePill } from '@/ui/title-pill';
 import { useSingleAction } from '@/ui/use-single-action';
 
-import { SpaceSwitcherSheet } from '../spaces/space-switcher-sheet';
 import { AccountCard } from './account-card';
 import { LanguageSheet, useLanguageName } from './language-sheet';
 import { NotificationSettings } from './notification-settings';
 import { ServerSheet } from './server-sheet';
 import { SettingsRow } from './settings-row';
+import { SpaceSwitcherSheet } from '../spaces/space-switcher-sheet';
 
 const APPEARANCES = ['system', 'light', 'dark'] as const;
 
@@ -192,12 +192,7 @@ export function SettingsScreen() {
         onSwitched={() => setSwitched(true)}
       />
       <LanguageSheet visible={sheet === 'language'} onClose={closeSheet} />
-      <ServerSheet
-        visible={sheet === 'server'}
-        address={address}
-        onChangeAddress={setAddress}
-        onClose={closeSheet}
-      />
+      <ServerSheet visible={sheet === 'server'} address={address} onChangeAddress={setAddress} onClose={closeSheet} />
     </ChromePage>
   );
 }

@@ -63,11 +63,7 @@ export function SpaceSwitcherSheet({ visible, onClose, onClosed, onSwitched }: S
       onClose={close}
       onClosed={onClosed}
     >
-      <CardSwitch
-        id={isCreating ? 'form' : 'list'}
-        direction={isCreating ? 'forward' : 'back'}
-        style={styles.card}
-      >
+      <CardSwitch id={isCreating ? 'form' : 'list'} direction={isCreating ? 'forward' : 'back'} style={styles.card}>
         {isCreating ? (
           <View style={styles.form}>
             <TextField
