@@ -1,0 +1,16 @@
+import type { IRoutineConfig } from '@/api/routine/routine-config';
+import { type IRoutineScheduleTrigger, RoutineTriggerType } from '@/api/routine/routine-trigger';
+import { resolveDeviceTimeZone } from '@/chat/session/device-time-zone';
+
+const MINUTE_MS = 60_000;
+
+/** Every day at nine, from this minute on. */
+export const newSchedule = (timezone = resolveDeviceTimeZone()): IRoutineScheduleTrigger => ({
+  type: RoutineTriggerType.Schedule,
+  rrule: 'FREQ=DAILY;BYHOUR=9;BYMINUTE=0',
+  timezone,
+  starting: new Date(Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS).toISOString(),
+});
+
+/** What a routine is edited on before anything of it has been saved. */
+export const newRoutineConfig = (): IRoutineConfig => ({ prompt: '', trigger: newSchedule() });

@@ -1,0 +1,70 @@
+import { hashKey } from '@tanstack/react-query';
+
+import {
+  getConnectorEventParamSchemas,
+  getConnectorEventRequiredParams,
+} from '@/api/composio-integration/event-params';
+import type { IConnectorEventType } from '@/api/composio-integration/event-type';
+import { IntegrationSource } from '@/api/composio-integration/integration-source';
+import type { IConnectionVo } from '@/api/credential/connection';
+import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
+import { CredentialType } from '@/api/credential/credential-type';
+
+import { isEmptyParam, type ParamSchema, paramSchema } from './event-params';
+
+/** What is chosen of an event trigger so far. */
+export interface EventDraft {
+  toolkit?: string;
+  eventType?: string;
+  /** Under which the account to listen with is granted to the routine. */
+  alias?: string;
+  eventConfig?: Record<string, unknown>;
+}
+
+/** Whatever the order of the parameters. */
+const identity = ({ toolkit, eventType, alias, eventConfig = {} }: EventDraft) =>
+  hashKey([toolkit, eventType, alias, eventConfig]);
+
+export const sameDraft = (one: EventDraft, other: EventDraft): boolean => identity(one) === identity(other);
+
+export const eventParamSchemas = (eventType?: Pick<IConnectorEventType, 'config'>): Record<string, ParamSchema> =>
+  Object.fromEntries(
+    Object.entries(getConnectorEventParamSchemas(eventType?.config)).map(([name, schema]) => [
+      name,
+      paramSchema.parse(schema),
+    ]),
+  );
+
+/** The required parameters that have no value. */
+export const missingParams = (
+  eventType: Pick<IConnectorEventType, 'config'> | undefined,
+  eventConfig: EventDraft['eventConfig'] = {},
+): string[] => {
+  const values = new Map(Object.entries(eventConfig));
+  return getConnectorEventRequiredParams(eventType?.config).filter((name) => isEmptyParam(values.get(name)));
+};
+
+/** A trigger may name the grant, or the account itself, in place of the alias. */
+export const findTriggerGrant = (grants: ICredentialGrantVo[], alias?: string): ICredentialGrantVo | undefined =>
+  alias
+    ? grants.find(
+        ({ credentialType, ...grant }) =>
+          credentialType === CredentialType.Connection && [grant.alias, grant.id, grant.credentialId].includes(alias),
+      )
+    : undefined;
+
+/** The user's accounts at an app. */
+export const toolkitConnections = (connections: IConnectionVo[], toolkit: string): IConnectionVo[] =>
+  connections.filter(({ source, provider }) => source === IntegrationSource.Composio && provider === toolkit);
+
+/** Whether a draft can be saved. */
+export function isDraftComplete(
+  { toolkit, eventType: slug, alias, eventConfig }: EventDraft,
+  eventType: IConnectorEventType | undefined,
+  grants: ICredentialGrantVo[],
+): boolean {
+  if (!toolkit || !slug || eventType?.slug !== slug) return false;
+  const credential = findTriggerGrant(grants, alias)?.credential;
+  if (!credential || credential.missing || credential.provider?.toLowerCase() !== toolkit.toLowerCase()) return false;
+  return missingParams(eventType, eventConfig).length === 0;
+}

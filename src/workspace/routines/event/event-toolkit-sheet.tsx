@@ -1,0 +1,51 @@
+import { useTranslation } from 'react-i18next';
+
+import { IntegrationSource } from '@/api/composio-integration/integration-source';
+import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { buildServiceIndex, filterServices } from '@/composer/connectors/service-search';
+import { Icon } from '@/ui/icons/icon';
+import { ListRow } from '@/ui/lists/list-row';
+import { SearchSheet } from '@/ui/sheets/search-sheet';
+import { useTheme } from '@/ui/theme';
+
+import { useEventToolkits } from './event-types';
+
+interface EventToolkitSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  /** The app that is chosen now. */
+  value?: string;
+  onPick: (toolkit: string) => void;
+}
+
+/** Asks for the app whose events start a routine. */
+export function EventToolkitSheet({ visible, onClose, value, onPick }: EventToolkitSheetProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { data: toolkits = [], isLoading } = useEventToolkits(visible || Boolean(value));
+  const index = buildServiceIndex(toolkits);
+  return (
+    <SearchSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('routine.event.app')}
+      placeholder={t('routine.event.searchApps')}
+      empty={t('routine.event.noApps')}
+      loading={isLoading}
+      filter={(query) => filterServices(toolkits, query, index)}
+      renderRow={({ slug, name }) => (
+        <ListRow
+          key={slug}
+          title={name}
+          selected={slug === value}
+          leading={<ServiceLogo service={{ slug, name, source: IntegrationSource.Composio }} size={22} />}
+          trailing={slug === value && <Icon name="check" size={16} color={colors.accent} />}
+          onPress={() => {
+            onPick(slug);
+            onClose();
+          }}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+interface NoticeProps {
+  tone: 'warning' | 'muted';
+  text: string;
+  onPress?: () => void;
+}
+
+/** A line below a card. */
+export function Notice({ tone, text, onPress }: NoticeProps) {
+  const { colors } = useTheme();
+  const line = <Text style={[styles.text, { color: colors[tone] }]}>{text}</Text>;
+  if (!onPress) return line;
+  return (
+    <Pressable role="button" hitSlop={spacing.sm} onPress={onPress}>
+      {line}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ text: { paddingHorizontal: spacing.lg, fontSize: fontSize.caption } });

@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+
+import type { IRoutineVo } from '@/api/routine/routine';
+import type { IRoutineConfig } from '@/api/routine/routine-config';
+import { RoutineStatus } from '@/api/routine/routine-status';
+import { isRoutineConnectorEventTrigger } from '@/api/routine/routine-trigger';
+import { resolveDeviceTimeZone } from '@/chat/session/device-time-zone';
+import { useBasePermission } from '@/data/bases/use-base-permission';
+import { showAlert } from '@/device/alert';
+import { growsWithText } from '@/device/keyboard/growing-input';
+import { KeyboardAvoidingView, putsKeyboardAway } from '@/device/keyboard/keyboard';
+import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { Icon } from '@/ui/icons/icon';
+import { IconButton } from '@/ui/icons/icon-button';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow } from '@/ui/lists/list-row';
+import { TextField } from '@/ui/text-field';
+import { spacing, useTheme } from '@/ui/theme';
+import { TitlePill } from '@/ui/title-pill';
+import { useStableHandler } from '@/ui/use-stable-handler';
+
+import { newRoutineConfig } from './default-config';
+import { nextRunText } from './next-run-text';
+import { Notice } from './notice';
+import { TriggerSection } from './trigger-section';
+import { useRoutineEventDisconnected } from './use-routine';
+import type { RoutineActions } from './use-routine-actions';
+import { useRoutineChanges } from './use-routine-changes';
+import { useSavedText } from './use-saved-text';
+
+interface RoutineEditorProps {
+  routine: IRoutineVo;
+  actions: RoutineActions;
+  onBack: () => void;
+}
+
+/** Saves as the user goes. */
+export function RoutineEditor({ routine, actions, onBack }: RoutineEditorProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { top, bottom } = useChromeInsets();
+  const isEditable = useBasePermission(routine.baseId).data?.['routine|update'] === true;
+  const isActive = routine.status === RoutineStatus.Active;
+
+  const [newConfig] = useState(newRoutineConfig);
+  const config = routine.config ?? newConfig;
+  const changes = useRoutineChanges(routine.name, config, actions);
+  const name = useSavedText(routine.name, changes.rename);
+  const prompt = useSavedText(config.prompt, async (text) => changes.save({ prompt: text }));
+
+  const leaveScreen = useStableHandler(() => {
+    if (!isEditable) return;
+    void name.commit();
+    void prompt.commit();
+  });
+  useEffect(() => leaveScreen, [leaveScreen]);
+
+  // A press elsewhere may leave the keyboard in the field, whose text has to be saved first then.
+  const save = async (patch: Partial<IRoutineConfig>) => {
+    void prompt.commit();
+    return changes.save(patch);
+  };
+  const [acting, setActing] = useState<'switch' | 'run'>();
+  const act = async (what: 'switch' | 'run', action: () => Promise<unknown>, writtenPrompt?: string) => {
+    void prompt.commit();
+    setActing(what);
+    const hasWorked = await changes.act(action, writtenPrompt);
+    setActing(undefined);
+    return hasWorked;
+  };
+
+  const pauseOrResume = async () =>
+    isActive
+      ? act('switch', async () => actions.deactivate.mutateAsync())
+      : act('switch', async () => actions.activate.mutateAsync(), prompt.value);
+
+  const runNow = async () => {
+    const hasStarted = await act('run', async () => actions.runNow.mutateAsync(), prompt.value);
+    if (hasStarted) showAlert(t('routine.title'), t('routine.runStarted'));
+  };
+
+  return (
+    <ChromePage style={{ backgroundColor: colors.grouped }}>
+      <ChromeTop
+        left={<IconButton name="close" accessibilityLabel={t('common.back')} onPress={onBack} />}
+        center={<TitlePill title={routine.name} subtitle={useStateText(routine)} />}
+        right={
+          isEditable && (
+            <IconButton
+              name={isActive ? 'pause' : 'play'}
+              accessibilityLabel={t(isActive ? 'routine.pause' : 'routine.resume')}
+              disabled={acting === 'switch'}
+              onPress={() => void pauseOrResume()}
+            />
+          )
+        }
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <ScrollView
+          {...putsKeyboardAway}
+          contentContainerStyle={[styles.content, { paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }]}
+        >
+          <TextField
+            aria-label={t('routine.namePlaceholder')}
+            placeholder={t('routine.namePlaceholder')}
+            value={name.text}
+            onChangeText={name.setText}
+            onBlur={isEditable ? name.leave : undefined}
+            editable={isEditable}
+            returnKeyType="done"
+            style={{ backgroundColor: colors.card }}
+          />
+          <TextField
+            aria-label={t('routine.promptPlaceholder')}
+            placeholder={t('routine.promptPlaceholder')}
+            value={prompt.text}
+            onChangeText={prompt.setText}
+            onBlur={isEditable ? prompt.leave : undefined}
+            editable={isEditable}
+            multiline
+            style={[styles.prompt, growsWithText, { backgroundColor: colors.card }]}
+          />
+          <TriggerSection routine={routine} config={config} onSave={save} readOnly={!isEditable} />
+          {isEditable && !isRoutineConnectorEventTrigger(config.trigger) && (
+            <ListGroup>
+              <ListRow
+                title={t('routine.runNow')}
+                leading={<Icon name="play" size={20} color={colors.text} />}
+                trailing={acting === 'run' && <ActivityIndicator size="small" color={colors.muted} />}
+                onPress={() => !acting && void runNow()}
+              />
+            </ListGroup>
+          )}
+          <Notice tone="muted" text={t(isActive ? 'routine.activeHint' : 'routine.pausedHint')} />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </ChromePage>
+  );
+}
+
+/** How the routine stands, in a few words. */
+function useStateText({ id, baseId, status, config, nextRunAt }: IRoutineVo): string {
+  const { t, i18n } = useTranslation();
+  const isActive = status === RoutineStatus.Active;
+  const hearsEvents = config !== null && isRoutineConnectorEventTrigger(config.trigger);
+  const isDisconnected = useRoutineEventDisconnected(baseId, id, isActive && hearsEvents);
+  if (!isActive) return t('routine.paused');
+  if (isDisconnected) return t('routine.disconnected');
+  if (!nextRunAt) return t('routine.active');
+  const deviceTimeZone = resolveDeviceTimeZone();
+  return nextRunText(nextRunAt, config?.trigger.timezone ?? deviceTimeZone, deviceTimeZone, i18n.language);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: spacing.lg, paddingHorizontal: spacing.lg },
+  prompt: { minHeight: 132 },
+});

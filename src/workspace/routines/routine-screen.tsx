@@ -1,0 +1,79 @@
+import { useIsMutating } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { getErrorMessage } from '@/shell/error-message';
+import { useGoBack } from '@/shell/navigation/use-go-back';
+import { useTextParams } from '@/shell/navigation/use-text-params';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { Centered } from '@/ui/centered';
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { IconButton } from '@/ui/icons/icon-button';
+import { useTheme } from '@/ui/theme';
+import { TitlePill } from '@/ui/title-pill';
+
+import { RoutineEditor } from './routine-editor';
+import { useRoutine } from './use-routine';
+import { useRoutineActions } from './use-routine-actions';
+
+interface RoutineScreenProps {
+  baseId: string;
+  routineId: string;
+}
+
+export function RoutineRoute() {
+  const { baseId = '', routineId = '' } = useTextParams<Partial<RoutineScreenProps>>();
+  return <RoutineScreen baseId={baseId} routineId={routineId} />;
+}
+
+/** A routine: what the agent does in it, and when. */
+export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { data: routine, isLoading, error, refetch } = useRoutine(baseId, routineId);
+  const actions = useRoutineActions(baseId, routineId);
+
+  // What an earlier visit still saves comes first: to go on from the older state would undo it.
+  const isSaving = useIsMutating({ mutationKey: queryKeys.routine(baseId, routineId) }) > 0;
+  const [isReady, setReady] = useState(!isSaving);
+  if (!isReady && !isSaving) setReady(true);
+
+  if (isLoading || !isReady) {
+    return (
+      <Frame title={t('routine.title')} onBack={goBack}>
+        <Centered loading />
+      </Frame>
+    );
+  }
+  if (routine) return <RoutineEditor key={routine.id} routine={routine} actions={actions} onBack={goBack} />;
+  return (
+    <Frame title={t('routine.title')} onBack={goBack}>
+      <Centered
+        message={error ? getErrorMessage(error) : t('routine.notFound')}
+        actionTitle={t('common.retry')}
+        onAction={() => void refetch()}
+      />
+    </Frame>
+  );
+}
+
+interface FrameProps {
+  title: string;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+function Frame({ title, onBack, children }: FrameProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <ChromePage style={{ backgroundColor: colors.grouped }}>
+      <ChromeTop
+        left={<IconButton name="close" accessibilityLabel={t('common.back')} onPress={onBack} />}
+        center={<TitlePill title={title} />}
+      />
+      {children}
+    </ChromePage>
+  );
+}

@@ -1,0 +1,15 @@
+import { type ISchedulePresetForm, matchPreset } from '@/api/routine/schedule-preset';
+
+export interface CadenceSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  /** The saved rule, as a preset and as it is written. */
+  state: ISchedulePresetForm;
+  rrule: string;
+  /** The rule of the last pick while that is being saved: the next one is made on top of it. */
+  getLatestRule?: () => string;
+  onChange: (rrule: string) => void;
+}
+
+export const latestState = ({ getLatestRule, state }: Pick<CadenceSheetProps, 'getLatestRule' | 'state'>) =>
+  getLatestRule ? matchPreset(getLatestRule()) : state;

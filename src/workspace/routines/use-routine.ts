@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { ConnectorEventConsumerType, ConnectorEventSourceStatus } from '@/api/connector-event/connector-event';
+import { getConnectorEventStatus } from '@/api/connector-event/get-connector-event-status';
+import { getRoutine } from '@/api/routine/get-routine';
+import type { IRoutineVo } from '@/api/routine/routine';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+const SOON_MS = 30_000;
+const DAY_MS = 24 * 60 * 60_000;
+
+/** How long until the planned run has begun, and there is a next one to tell of. */
+function untilNextRun({ nextRunAt }: Partial<IRoutineVo> = {}): number | false {
+  return nextRunAt ? Math.min(Math.max(Date.parse(nextRunAt) - Date.now(), 0) + SOON_MS, DAY_MS) : false;
+}
+
+export const useRoutine = (baseId: string, routineId: string) =>
+  useQuery({
+    queryKey: queryKeys.routine(baseId, routineId),
+    queryFn: async () => (await getRoutine(baseId, routineId)).data,
+    enabled: Boolean(routineId),
+    staleTime: 10_000,
+    refetchInterval: ({ state }) => untilNextRun(state.data),
+  });
+
+/** Whether the routine no longer hears of the events that start it. */
+export function useRoutineEventDisconnected(baseId: string, routineId: string, enabled: boolean): boolean {
+  const consumerType = ConnectorEventConsumerType.Routine;
+  const { data } = useQuery({
+    queryKey: queryKeys.connectorEventStatus(baseId, consumerType, routineId),
+    queryFn: async () => (await getConnectorEventStatus(baseId, { consumerType, resourceId: routineId })).data,
+    enabled,
+  });
+  return enabled && data?.subscription?.status === ConnectorEventSourceStatus.Disconnected;
+}
