@@ -236,6 +236,8 @@ atStart(() => {
       },
       { number: 1, name: 'Welcome mail', type: Workflow, isActive: true },
       { number: 1, name: 'Morning summary', type: Routine, status: 'active' },
+      { number: 3, name: 'New issues', type: Routine, status: 'active' },
+      { number: 4, name: 'Quarterly review', type: Routine, status: 'inactive' },
       { number: 1, name: 'Board figures', type: Dashboard },
     ],
   );

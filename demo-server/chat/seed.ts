@@ -70,6 +70,8 @@ atStart(() => {
     const routine = { routineId: demoId('rtn', 1), runId: demoId('rrn', index + 1), status, plannedAt };
     seedChat(4 + index, onboarding, 'Morning summary', 8 + index * 24, { type: ChatType.Routine, routine });
   }
+  const byIssue = { routineId: demoId('rtn', 3), runId: demoId('rrn', 3), status: RoutineRunStatus.Success };
+  seedChat(6, onboarding, 'New issues', 70, { type: ChatType.Routine, routine: byIssue });
 
   const long = seedChat(60, onboarding, 'A year of questions', 20);
   for (let turn = 2; turn <= 400; turn += 1) {

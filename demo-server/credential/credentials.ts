@@ -4,7 +4,7 @@ import { CreateGrantRoute } from '@/api/credential/create-grant';
 import { CreateSecretRoute } from '@/api/credential/create-secret';
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import type { ICredentialResourceRef, IGrantTo } from '@/api/credential/credential-resource';
-import { CredentialType } from '@/api/credential/credential-type';
+import { CredentialResourceType, CredentialType } from '@/api/credential/credential-type';
 import { GetMyCredentialsRoute } from '@/api/credential/get-my-credentials';
 import { GetResourceCredentialsRoute } from '@/api/credential/get-resource-credentials';
 import type { ISecretVo } from '@/api/credential/secret';
@@ -16,7 +16,7 @@ import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { listAccounts } from '../user-integration/accounts';
 import { users } from '../users';
-import { bases, nodes } from '../workspace';
+import { bases, demoId, nodes } from '../workspace';
 
 /** Without its value: nothing here needs it. */
 type ISecret = ISecretVo & { userId: string };
@@ -28,7 +28,7 @@ const grants: IGrant[] = [];
 
 const listSecrets = (userId: string) => secrets.filter((secret) => secret.userId === userId);
 
-const grantsOf = ({ resourceType, resourceId }: ICredentialResourceRef) =>
+export const grantsOf = ({ resourceType, resourceId }: ICredentialResourceRef) =>
   grants.filter((grant) => grant.resourceType === resourceType && grant.resourceId === resourceId);
 
 function toGrantVo({ ownerId, ...grant }: IGrant, { user }: ISession): ICredentialGrantVo {
@@ -104,22 +104,38 @@ export const credentialAnswers = [
   }),
 ];
 
-// A colleague has lent the welcome mail an account of their own.
+// A colleague has lent the welcome mail and a routine accounts of their own.
 const [, jonas] = users;
-const LENT: IGrant = {
-  id: 'crgDemo000000000001',
+const lend = (
+  number: number,
+  provider: string,
+  source: IntegrationSource,
+  to: Pick<IGrant, 'alias' | 'resourceType' | 'resourceId'>,
+): IGrant => ({
+  ...to,
+  id: demoId('crg', number),
   credentialType: CredentialType.Connection,
-  credentialId: 'uinDemo000000000001',
-  alias: 'TEAM_CHAT',
-  resourceType: 'automation' as ICredentialGrantVo['resourceType'],
-  resourceId: 'wflDemo000000000001',
+  credentialId: demoId('uin', number),
   baseId: bases[0].id,
   ownerId: jonas.me.id,
-  credential: { name: jonas.me.email, provider: 'slack', source: IntegrationSource.Native, missing: false },
+  credential: { name: jonas.me.email, provider, source, missing: false },
   createdTime: bases[0].createdTime,
-};
+});
+const { Automation, Routine } = CredentialResourceType;
+const LENT = [
+  lend(1, 'slack', IntegrationSource.Native, {
+    alias: 'TEAM_CHAT',
+    resourceType: Automation,
+    resourceId: demoId('wfl', 1),
+  }),
+  lend(2, 'github', IntegrationSource.Composio, {
+    alias: 'GITHUB',
+    resourceType: Routine,
+    resourceId: demoId('rtn', 3),
+  }),
+];
 
 atStart(() => {
   secrets.splice(0);
-  grants.splice(0, grants.length, LENT);
+  grants.splice(0, grants.length, ...LENT);
 });

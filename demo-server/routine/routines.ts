@@ -7,7 +7,7 @@ import type { IRoutineVo } from '@/api/routine/routine';
 import { type IRoutineConfig, RoutineChatMode } from '@/api/routine/routine-config';
 import { isRoutineRunInFlight, RoutineRunStatus } from '@/api/routine/routine-run-status';
 import { RoutineStatus, routineStatusSchema } from '@/api/routine/routine-status';
-import { isRoutineScheduleTrigger, RoutineTriggerType } from '@/api/routine/routine-trigger';
+import { type IRoutineTrigger, isRoutineScheduleTrigger, RoutineTriggerType } from '@/api/routine/routine-trigger';
 import { type IRunNowRoutineVo, RoutineRunNowOutcome, RunNowRoutineRoute } from '@/api/routine/run-now-routine';
 import { UpdateRoutineRoute } from '@/api/routine/update-routine';
 import type { Action } from '@/core/access/action';
@@ -20,7 +20,8 @@ import { post } from '../chat/conversation';
 import { findPermittedBase } from '../permitted-base';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
+import { wait } from '../wait';
+import { demoId, hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
 import { findNextRun } from './next-run';
 
 type IRoutineNode = Extract<INode, { resourceType: BaseNodeResourceType.Routine }>;
@@ -35,17 +36,50 @@ const isRoutine = (node: INode): node is IRoutineNode => node.resourceType === B
 /** What routines do, by their ids; the rest of a routine is its node. */
 const snapshots = new Map<string, ISnapshot>();
 
+const keep = (id: string, config: IRoutineConfig) =>
+  void snapshots.set(id, { id: generateRoutineSnapshotId(), config });
+
+const schedule = (rrule: string, timezone: string): IRoutineTrigger => ({
+  type: RoutineTriggerType.Schedule,
+  rrule,
+  timezone,
+  starting: hoursAgo(500),
+});
+
 atStart(() => {
   snapshots.clear();
-  const trigger = {
-    type: RoutineTriggerType.Schedule as const,
-    rrule: 'FREQ=DAILY;BYHOUR=8;BYMINUTE=0',
-    timezone: 'Europe/Berlin',
-    starting: hoursAgo(500),
-  };
-  const config = { prompt: 'Sum up what happened since yesterday', trigger };
-  snapshots.set(MORNING_SUMMARY, { id: generateRoutineSnapshotId(), config });
+  keep(MORNING_SUMMARY, {
+    prompt: 'Sum up what happened since yesterday',
+    trigger: schedule('FREQ=DAILY;BYHOUR=8;BYMINUTE=0', 'Europe/Berlin'),
+  });
+  keep(demoId('rtn', 3), {
+    prompt: 'Read the issue, and add a row to “Visits” when it is about one',
+    trigger: {
+      type: RoutineTriggerType.ConnectorEvent,
+      toolkit: 'github',
+      eventType: 'GITHUB_ISSUE_ADDED_EVENT',
+      alias: 'GITHUB',
+      eventConfig: { repository: 'okafor/visits', labels: ['visit', 'customer'] },
+      timezone: 'Europe/Berlin',
+    },
+  });
+  keep(demoId('rtn', 4), {
+    prompt: 'Compare the quarter with the one before',
+    trigger: schedule('FREQ=MONTHLY;INTERVAL=3;BYMONTHDAY=1;BYHOUR=9;BYMINUTE=0', 'America/New_York'),
+  });
 });
+
+export const findRoutineConfig = (id: string): IRoutineConfig | undefined => snapshots.get(id)?.config;
+
+const AT_MOST_HOURLY = /^(RRULE:)?FREQ=(HOURLY|DAILY|WEEKLY|MONTHLY|YEARLY)(;|$)/i;
+/** How long it takes to ask an app for its events. */
+const SUBSCRIBE_MS = 1500;
+
+async function checkTrigger(trigger: IRoutineTrigger) {
+  if (!isRoutineScheduleTrigger(trigger)) return wait(SUBSCRIBE_MS);
+  if (AT_MOST_HOURLY.test(trigger.rrule)) return;
+  throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'This is no rule for a run every hour or less often');
+}
 
 function findRoutine(call: { params: { baseId: string; routineId: string }; session: ISession }, action: Action) {
   const { id: baseId } = findPermittedBase(call, action);
@@ -76,7 +110,7 @@ function toRoutineVo({ resourceId: id, baseId, resourceMeta }: IRoutineNode): IR
 }
 
 function findConfig({ resourceId }: IRoutineNode): IRoutineConfig {
-  const { config } = snapshots.get(resourceId) ?? {};
+  const config = findRoutineConfig(resourceId);
   if (!config) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'The routine has no instruction yet');
   if (isRoutineScheduleTrigger(config.trigger) || config.trigger.alias) return config;
   throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'Choose the account to listen with');
@@ -110,11 +144,12 @@ function startRun(
 export const routineAnswers = [
   answer(GetRoutineRoute, (call) => toRoutineVo(findRoutine(call, 'routine|read'))),
 
-  answer(UpdateRoutineRoute, (call) => {
+  answer(UpdateRoutineRoute, async (call) => {
     const node = findRoutine(call, 'routine|update');
     const { name, config } = call.body;
+    if (config) await checkTrigger(config.trigger);
     if (name) node.resourceMeta.name = name;
-    if (config) snapshots.set(node.resourceId, { id: generateRoutineSnapshotId(), config });
+    if (config) keep(node.resourceId, config);
     return toRoutineVo(node);
   }),
 
