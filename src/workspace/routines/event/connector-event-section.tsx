@@ -49,6 +49,7 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
 
   const schemas = eventParamSchemas(eventType);
   const missingCount = missingParams(eventType, eventConfig).length;
+  const paramValues = listParamValues(schemas, eventConfig);
 
   const pickApp = (slug: string) => {
     if (slug !== toolkit) change({ toolkit: slug, eventConfig: {} }, Boolean(eventSlug));
@@ -87,10 +88,11 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         {toolkit && eventSlug && (
           <ListRow
             title={t('routine.event.account')}
+            subtitle={accountName}
             trailing={
               <>
                 {isMissing && warning}
-                <ListValue text={accountName ?? t('routine.event.selectAccount')} />
+                {!accountName && <ListValue text={t('routine.event.selectAccount')} />}
               </>
             }
             chevron
@@ -100,17 +102,16 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         {eventSlug && Object.keys(schemas).length > 0 && (
           <ListRow
             title={t('routine.event.parameters')}
+            subtitle={missingCount === 0 && paramValues}
             trailing={
-              <>
-                {missingCount > 0 && warning}
-                <ListValue
-                  text={
-                    missingCount > 0
-                      ? t('routine.event.paramsMissing', { count: missingCount })
-                      : paramsSummary(schemas, eventConfig) || t('routine.event.paramsDefault')
-                  }
-                />
-              </>
+              missingCount > 0 ? (
+                <>
+                  {warning}
+                  <ListValue text={t('routine.event.paramsMissing', { count: missingCount })} />
+                </>
+              ) : (
+                !paramValues && <ListValue text={t('routine.event.paramsDefault')} />
+              )
             }
             chevron
             onPress={() => setSheet('params')}
@@ -156,8 +157,8 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
   );
 }
 
-/** What is set, in a line. */
-const paramsSummary = (schemas: Record<string, ParamSchema>, eventConfig: Record<string, unknown>) => {
+/** In a line. */
+const listParamValues = (schemas: Record<string, ParamSchema>, eventConfig: Record<string, unknown>) => {
   const values = new Map(Object.entries(eventConfig));
   return Object.entries(schemas)
     .filter(([name]) => !isEmptyParam(values.get(name)))
