@@ -10,6 +10,9 @@ const build = {
   analyticsKey: env.ORVANE_ANALYTICS_KEY,
   analyticsHost: env.ORVANE_ANALYTICS_HOST,
   crashReportAddress: env.ORVANE_CRASH_REPORT_ADDRESS,
+  // Where the domains of published apps have to lead.
+  appDnsAddress: env.ORVANE_APP_DNS_ADDRESS,
+  appDnsHost: env.ORVANE_APP_DNS_HOST,
 };
 
 // Libraries ask for these, each for something that the client does not do.

@@ -19,4 +19,5 @@ export const pages: [path: string, title: string][] = [
   ['chat-timeline', 'Conversation'],
   ['chat-panel', 'Chat in a box'],
   ['home-pieces', 'Pieces of the home'],
+  ['app-publishing', 'Publishing an app'],
 ];

@@ -9,6 +9,8 @@ export interface IBuildValues {
   analyticsKey?: string;
   analyticsHost?: string;
   crashReportAddress?: string;
+  appDnsAddress?: string;
+  appDnsHost?: string;
 }
 
 export const buildValues: IBuildValues = Constants.expoConfig?.extra ?? {};

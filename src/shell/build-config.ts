@@ -10,6 +10,10 @@ export const CRASH_REPORT_ADDRESS = buildValues.crashReportAddress ?? '';
 
 export const APP_BOUND_DOMAINS = buildValues.appBoundDomains ?? [];
 
+/** Where the domains of published apps lead: one of two labels by an address, any other by a name. */
+export const APP_DNS_ADDRESS = buildValues.appDnsAddress ?? '203.0.113.10';
+export const APP_DNS_HOST = buildValues.appDnsHost ?? 'cname.orvane.example';
+
 export const HELP_URL = 'https://help.orvane.example';
 export const PRIVACY_POLICY_URL = 'https://orvane.example/privacy';
 export const TERMS_OF_SERVICE_URL = 'https://orvane.example/terms';

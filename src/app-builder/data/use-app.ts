@@ -42,10 +42,11 @@ export const useAppVersions = (baseId: string, appId: string, enabled: boolean) 
     staleTime: VERSIONS_FRESH_MS,
   });
 
-/** The title, description and icon of the published app. */
+/** The title, description and icon of the published app. Who changes them begins with a fresh read, so none is kept. */
 export const useAppSiteInfo = (baseId: string, appId: string, enabled: boolean) =>
   useQuery({
     queryKey: queryKeys.appSiteInfo(baseId, appId),
     queryFn: async () => (await getAppSiteInfo(baseId, appId)).data,
     enabled,
+    gcTime: 0,
   });

@@ -1,0 +1,1 @@
+export { AppPublishingPage as default } from '../pages/app-publishing';

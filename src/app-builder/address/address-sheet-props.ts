@@ -1,0 +1,11 @@
+import type { AppRecord } from '../data/use-app';
+
+export interface AddressSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  baseId: string;
+  appId: string;
+  app: AppRecord;
+  /** The user may change the app. */
+  canUpdate: boolean;
+}

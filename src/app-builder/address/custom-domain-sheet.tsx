@@ -1,0 +1,172 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { Button } from '@/ui/button';
+import { Icon } from '@/ui/icons/icon';
+import { Sheet } from '@/ui/sheets/sheet';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import type { AddressSheetProps } from './address-sheet-props';
+import { DnsRecords } from './dns-records';
+import { DomainForm } from './domain-form';
+import { fallbackDnsRecords } from './domain-rules';
+import { useAppActions } from '../data/use-app-actions';
+
+/** Lets the user bind a domain of their own to the app, and tells what their DNS provider has to know. */
+export function CustomDomainSheet({ visible, onClose, ...domain }: AddressSheetProps) {
+  const { t } = useTranslation();
+  return (
+    <Sheet visible={visible} onClose={onClose} title={t('app.customDomain')} showGrabber={false} surface="card">
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <CustomDomain {...domain} />
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps, 'visible' | 'onClose'>) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { verifyDomain, removeDomain } = useAppActions(baseId, appId);
+  /** As the server last told it here. */
+  const [received, setReceived] = useState<ICustomDomainVo>();
+  const [isUnknown, setIsUnknown] = useState(false);
+  const [editing, setEditing] = useState(!app.customDomain);
+  const domain = received?.domain ?? app.customDomain ?? '';
+  const status = received?.status ?? app.customDomainStatus ?? 'pending';
+
+  const alertError = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
+
+  // The app's record does not say which records the domain needs.
+  const lookUp = useEffectEvent(() => {
+    if (domain && status !== 'active') {
+      verifyDomain.mutateAsync().then(
+        ({ data }) => setReceived(data),
+        () => setIsUnknown(true),
+      );
+    }
+  });
+  useEffect(() => lookUp(), []);
+
+  const verify = async () => {
+    try {
+      const { data } = await verifyDomain.mutateAsync();
+      setReceived(data);
+      if (data.status === 'active') showAlert(t('app.domainActive'));
+      else showAlert(t('app.domainPending'), t('app.domainMisconfiguredHint'));
+    } catch (error) {
+      alertError(error);
+    }
+  };
+
+  const remove = async () => {
+    try {
+      await removeDomain.mutateAsync();
+      setReceived(undefined);
+      setEditing(true);
+      showAlert(t('app.domainRemoved'));
+    } catch (error) {
+      alertError(error);
+    }
+  };
+  const confirmRemove = () =>
+    showAlert(t('app.removeDomain'), t('app.removeDomainConfirm', { domain }), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('app.removeDomain'), style: 'destructive', onPress: () => void remove() },
+    ]);
+
+  if (editing) {
+    return (
+      <DomainForm
+        baseId={baseId}
+        appId={appId}
+        current={domain}
+        canUpdate={canUpdate}
+        onCancel={() => setEditing(false)}
+        onBound={(bound) => {
+          setReceived(bound);
+          setEditing(false);
+        }}
+      />
+    );
+  }
+  return (
+    <>
+      <View style={styles.domain}>
+        <Icon name="globe" size={20} color={colors.textSecondary} />
+        <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.name, { color: colors.text }]}>
+          {domain}
+        </Text>
+        <StatusPill status={status} />
+      </View>
+      {canUpdate && (
+        <Button
+          size="sm"
+          variant="secondary"
+          icon="pencil"
+          title={t('app.editDomain')}
+          onPress={() => setEditing(true)}
+          style={styles.edit}
+        />
+      )}
+      {status !== 'active' && (
+        <DnsRecords
+          records={received?.dnsRecords ?? (isUnknown ? fallbackDnsRecords(domain) : undefined)}
+          proofs={received?.verificationRecords}
+          misconfigured={status === 'misconfigured'}
+        />
+      )}
+      {canUpdate && status !== 'active' && (
+        <Button
+          title={t(status === 'pending' ? 'app.verifyDns' : 'app.reVerify')}
+          loading={verifyDomain.isPending}
+          onPress={() => void verify()}
+        />
+      )}
+      {canUpdate && (
+        <Button
+          variant="danger"
+          title={t('app.removeDomain')}
+          loading={removeDomain.isPending}
+          onPress={confirmRemove}
+        />
+      )}
+    </>
+  );
+}
+
+function StatusPill({ status }: { status: string }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const [text, backgroundColor] =
+    status === 'active'
+      ? [t('app.domainActive'), colors.success]
+      : status === 'misconfigured'
+        ? [t('app.domainMisconfigured'), colors.danger]
+        : [t('app.domainPending'), colors.warning];
+  return (
+    <Text numberOfLines={1} style={[styles.pill, { backgroundColor }]}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm, gap: spacing.lg },
+  domain: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flex: 1, fontSize: fontSize.body, fontWeight: '600' },
+  pill: {
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xxs,
+    borderRadius: radius.sm,
+    overflow: 'hidden',
+    color: '#fff',
+    fontSize: fontSize.caption,
+    fontWeight: '600',
+  },
+  edit: { alignSelf: 'flex-start' },
+});

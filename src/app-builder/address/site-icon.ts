@@ -1,0 +1,56 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
+
+import { APP_SITE_ICON_MAX_SIZE, APP_SITE_ICON_MIME_TYPES } from '@/api/app/site-info/site-icon';
+import { readBase64 } from '@/device/files/read-base64';
+import { i18n } from '@/shell/i18n/i18n';
+
+export interface PickedIcon {
+  name: string;
+  mimeType: string;
+  /** The image in Base64. */
+  content: string;
+}
+
+/** The size of what a Base64 text stands for. */
+export const base64Bytes = (text: string): number =>
+  Math.floor((text.length * 3) / 4) - (text.endsWith('==') ? 2 : text.endsWith('=') ? 1 : 0);
+
+/** Why an image can't be the icon of a site, as the name of the text. */
+export function siteIconError(mimeType: string, size: number, types: readonly string[], maxSize: number) {
+  if (!types.includes(mimeType)) return 'iconInvalidType';
+  return size > maxSize ? 'iconTooLarge' : undefined;
+}
+
+function admit(mimeType: string, size: number) {
+  const error = siteIconError(mimeType, size, APP_SITE_ICON_MIME_TYPES, APP_SITE_ICON_MAX_SIZE);
+  if (error) throw new Error(i18n.t(`app.${error}`));
+}
+
+/** Nothing when the user gives up or has forbidden it. An image that can't be an icon fails with the reason. */
+export async function pickIconPhoto(): Promise<PickedIcon | undefined> {
+  const { granted } = await requestMediaLibraryPermissionsAsync();
+  if (!granted) return undefined;
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], base64: true, quality: 1 });
+  if (!assets?.length) return undefined;
+  const [{ uri, fileName, mimeType, base64 }] = assets;
+  const icon = {
+    name: fileName || 'icon',
+    mimeType: mimeType || 'image/png',
+    content: base64 || (await readBase64(uri)),
+  };
+  admit(icon.mimeType, base64Bytes(icon.content));
+  return icon;
+}
+
+export async function pickIconFile(): Promise<PickedIcon | undefined> {
+  const { assets } = await getDocumentAsync({ type: [...APP_SITE_ICON_MIME_TYPES], copyToCacheDirectory: true });
+  if (!assets?.length) return undefined;
+  const [{ uri, name, size = 0, mimeType = '' }] = assets;
+  const type = mimeType || 'application/octet-stream';
+  // Before it is read: a film would not fit into memory.
+  admit(type, size);
+  const content = await readBase64(uri);
+  admit(type, base64Bytes(content));
+  return { name, mimeType: type, content };
+}

@@ -1,0 +1,10 @@
+export async function readBase64(uri: string): Promise<string> {
+  const blob = await (await fetch(uri)).blob();
+  const reader = new FileReader();
+  return new Promise((resolve, reject) => {
+    // The text begins with what kind of file it is.
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
