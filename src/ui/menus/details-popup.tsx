@@ -85,7 +85,7 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
         {title}
       </Text>
       {subtitle && (
-        <Text numberOfLines={1} style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>
+        <Text numberOfLines={2} style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>
           {subtitle}
         </Text>
       )}
