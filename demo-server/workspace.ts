@@ -175,6 +175,27 @@ const seedBase = (number: number, base: NewBase, seeds: ISeed[]) =>
     seeds,
   );
 
+/** A thousand nodes, in folders that hold another folder each. */
+const archive = Array.from({ length: 20 }, (_, year): ISeed => {
+  const some = (type: BaseNodeResourceType, name: string, count: number, from: number): ISeed[] =>
+    Array.from({ length: count }, (_one, index) => ({ type, name: `${name} ${index + 1}`, number: from + index }));
+  return {
+    type: Folder,
+    name: `Year ${2007 + year}`,
+    number: 100 + year,
+    children: [
+      ...some(Table, 'Orders', 20, 100 + 40 * year),
+      ...some(Dashboard, 'Figures', 2, 100 + 2 * year),
+      {
+        type: Folder,
+        name: 'Correspondence',
+        number: 200 + year,
+        children: [...some(Table, 'Letters', 20, 120 + 40 * year), ...some(Workflow, 'Reminder', 6, 100 + 6 * year)],
+      },
+    ],
+  };
+});
+
 /** The routine that has run already. */
 export const MORNING_SUMMARY = demoId(IdPrefix.Routine, 1);
 
@@ -272,7 +293,8 @@ atStart(() => {
   const longName = 'Zusammenarbeit mit allen Partnern, '.repeat(6).slice(0, 200);
   seedBase(7, { name: longName, spaceId: agency.id, createdBy: mira.id }, []);
   for (let client = 1; client <= 14; client += 1) {
-    seedBase(100 + client, { name: `Client ${client}`, spaceId: agency.id, createdBy: mira.id }, []);
+    const base = { name: `Client ${client}`, spaceId: agency.id, createdBy: mira.id };
+    seedBase(100 + client, base, client === 14 ? archive : []);
   }
   seedBase(8, { name: 'Tickets', icon: '🎧', spaceId: support.id, createdBy: mira.id }, []);
 });

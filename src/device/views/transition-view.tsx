@@ -11,8 +11,10 @@ export const transition = (property: 'transform' | 'opacity', duration: number, 
   transitionTimingFunction: linear(...curve),
 });
 
-/** Lets a view come out of nothing. */
-export const fadesIn = (duration: number) => ({
+/** Lets a view come out of nothing, after a delay if it is to wait. */
+export const fadesIn = (duration: number, delay = 0) => ({
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: duration,
+  animationDelay: delay,
+  animationFillMode: 'backwards' as const,
 });

@@ -14,8 +14,10 @@ export const transition = (property: string, duration: number, curve: number[]) 
     transitionTimingFunction: `linear(${curve.join()})`,
   });
 
-export const fadesIn = (duration: number) =>
+export const fadesIn = (duration: number, delay = 0) =>
   styleOf({
     animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: `${duration}ms`,
+    animationDelay: `${delay}ms`,
+    animationFillMode: 'backwards',
   });

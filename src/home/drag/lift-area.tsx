@@ -8,8 +8,11 @@ import { TAP_SLOP } from '../scroll-press-guard';
 
 const LIFT_DELAY_MS = 320;
 
+/** What the gesture works with. */
+export type LiftGrip = Pick<Grip, 'spans' | 'offset' | 'follows' | 'onLift' | 'onMove' | 'onDrop' | 'onCancel'>;
+
 interface LiftAreaProps {
-  grip: Grip;
+  grip: LiftGrip;
   height: number;
   children: ReactNode;
 }
@@ -34,7 +37,8 @@ export function LiftArea({ grip, height, children }: LiftAreaProps) {
       scheduleOnRN(onMove, translationY);
     })
     .onEnd(({ translationX, translationY }, success) => {
-      if (success) scheduleOnRN(onDrop, translationY, Math.hypot(translationX, translationY) > TAP_SLOP);
+      const way = Math.max(Math.abs(translationX), Math.abs(translationY));
+      if (success) scheduleOnRN(onDrop, translationY, way > TAP_SLOP);
       else scheduleOnRN(onCancel);
     });
   return (

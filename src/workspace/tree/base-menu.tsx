@@ -1,0 +1,106 @@
+import { useRouter } from 'expo-router';
+import Lock from 'lucide-react-native/icons/lock';
+import Recycle from 'lucide-react-native/icons/recycle';
+import Trash from 'lucide-react-native/icons/trash-2';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+
+import { useDeleteBase } from '@/data/bases/use-delete-base';
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { toWebRoute } from '@/shell/navigation/routes';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow } from '@/ui/lists/list-row';
+import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { spacing, useTheme } from '@/ui/theme';
+
+const ICON = 20;
+
+interface BaseMenuProps {
+  baseId: string;
+  name?: string;
+  /** What the user may do in the base. */
+  rights?: Partial<Record<string, boolean>>;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** There is something in the menu for this user. */
+export const hasBaseMenu = (rights: BaseMenuProps['rights']) =>
+  Boolean(rights?.['base|authority_matrix_config'] || rights?.['base|delete']);
+
+/** What manages a base as a whole. */
+export function BaseMenu({ baseId, name = '', rights, visible, onClose }: BaseMenuProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const router = useRouter();
+  const { isPending: isDeleting, mutateAsync: deleteBase } = useDeleteBase();
+  const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
+
+  const openPage = (page: string) => runAfterClose(() => router.push(toWebRoute(`/base/${baseId}/${page}`)));
+  const leaveBase = () => (router.canDismiss() ? router.dismissAll() : router.replace('/'));
+  const remove = async () => {
+    try {
+      await deleteBase(baseId);
+      runAfterClose(leaveBase);
+    } catch (error) {
+      showAlert(t('common.error'), getErrorMessage(error));
+    }
+  };
+  const confirmDelete = () =>
+    showAlert(t('tree.deleteProject'), t('tree.deleteProjectConfirm', { name }), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.delete'), style: 'destructive', onPress: () => void remove() },
+    ]);
+
+  return (
+    <Sheet
+      visible={visible}
+      surface="grouped"
+      title={name}
+      dismissible={!isDeleting}
+      onClose={onClose}
+      onClosed={onClosed}
+    >
+      <ScrollView style={styles.page} contentContainerStyle={styles.groups}>
+        <ListGroup>
+          {rights?.['base|authority_matrix_config'] && (
+            <ListRow
+              variant="menu"
+              chevron
+              title={t('tree.authorityMatrix')}
+              leading={<Lock size={ICON} color={colors.text} />}
+              onPress={() => openPage('authority-matrix')}
+            />
+          )}
+          {rights?.['base|delete'] && (
+            <ListRow
+              variant="menu"
+              chevron
+              title={t('tree.trash')}
+              leading={<Recycle size={ICON} color={colors.text} />}
+              onPress={() => openPage('trash')}
+            />
+          )}
+        </ListGroup>
+        {rights?.['base|delete'] && (
+          <ListGroup>
+            <ListRow
+              variant="menu"
+              destructive
+              title={t('tree.deleteProject')}
+              leading={<Trash size={ICON} color={colors.danger} />}
+              trailing={isDeleting && <ActivityIndicator size="small" color={colors.muted} />}
+              onPress={isDeleting ? undefined : confirmDelete}
+            />
+          </ListGroup>
+        )}
+      </ScrollView>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 0, flexShrink: 1 },
+  groups: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
+});

@@ -1,0 +1,149 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { useScrollHold } from '@/device/scrolling/scroll-hold';
+import { LiftArea } from '@/home/drag/lift-area';
+import { usePrefs } from '@/shell/prefs';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useStableHandler } from '@/ui/use-stable-handler';
+
+import { DragLayer } from './drag-layer';
+import { DEFAULT_MAX_FOLDER_DEPTH, moveAhead, shiftRequestFor } from './moves';
+import { NodeMenu } from './node-menu';
+import { TreeRow } from './tree-row';
+import { ancestorIdsOf, buildTreeRows, isFolder, ROW_HEIGHT } from './tree-rows';
+import { useNodeMoves } from './use-node-moves';
+import { useRowChanges } from './use-row-changes';
+import { useTreeDrag } from './use-tree-drag';
+
+const NONE: string[] = [];
+
+interface BaseTreeProps {
+  baseId: string;
+  nodes: IBaseNodeVo[];
+  /** For a node that is no folder. */
+  onSelect: (node: IBaseNodeVo) => void;
+  canEdit?: boolean;
+  onCreateIn?: (folder: IBaseNodeVo) => void;
+  /** The tree must not scroll while a node is dragged. */
+  onDragStateChange?: (isDragging: boolean) => void;
+  /** The node that was opened last; its folders open. */
+  currentNodeId?: string;
+  onCurrentRowIndex?: (index: number) => void;
+  maxFolderDepth?: number;
+  /** The part on screen, below the upper edge of the tree. Without it all rows are drawn. */
+  range?: { from: number; to: number };
+}
+
+/** The tables, apps, workflows, routines, dashboards and folders of a base. */
+export function BaseTree({
+  baseId,
+  nodes: listed,
+  onSelect,
+  canEdit = false,
+  onCreateIn,
+  onDragStateChange,
+  currentNodeId,
+  onCurrentRowIndex,
+  maxFolderDepth = DEFAULT_MAX_FOLDER_DEPTH,
+  range = { from: 0, to: Infinity },
+}: BaseTreeProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { toggleNodeExpanded, expandNodes } = usePrefs.getState();
+  const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
+  const { nodes, moveNode } = useNodeMoves(baseId, listed);
+  // What comes and goes is told by comparing with the rows before.
+  const rows = useMemo(() => buildTreeRows(nodes, new Set(expandedIds)), [nodes, expandedIds]);
+  const { isNew, gone } = useRowChanges(rows);
+  const [menuNode, setMenuNode] = useState<IBaseNodeVo>();
+
+  useEffect(() => {
+    if (currentNodeId) expandNodes(baseId, ancestorIdsOf(listed, currentNodeId));
+  }, [baseId, listed, currentNodeId, expandNodes]);
+
+  const tellCurrentRow = useStableHandler((index: number) => onCurrentRowIndex?.(index));
+  const currentIndex = currentNodeId ? rows.findIndex(({ node }) => node.id === currentNodeId) : -1;
+  useEffect(() => {
+    if (currentIndex >= 0) tellCurrentRow(currentIndex);
+  }, [currentIndex, tellCurrentRow]);
+
+  const { lift, isHeld, grip, allowsPress } = useTreeDrag({
+    rows,
+    nodes,
+    maxFolderDepth,
+    onOpenFolder: (folderId) => expandNodes(baseId, [folderId]),
+    onOpenMenu: setMenuNode,
+    onMove: (node, request) => {
+      void moveNode(node.id, request);
+      const after = buildTreeRows(moveAhead(nodes, node.id, request), new Set(expandedIds));
+      return after.findIndex((row) => row.node.id === node.id);
+    },
+    onDragStateChange,
+  });
+  const frame = useScrollHold(isHeld);
+
+  const press = useStableHandler((node: IBaseNodeVo) => {
+    if (!allowsPress()) return;
+    if (isFolder(node)) toggleNodeExpanded(baseId, node.id);
+    else onSelect(node);
+  });
+  const openMenu = useStableHandler((node: IBaseNodeVo) => {
+    if (allowsPress()) setMenuNode(node);
+  });
+  const shift = useStableHandler((node: IBaseNodeVo, places: number) => {
+    const request = shiftRequestFor(nodes, node, places);
+    if (request) void moveNode(node.id, request);
+  });
+
+  if (!rows.length) return <Text style={[styles.empty, { color: colors.muted }]}>{t('tree.empty')}</Text>;
+
+  const isInRange = (index: number) => (index + 1) * ROW_HEIGHT > range.from && index * ROW_HEIGHT < range.to;
+  const drawn = [
+    ...rows.map((row, index) => ({ row, index, gone: false })),
+    ...gone.map((one) => ({ ...one, gone: true })),
+  ].filter(({ index }) => isInRange(index));
+  const height = rows.length * ROW_HEIGHT;
+  const content = drawn.map((one) => (
+    <TreeRow
+      key={one.row.node.id}
+      {...one.row}
+      index={one.index}
+      last={one.index === rows.length - 1}
+      isNew={isNew(one.row.node.id)}
+      gone={one.gone}
+      opacity={one.row.node.id === lift?.row.node.id ? (lift.landing ? 0 : 0.3) : undefined}
+      canEdit={canEdit}
+      onPress={press}
+      onMenu={openMenu}
+      onShift={shift}
+    />
+  ));
+  return (
+    <View ref={frame}>
+      {canEdit ? (
+        <LiftArea grip={grip} height={height}>
+          {content}
+        </LiftArea>
+      ) : (
+        <View style={{ height }}>{content}</View>
+      )}
+      {lift && <DragLayer lift={lift} offset={grip.offset} />}
+      <NodeMenu
+        baseId={baseId}
+        node={menuNode}
+        nodes={nodes}
+        maxFolderDepth={maxFolderDepth}
+        onClose={() => setMenuNode(undefined)}
+        onCreateIn={onCreateIn}
+        onMove={moveNode}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { padding: spacing.xl, fontSize: fontSize.body, textAlign: 'center' },
+});

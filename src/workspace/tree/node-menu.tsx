@@ -1,0 +1,46 @@
+import { useTranslation } from 'react-i18next';
+
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { useNodeActions } from '@/data/bases/use-node-actions';
+import { showAlert } from '@/device/alert';
+import { getErrorMessage } from '@/shell/error-message';
+import { useAfterSheetClosed } from '@/ui/sheets/sheet';
+
+import type { MoveRequest } from './moves';
+import { NodeActionSheets, type RunNodeAction } from './node-action-sheets';
+
+interface NodeMenuProps {
+  baseId: string;
+  node?: IBaseNodeVo;
+  nodes: IBaseNodeVo[];
+  maxFolderDepth: number;
+  onClose: () => void;
+  onCreateIn?: (folder: IBaseNodeVo) => void;
+  onMove: (nodeId: string, request: MoveRequest) => Promise<void>;
+}
+
+/** The menu of a node, and what it does. */
+export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeMenuProps) {
+  const { t } = useTranslation();
+  const { rename, duplicate, remove } = useNodeActions(baseId);
+  const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
+  const report = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
+
+  const runAction: RunNodeAction = (action, node, value) => {
+    const { id: nodeId } = node;
+    switch (action) {
+      case 'create':
+        return runAfterClose(() => onCreateIn?.(node));
+      case 'rename':
+        return void (value && rename.mutateAsync({ nodeId, name: value }).catch(report));
+      case 'duplicate':
+        return void duplicate.mutateAsync({ nodeId, name: value }).catch(report);
+      case 'delete':
+        return void remove.mutateAsync(nodeId).catch(report);
+      case 'move':
+        return void onMove(nodeId, { parentId: value ?? null });
+    }
+  };
+
+  return <NodeActionSheets {...menu} onClose={onClose} onClosed={onClosed} onAction={runAction} />;
+}

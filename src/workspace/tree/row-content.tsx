@@ -1,0 +1,97 @@
+import type { TFunction } from 'i18next';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import { RoutineStatus } from '@/api/routine/routine-status';
+import { BaseNodeIcon } from '@/chat/cards/base-node-icon';
+import { Chevron } from '@/ui/chevron';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import type { TreeEntry } from './tree-rows';
+
+const ICON = 20;
+
+/** How far what a row shows stands from the edge of the card. */
+export const indentOf = (depth: number) => spacing.lg + depth * (ICON + spacing.md);
+
+interface NodeStatus {
+  text: string;
+  /** Whether it works by itself at the moment; missing where nothing does. */
+  active?: boolean;
+}
+
+function statusOf(node: IBaseNodeVo, t: TFunction): NodeStatus | undefined {
+  switch (node.resourceType) {
+    case BaseNodeResourceType.Workflow: {
+      const active = node.resourceMeta.isActive === true;
+      return { active, text: t(active ? 'tree.active' : 'tree.paused') };
+    }
+    case BaseNodeResourceType.Routine: {
+      const status = node.resourceMeta.status || RoutineStatus.Draft;
+      return { active: status === RoutineStatus.Active, text: t(`tree.routineStatus.${status}`, status) };
+    }
+    case BaseNodeResourceType.App: {
+      const version = node.resourceMeta.publishedVersion;
+      return { text: version ? t('tree.published', { version }) : t('tree.unpublished') };
+    }
+    case BaseNodeResourceType.Dashboard:
+      return { text: t('tree.dashboard') };
+    default:
+      return undefined;
+  }
+}
+
+type RowContentProps = Omit<TreeEntry, 'depth'>;
+
+/** What the row of a node shows, in the tree and in the user's hand. */
+export function RowContent({ node, hasChildren, collapsed }: RowContentProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const status = statusOf(node, t);
+  return (
+    <>
+      <View style={styles.slot}>
+        <NodeMark node={node} isOpen={hasChildren && !collapsed} />
+      </View>
+      <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
+        {node.resourceMeta.name}
+      </Text>
+      {status && (
+        <View style={styles.status}>
+          {status.active !== undefined && (
+            <View style={[styles.dot, { backgroundColor: status.active ? colors.success : colors.muted }]} />
+          )}
+          <Text numberOfLines={1} style={{ color: colors.muted, fontSize: fontSize.caption }}>
+            {status.text}
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+function NodeMark({ node, isOpen }: { node: IBaseNodeVo; isOpen: boolean }) {
+  const { colors } = useTheme();
+  const { resourceType, resourceMeta } = node;
+  if (resourceType === BaseNodeResourceType.Folder)
+    return <Chevron direction={isOpen ? 'down' : 'right'} size={ICON} />;
+  if (resourceType === BaseNodeResourceType.Table && resourceMeta.icon) {
+    return (
+      <Text allowFontScaling={false} numberOfLines={1} style={[styles.emoji, { color: colors.text }]}>
+        {resourceMeta.icon}
+      </Text>
+    );
+  }
+  return <BaseNodeIcon resourceType={resourceType} size={ICON} color={colors.muted} />;
+}
+
+const styles = StyleSheet.create({
+  slot: { width: ICON, alignItems: 'center' },
+  emoji: { width: 24, fontSize: ICON, lineHeight: 24, textAlign: 'center' },
+  // A text in another script begins where the others do.
+  name: { flex: 1, fontSize: fontSize.body, textAlign: 'left' },
+  status: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,113 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { mouseAndKeys } from '@/device/mouse-and-keys';
+import { isolated } from '@/device/views/isolated';
+import { fadesIn, transition, TransitionView } from '@/device/views/transition-view';
+import { glide } from '@/home/list/row-motion';
+import { IconButton } from '@/ui/icons/icon-button';
+import { FADE_IN_MS, FADE_OUT_MS } from '@/ui/springs';
+import { control, radius, spacing, useTheme } from '@/ui/theme';
+
+import { indentOf, RowContent } from './row-content';
+import { isFolder, ROW_HEIGHT, type TreeEntry } from './tree-rows';
+import { APPEAR_DELAY_MS } from './use-row-changes';
+
+const appear = fadesIn(FADE_IN_MS, APPEAR_DELAY_MS);
+const vanish = transition('opacity', FADE_OUT_MS, [0, 1]);
+
+interface TreeRowProps extends TreeEntry {
+  index: number;
+  last: boolean;
+  /** The tree has only just got it. */
+  isNew: boolean;
+  /** The tree no longer has it, and it fades where it stood. */
+  gone: boolean;
+  /** Of a row that the user holds: how much of it still shows at its place. */
+  opacity?: number;
+  canEdit: boolean;
+  /** The three keep their identity. */
+  onPress: (node: IBaseNodeVo) => void;
+  onMenu: (node: IBaseNodeVo) => void;
+  /** Puts the node so many places further down among its siblings. */
+  onShift: (node: IBaseNodeVo, places: number) => void;
+}
+
+/** One node at its place in the tree. When the order changes it glides to its new one. */
+export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
+  const { node, depth, hasChildren, collapsed, index, last, isNew, gone, opacity, canEdit } = props;
+  const { onPress, onMenu, onShift } = props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const still = useReducedMotion();
+  const { name } = node.resourceMeta;
+  const indent = indentOf(depth);
+  const place = { opacity: gone ? 0 : opacity, transform: [{ translateY: index * ROW_HEIGHT }] };
+  // A row in the user's hand is where it goes already.
+  const motion = !still && opacity === undefined && [gone ? vanish : glide, isNew && appear];
+  const controls = canEdit
+    ? mouseAndKeys({ onMenu: () => onMenu(node), onMove: (places) => onShift(node, places) })
+    : undefined;
+  return (
+    <TransitionView
+      {...controls}
+      aria-hidden={gone}
+      pointerEvents={gone ? 'none' : 'auto'}
+      style={[styles.row, isolated, index === 0 && styles.first, last && styles.last, place, motion]}
+    >
+      <Pressable
+        role="button"
+        aria-label={name}
+        aria-expanded={isFolder(node) ? !collapsed : undefined}
+        onPress={() => onPress(node)}
+        style={({ pressed }) => [
+          styles.content,
+          { paddingLeft: indent, backgroundColor: pressed ? colors.surfaceRaised : colors.card },
+          canEdit && styles.besideMenu,
+        ]}
+      >
+        <RowContent node={node} hasChildren={hasChildren} collapsed={collapsed} />
+      </Pressable>
+      {canEdit && (
+        <IconButton
+          name="ellipsis"
+          frame={control.button}
+          size={20}
+          hitSlop={0}
+          color={colors.muted}
+          accessibilityLabel={t('tree.nodeMenu', { name })}
+          onPress={() => onMenu(node)}
+          style={styles.menu}
+        />
+      )}
+      {index > 0 && <View style={[styles.separator, { left: indent, backgroundColor: colors.border }]} />}
+    </TransitionView>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', top: 0, left: 0, right: 0, height: ROW_HEIGHT, overflow: 'hidden' },
+  first: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
+  last: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingRight: spacing.lg,
+    // The row would cut a focus ring around it.
+    outlineOffset: -2,
+  },
+  besideMenu: { paddingRight: control.button + spacing.xs },
+  menu: { position: 'absolute', top: 0, right: 0 },
+  separator: {
+    position: 'absolute',
+    top: 0,
+    right: spacing.lg,
+    height: StyleSheet.hairlineWidth,
+    pointerEvents: 'none',
+  },
+});

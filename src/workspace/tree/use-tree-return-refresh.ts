@@ -1,0 +1,16 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+import { queryKeys } from '@/shell/queries/query-keys';
+
+/** Reads the tree again whenever the user comes to it: what was opened from it may have changed it. */
+export function useTreeReturnRefresh(baseId: string) {
+  const cache = useQueryClient();
+  useFocusEffect(
+    useCallback(() => {
+      if (!baseId) return;
+      void cache.refetchQueries({ queryKey: queryKeys.baseTree(baseId), type: 'active' }, { cancelRefetch: false });
+    }, [cache, baseId]),
+  );
+}
