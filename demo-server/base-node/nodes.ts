@@ -6,6 +6,7 @@ import { DuplicateBaseNodeRoute } from '@/api/base-node/duplicate-base-node';
 import { GetBaseNodeTreeRoute } from '@/api/base-node/get-base-node-tree';
 import { type IMoveBaseNodeRo, MoveBaseNodeRoute } from '@/api/base-node/move-base-node';
 import { UpdateBaseNodeRoute } from '@/api/base-node/update-base-node';
+import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { findPermittedBase } from '../permitted-base';
@@ -31,9 +32,39 @@ function findOwnNode(call: { params: { baseId: string; nodeId: string }; session
   return findNode(baseId, call.params.nodeId);
 }
 
+const holds = (node: INode, other?: INode | null): boolean =>
+  Boolean(other) && (other === node || holds(node, parentOf(other!)));
+
+const parentOf = ({ baseId, parentId }: INode) => (parentId ? findNode(baseId, parentId) : null);
+
+const depthOf = (node: INode): number => {
+  const parent = parentOf(node);
+  return parent ? 1 + depthOf(parent) : 0;
+};
+
+/** How many folders lie in each other here, the node itself included. */
+const folderLevels = (node: INode): number =>
+  node.resourceType === BaseNodeResourceType.Folder
+    ? 1 + Math.max(0, ...nodes.filter(({ parentId }) => parentId === node.id).map(folderLevels))
+    : 0;
+
+/** Finds the folder that is to take a node, which may be new, unless it can't. */
+function findPlace(baseId: string, parentId: string | null | undefined, levels: number, node?: INode): INode | null {
+  const parent = parentId ? findNode(baseId, parentId) : null;
+  const refuse = (message: string) => {
+    throw new Refusal(HttpErrorCode.VALIDATION_ERROR, message);
+  };
+  if (parent && parent.resourceType !== BaseNodeResourceType.Folder) refuse('Only a folder can hold something');
+  if (node && holds(node, parent)) refuse('A folder cannot hold itself');
+  const depth = parent ? 1 + depthOf(parent) : 0;
+  if (levels && depth + levels > MAX_FOLDER_DEPTH) refuse('Folders cannot be nested this deep');
+  return parent;
+}
+
 /** Beside another node, or behind all that is in the folder. */
-function moveNode(node: INode, { parentId = null, anchorId, position = 'after' }: IMoveBaseNodeRo) {
-  node.parentId = anchorId ? findNode(node.baseId, anchorId).parentId : parentId;
+function moveNode(node: INode, { parentId, anchorId, position = 'after' }: IMoveBaseNodeRo) {
+  const wanted = anchorId ? findNode(node.baseId, anchorId).parentId : parentId;
+  node.parentId = findPlace(node.baseId, wanted, folderLevels(node), node)?.id ?? null;
   node.order = Infinity;
   const siblings = nodes
     .filter((other) => other.baseId === node.baseId && other.parentId === node.parentId)
@@ -50,6 +81,15 @@ function removeNode(node: INode) {
   nodes.splice(nodes.indexOf(node), 1);
 }
 
+const rightToCreate: Record<BaseNodeResourceType, Action> = {
+  [BaseNodeResourceType.Table]: 'table|create',
+  [BaseNodeResourceType.Dashboard]: 'base|update',
+  [BaseNodeResourceType.Workflow]: 'automation|create',
+  [BaseNodeResourceType.App]: 'app|create',
+  [BaseNodeResourceType.Folder]: 'base|update',
+  [BaseNodeResourceType.Routine]: 'routine|create',
+};
+
 export const baseNodeAnswers = [
   answer(GetBaseNodeTreeRoute, (call) => {
     const base = findPermittedBase(call, 'base|read');
@@ -60,8 +100,9 @@ export const baseNodeAnswers = [
   }),
 
   answer(CreateBaseNodeRoute, (call) => {
-    const { id: baseId } = findPermittedBase(call, 'base|update');
     const { resourceType, parentId, name = 'Table' } = call.body;
+    const { id: baseId } = findPermittedBase(call, rightToCreate[resourceType]);
+    findPlace(baseId, parentId, Number(resourceType === BaseNodeResourceType.Folder));
     const createdBy = call.session.user.me.id;
     const node = addNode({ baseId, parentId, resourceType, resourceMeta: { name }, createdBy });
     if (call.body.resourceType === BaseNodeResourceType.Table) fillTable(node as ITableNode, call.body);

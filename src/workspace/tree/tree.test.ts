@@ -1,0 +1,78 @@
+import type { IBaseNodeVo } from '@/api/base-node/base-node';
+
+import {
+  depthLimitOf,
+  dropTargetAt,
+  moveAhead,
+  type MoveRequest,
+  moveRequestFor,
+  moveTargetFolders,
+  shiftRequestFor,
+} from './moves';
+import { buildTreeRows, descendantsOf } from './tree-rows';
+
+/** One node a line, indented below its folder; folders have a capital letter. */
+function plant(drawing: string): IBaseNodeVo[] {
+  const path: string[] = [];
+  return drawing
+    .trim()
+    .split('\n')
+    .map((line, order) => {
+      const id = line.trim();
+      const depth = line.search(/\S/) / 2;
+      path.splice(depth, Infinity, id);
+      const resourceType = id < 'a' ? 'folder' : 'table';
+      return { id, parentId: path[depth - 1] ?? null, order, resourceType, resourceMeta: { name: id } } as IBaseNodeVo;
+    });
+}
+
+const draw = (nodes: IBaseNodeVo[]) =>
+  buildTreeRows(nodes, new Set(nodes.map(({ id }) => id))).map(({ node, depth }) => '  '.repeat(depth) + node.id);
+
+const nodes = plant(`
+A
+  B
+    c
+  d
+E
+f`);
+const byId = (id: string) => nodes.find((node) => node.id === id)!;
+
+/** Lets a node go at this height, in rows. */
+function drop(id: string, height: number): MoveRequest | undefined {
+  const rows = buildTreeRows(nodes, new Set(['A', 'B']));
+  const own = descendantsOf(nodes, id);
+  const limit = depthLimitOf(nodes, byId(id), 2);
+  return moveRequestFor(rows, byId(id), dropTargetAt(rows, height * 44, id, own, limit), own, limit);
+}
+
+test.each([
+  ['a table into a folder of any depth', 'f', 1.5, { parentId: 'B' }],
+  ['a table between two rows', 'f', 3.1, { anchorId: 'd', position: 'before' }],
+  ['a folder that fits into another', 'E', 0.5, { parentId: 'A' }],
+  ['a folder onto one that is too deep for it', 'E', 1.5, { anchorId: 'B', position: 'before' }],
+  ['a folder between rows that are too deep for it', 'E', 2.5, undefined],
+  ['a folder into itself', 'A', 1.5, undefined],
+  ['a row before the one that it stands before', 'E', 5.1, undefined],
+  ['a row below the last one', 'd', 9, { anchorId: 'f', position: 'after' }],
+])('a drop of %s', (_, id, height, expected) => {
+  expect(drop(id, height)).toEqual(expected);
+});
+
+test('the menu offers the folders that a node fits into', () => {
+  const offered = (id: string) => moveTargetFolders(nodes, byId(id), 2).map((folder) => folder.id);
+  expect([offered('d'), offered('E'), offered('A')]).toEqual([['A', 'B', 'E'], ['A'], []]);
+});
+
+test('the tree shows a move before the server has made it', () => {
+  const before = moveAhead(nodes, 'f', { anchorId: 'd', position: 'before' });
+  expect(draw(before)).toEqual(['A', '  B', '    c', '  f', '  d', 'E']);
+  expect(draw(moveAhead(nodes, 'B', { parentId: 'E' }))).toEqual(['A', '  d', 'E', '  B', '    c', 'f']);
+  expect(moveAhead(nodes, 'gone', { parentId: 'E' })).toBe(nodes);
+});
+
+test('a key puts a node past the next one of its folder', () => {
+  const after = moveAhead(nodes, 'B', shiftRequestFor(nodes, byId('B'), 1)!);
+  expect(draw(after)).toEqual(['A', '  d', '  B', '    c', 'E', 'f']);
+  expect(shiftRequestFor(nodes, byId('f'), 1)).toBeUndefined();
+});
