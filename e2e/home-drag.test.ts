@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { fingerOn } from './finger';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
@@ -13,12 +14,6 @@ async function middleOf(page: Page, name: string) {
   await row.tap({ trial: true });
   const { x, y, height } = (await row.boundingBox())!;
   return { x: x + 100, y: y + height / 2 };
-}
-
-async function fingerOn(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
 }
 
 /** A finger rests on a row for a moment, takes it along to a height of the screen and lets it go. */

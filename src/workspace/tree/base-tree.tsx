@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
@@ -52,6 +53,7 @@ export function BaseTree({
 }: BaseTreeProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const still = useReducedMotion();
   const { toggleNodeExpanded, expandNodes } = usePrefs.getState();
   const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
   const { nodes, moveNode } = useNodeMoves(baseId, listed);
@@ -115,7 +117,10 @@ export function BaseTree({
       isNew={isNew(one.row.node.id)}
       gone={one.gone}
       opacity={one.row.node.id === lift?.row.node.id ? (lift.landing ? 0 : 0.3) : undefined}
+      still={still}
       canEdit={canEdit}
+      t={t}
+      colors={colors}
       onPress={press}
       onMenu={openMenu}
       onShift={shift}
@@ -130,7 +135,7 @@ export function BaseTree({
       ) : (
         <View style={{ height }}>{content}</View>
       )}
-      {lift && <DragLayer lift={lift} offset={grip.offset} />}
+      {lift && <DragLayer lift={lift} offset={grip.offset} t={t} colors={colors} />}
       <NodeMenu
         baseId={baseId}
         node={menuNode}

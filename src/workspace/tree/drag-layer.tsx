@@ -1,23 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-import { radius, spacing, useTheme } from '@/ui/theme';
+import { radius, spacing } from '@/ui/theme';
 
-import { indentOf, RowContent } from './row-content';
+import { indentOf, RowContent, type RowLook } from './row-content';
 import { ROW_HEIGHT } from './tree-rows';
 import type { TreeLift } from './use-tree-drag';
 
 const LINE = 2;
 
-interface DragLayerProps {
+interface DragLayerProps extends RowLook {
   lift: TreeLift;
   /** How far the finger has moved. */
   offset: SharedValue<number>;
 }
 
 /** Over the tree: the node in the user's hand, and where it would go. */
-export function DragLayer({ lift, offset }: DragLayerProps) {
-  const { colors } = useTheme();
+export function DragLayer({ lift, offset, t, colors }: DragLayerProps) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const { row, index, target, landing } = lift;
   const ghost = {
@@ -30,7 +29,7 @@ export function DragLayer({ lift, offset }: DragLayerProps) {
   return (
     <View style={styles.layer}>
       <Animated.View style={[styles.ghost, ghost, follow]}>
-        <RowContent {...row} />
+        <RowContent {...row} t={t} colors={colors} />
       </Animated.View>
       {!landing &&
         (target.intoFolderId ? (

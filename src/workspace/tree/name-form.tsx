@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/button';
 import { TextField } from '@/ui/text-field';
-import { spacing } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 
 interface NameFormProps {
   name?: string;
@@ -30,6 +30,7 @@ export function NameForm({
   onCancel,
 }: NameFormProps) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const [text, setText] = useState(name);
   const submit = () => onSubmit(text.trim());
   return (
@@ -40,6 +41,7 @@ export function NameForm({
         label={t('create.nameLabel')}
         placeholder={placeholder}
         returnKeyType="done"
+        style={{ backgroundColor: colors.card }}
         value={text}
         onChangeText={setText}
         onSubmitEditing={submit}

@@ -1,5 +1,4 @@
 import type { TFunction } from 'i18next';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
@@ -7,7 +6,7 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { RoutineStatus } from '@/api/routine/routine-status';
 import { BaseNodeIcon } from '@/chat/cards/base-node-icon';
 import { Chevron } from '@/ui/chevron';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { fontSize, spacing, type ThemeColors } from '@/ui/theme';
 
 import type { TreeEntry } from './tree-rows';
 
@@ -43,17 +42,21 @@ function statusOf(node: IBaseNodeVo, t: TFunction): NodeStatus | undefined {
   }
 }
 
-type RowContentProps = Omit<TreeEntry, 'depth'>;
+/** Texts and colours are looked up once for all rows. */
+export interface RowLook {
+  t: TFunction;
+  colors: ThemeColors;
+}
+
+type RowContentProps = Omit<TreeEntry, 'depth'> & RowLook;
 
 /** What the row of a node shows, in the tree and in the user's hand. */
-export function RowContent({ node, hasChildren, collapsed }: RowContentProps) {
-  const { t } = useTranslation();
-  const { colors } = useTheme();
+export function RowContent({ node, hasChildren, collapsed, t, colors }: RowContentProps) {
   const status = statusOf(node, t);
   return (
     <>
       <View style={styles.slot}>
-        <NodeMark node={node} isOpen={hasChildren && !collapsed} />
+        <NodeMark node={node} isOpen={hasChildren && !collapsed} colors={colors} />
       </View>
       <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
         {node.resourceMeta.name}
@@ -72,8 +75,12 @@ export function RowContent({ node, hasChildren, collapsed }: RowContentProps) {
   );
 }
 
-function NodeMark({ node, isOpen }: { node: IBaseNodeVo; isOpen: boolean }) {
-  const { colors } = useTheme();
+interface NodeMarkProps extends Pick<RowLook, 'colors'> {
+  node: IBaseNodeVo;
+  isOpen: boolean;
+}
+
+function NodeMark({ node, isOpen, colors }: NodeMarkProps) {
   const { resourceType, resourceMeta } = node;
   if (resourceType === BaseNodeResourceType.Folder)
     return <Chevron direction={isOpen ? 'down' : 'right'} size={ICON} />;

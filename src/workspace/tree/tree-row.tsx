@@ -1,7 +1,5 @@
 import { memo } from 'react';
-import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
@@ -10,16 +8,16 @@ import { fadesIn, transition, TransitionView } from '@/device/views/transition-v
 import { glide } from '@/home/list/row-motion';
 import { IconButton } from '@/ui/icons/icon-button';
 import { FADE_IN_MS, FADE_OUT_MS } from '@/ui/springs';
-import { control, radius, spacing, useTheme } from '@/ui/theme';
+import { control, radius, spacing } from '@/ui/theme';
 
-import { indentOf, RowContent } from './row-content';
+import { indentOf, RowContent, type RowLook } from './row-content';
 import { isFolder, ROW_HEIGHT, type TreeEntry } from './tree-rows';
 import { APPEAR_DELAY_MS } from './use-row-changes';
 
 const appear = fadesIn(FADE_IN_MS, APPEAR_DELAY_MS);
 const vanish = transition('opacity', FADE_OUT_MS, [0, 1]);
 
-interface TreeRowProps extends TreeEntry {
+interface TreeRowProps extends TreeEntry, RowLook {
   index: number;
   last: boolean;
   /** The tree has only just got it. */
@@ -28,6 +26,8 @@ interface TreeRowProps extends TreeEntry {
   gone: boolean;
   /** Of a row that the user holds: how much of it still shows at its place. */
   opacity?: number;
+  /** Nothing glides or fades. */
+  still: boolean;
   canEdit: boolean;
   /** The three keep their identity. */
   onPress: (node: IBaseNodeVo) => void;
@@ -38,11 +38,8 @@ interface TreeRowProps extends TreeEntry {
 
 /** One node at its place in the tree. When the order changes it glides to its new one. */
 export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
-  const { node, depth, hasChildren, collapsed, index, last, isNew, gone, opacity, canEdit } = props;
-  const { onPress, onMenu, onShift } = props;
-  const { t } = useTranslation();
-  const { colors } = useTheme();
-  const still = useReducedMotion();
+  const { node, depth, hasChildren, collapsed, index, last, isNew, gone, opacity, still, canEdit } = props;
+  const { t, colors, onPress, onMenu, onShift } = props;
   const { name } = node.resourceMeta;
   const indent = indentOf(depth);
   const place = { opacity: gone ? 0 : opacity, transform: [{ translateY: index * ROW_HEIGHT }] };
@@ -69,7 +66,7 @@ export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
           canEdit && styles.besideMenu,
         ]}
       >
-        <RowContent node={node} hasChildren={hasChildren} collapsed={collapsed} />
+        <RowContent node={node} hasChildren={hasChildren} collapsed={collapsed} t={t} colors={colors} />
       </Pressable>
       {canEdit && (
         <IconButton

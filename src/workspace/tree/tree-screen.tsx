@@ -38,8 +38,10 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
   const { colors } = useTheme();
   const router = useRouter();
   const goBack = useGoBack();
-  const { space } = useCurrentSpace();
+  const { space: currentSpace, spaces } = useCurrentSpace();
   const { data: base } = useBase(baseId);
+  // A link may lead into another space.
+  const space = spaces.find(({ id }) => id === base?.spaceId) ?? currentSpace;
   const { data: rights } = useBasePermission(baseId);
   const { data: { nodes = [], maxFolderDepth = DEFAULT_MAX_FOLDER_DEPTH } = {} } = useBaseTree(baseId);
   const currentNodeId = usePrefs((prefs) => prefs.currentNodeIds[baseId]);
