@@ -66,8 +66,8 @@ test('a node is dragged beside others and into a folder, and goes back when the 
 
 test('a key moves a node, and it keeps the focus', async () => {
   const page = await openTree();
-  await row(page, 'Visit planner').press('Alt+ArrowDown');
-  await page.keyboard.press('Alt+ArrowDown');
+  await row(page, 'Visit planner').press('Alt+ArrowUp');
+  await page.keyboard.press('Alt+ArrowUp');
   await page.waitForTimeout(1000);
-  expect((await listed(page)).slice(1, 4)).toEqual(['Welcome mail', 'Morning summary', 'Visit planner']);
+  expect((await listed(page)).slice(0, 3)).toEqual(['Visit planner', 'Customers', 'Board figures']);
 });

@@ -7,7 +7,7 @@ import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { LiftArea } from '@/home/drag/lift-area';
 import { usePrefs } from '@/shell/prefs';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { DragLayer } from './drag-layer';
@@ -108,6 +108,9 @@ export function BaseTree({
     ...gone.map((one) => ({ ...one, gone: true })),
   ].filter(({ index }) => isInRange(index));
   const height = rows.length * ROW_HEIGHT;
+  // Shows where rows fade or glide away. As long as a long tree is, no device could draw it.
+  const cardTop = Math.max(range.from - radius.lg, 0);
+  const card = { top: cardTop, height: Math.min(range.to + radius.lg, height) - cardTop, backgroundColor: colors.card };
   const content = drawn.map((one) => (
     <TreeRow
       key={one.row.node.id}
@@ -128,6 +131,7 @@ export function BaseTree({
   ));
   return (
     <View ref={frame}>
+      <View style={[styles.card, card]} />
       {canEdit ? (
         <LiftArea grip={grip} height={height}>
           {content}
@@ -150,5 +154,6 @@ export function BaseTree({
 }
 
 const styles = StyleSheet.create({
+  card: { position: 'absolute', left: 0, right: 0, borderRadius: radius.lg },
   empty: { padding: spacing.xl, fontSize: fontSize.body, textAlign: 'center' },
 });
