@@ -7,12 +7,12 @@ import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 
 import { useDeleteBase } from '@/data/bases/use-delete-base';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
 import { toWebRoute } from '@/shell/navigation/routes';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { spacing, useTheme } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 
 const ICON = 20;
 
@@ -34,23 +34,20 @@ export function BaseMenu({ baseId, name = '', rights, visible, onClose }: BaseMe
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
-  const { isPending: isDeleting, mutateAsync: deleteBase } = useDeleteBase();
+  const { mutateAsync: deleteBase } = useDeleteBase();
+  const { busy: isDeleting, run } = useSingleAction();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
 
   const openPage = (page: string) => runAfterClose(() => router.push(toWebRoute(`/base/${baseId}/${page}`)));
   const leaveBase = () => (router.canDismiss() ? router.dismissAll() : router.replace('/'));
   const remove = async () => {
-    try {
-      await deleteBase(baseId);
-      runAfterClose(leaveBase);
-    } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
-    }
+    await deleteBase(baseId);
+    runAfterClose(leaveBase);
   };
   const confirmDelete = () =>
     showAlert(t('tree.deleteProject'), t('tree.deleteProjectConfirm', { name }), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => void remove() },
+      { text: t('common.delete'), style: 'destructive', onPress: () => void run(remove) },
     ]);
 
   return (

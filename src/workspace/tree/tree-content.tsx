@@ -24,10 +24,12 @@ interface TreeContentProps extends Pick<
 > {
   /** Stands above the tree. */
   header?: ReactNode;
+  /** Of what stands over the end of the page. */
+  barHeight: number;
 }
 
 /** The tree of a base on its way to the screen, with all that scrolls along. */
-export function TreeContent({ baseId, header, ...tree }: TreeContentProps) {
+export function TreeContent({ baseId, header, barHeight, ...tree }: TreeContentProps) {
   const { t } = useTranslation();
   const { top, bottom, indicator } = useChromeInsets();
   const window = useWindowDimensions();
@@ -57,6 +59,7 @@ export function TreeContent({ baseId, header, ...tree }: TreeContentProps) {
     });
   };
 
+  const room = { paddingTop: top + spacing.lg, paddingBottom: bottom + barHeight + spacing.lg };
   return (
     <ScrollView
       ref={scroll}
@@ -64,8 +67,8 @@ export function TreeContent({ baseId, header, ...tree }: TreeContentProps) {
       scrollEventThrottle={16}
       // Scrolling goes on while the next rows are made.
       onScroll={({ nativeEvent: { contentOffset } }) => startTransition(() => showFrom(contentOffset.y))}
-      scrollIndicatorInsets={indicator}
-      contentContainerStyle={[styles.content, { paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }]}
+      scrollIndicatorInsets={{ ...indicator, bottom: indicator.bottom + barHeight }}
+      contentContainerStyle={[styles.content, room]}
     >
       {header}
       {data ? (

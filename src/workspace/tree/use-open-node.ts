@@ -9,6 +9,7 @@ import { toWebRoute } from '@/shell/navigation/routes';
 import { runAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePush } from '@/shell/navigation/use-push';
 import { usePrefs } from '@/shell/prefs';
+import { webPerf } from '@/web-shell/web-perf';
 
 import { nodeWebPath, resourceWebPath } from './node-web-path';
 
@@ -47,6 +48,7 @@ export function useOpenNode(baseId: string, origin: ChatOrigin) {
     if (native) return push(native);
     const path = nodeWebPath(baseId, node, viewIds[node.resourceId]);
     if (!path) return;
+    webPerf.markTap();
     const web = toWebRoute(path);
     push({ ...web, params: { ...web.params, title: node.resourceMeta.name, ...origin } });
   };

@@ -1,0 +1,30 @@
+import { useRouter } from 'expo-router';
+import { useTranslation } from 'react-i18next';
+
+import { Icon } from '@/ui/icons/icon';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { useTheme } from '@/ui/theme';
+
+import { baseInviteAdapter } from '../people/invite-adapter';
+import { useCollaborators } from '../people/use-invites';
+
+/** Leads to the people who work in a base, and tells how many they are. */
+export function InviteRow({ baseId }: { baseId: string }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const router = useRouter();
+  const { data: members } = useCollaborators(baseInviteAdapter(baseId), '');
+  return (
+    <ListGroup>
+      <ListRow
+        variant="menu"
+        chevron
+        title={t('tree.invite')}
+        leading={<Icon name="userPlus" size={20} color={colors.text} />}
+        trailing={members && <ListValue text={t('tree.members', { count: members.total })} />}
+        onPress={() => router.push({ pathname: '/base/[baseId]/invite', params: { baseId } })}
+      />
+    </ListGroup>
+  );
+}
