@@ -102,15 +102,19 @@ export function BaseTree({
 
   if (!rows.length) return <Text style={[styles.empty, { color: colors.muted }]}>{t('tree.empty')}</Text>;
 
-  const isInRange = (index: number) => (index + 1) * ROW_HEIGHT > range.from && index * ROW_HEIGHT < range.to;
-  const drawn = [
-    ...rows.map((row, index) => ({ row, index, gone: false })),
-    ...gone.map((one) => ({ ...one, gone: true })),
-  ].filter(({ index }) => isInRange(index));
   const height = rows.length * ROW_HEIGHT;
-  // Shows where rows fade or glide away. As long as a long tree is, no device could draw it.
-  const cardTop = Math.max(range.from - radius.lg, 0);
-  const card = { top: cardTop, height: Math.min(range.to + radius.lg, height) - cardTop, backgroundColor: colors.card };
+  // A tree that has become shorter scrolls back to its end.
+  const from = Math.max(Math.min(range.from, height - (range.to - range.from)), 0);
+  const to = Math.min(range.to, height);
+  const first = Math.floor(from / ROW_HEIGHT);
+  const end = Math.ceil(to / ROW_HEIGHT);
+  const drawn = [
+    ...rows.slice(first, end).map((row, place) => ({ row, index: first + place, gone: false })),
+    ...gone.filter(({ index }) => index >= first && index < end).map((one) => ({ ...one, gone: true })),
+  ];
+  // Lies under the drawn rows, and shows where they fade or glide away. Its own corners are out of sight within the tree.
+  const cardTop = Math.max(from - radius.lg, 0);
+  const card = { top: cardTop, height: Math.min(to + radius.lg, height) - cardTop, backgroundColor: colors.card };
   const content = drawn.map((one) => (
     <TreeRow
       key={one.row.node.id}

@@ -14,7 +14,7 @@ import { ROW_HEIGHT } from './tree-rows';
 /** How far beyond the screen rows are drawn, so that a fling finds them there. */
 const MARGIN = 400;
 /** After how much of a scroll the next rows are drawn. */
-const STEP = 50;
+const STEP = 2 * ROW_HEIGHT;
 /** The current row is scrolled to with so many others above it. */
 const ROWS_ABOVE = 3;
 
