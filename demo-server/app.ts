@@ -9,6 +9,7 @@ import { paceSwitch } from './chat/pace';
 import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
 import { accountPages } from './pages/account';
+import { builtAppPages } from './pages/built-app';
 import { connectPages } from './pages/connect-service';
 import { invitationPages } from './pages/invitation';
 import { providerPages } from './pages/provider-sign-in';
@@ -26,6 +27,7 @@ const keepBundles = (path: string, { header }: Context) => {
 export function createApp(clientFolder: string) {
   beginAnew();
   return new Hono()
+    .route('/', builtAppPages)
     .get('/demo/problems', (context) => context.json(takeProblems()))
     .route('/', faultSwitches)
     .route('/', paceSwitch)

@@ -286,7 +286,17 @@ atStart(() => {
   seedBase(
     6,
     { name: 'Trade fair 2027', spaceId: foreign.id, createdBy: jonas.id, roles: { [mira.id]: Role.Editor } },
-    [{ number: 11, name: 'Exhibitors', type: Table }],
+    [
+      { number: 11, name: 'Exhibitors', type: Table },
+      {
+        number: 3,
+        name: 'Plan of the stand',
+        type: App,
+        publicUrl: 'https://stand.orvane.example',
+        publishedVersion: 1,
+      },
+      { number: 4, name: 'Guest list', type: App },
+    ],
   );
 
   // More bases than a page of the home holds, and one whose name fits nowhere.

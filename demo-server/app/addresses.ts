@@ -17,12 +17,14 @@ import { answer, Refusal } from '../router';
 import { nodes } from '../workspace';
 import { builtApp, findApp, type IAppNode, type IBuiltApp } from './built-apps';
 
-const SYSTEM_DOMAIN = 'orvane.example';
+/** Browsers look for such names on their own machine, where the demo server shows the apps. */
+const SYSTEM_DOMAIN = `localhost:${process.env.PORT ?? 4870}`;
+const HOST_DOMAIN = 'orvane.example';
 
 /** Where the owner reaches the published app, and what the address is made of. */
 export function addressOf({ resourceMeta }: IAppNode, { prefix, customDomain, isLinkStale }: IBuiltApp) {
   const own = customDomain?.status === 'active' ? `https://${customDomain.domain}` : undefined;
-  const systemDomainUrl = `https://${prefix}.${SYSTEM_DOMAIN}`;
+  const systemDomainUrl = `http://${prefix}.${SYSTEM_DOMAIN}`;
   const isPublished = Boolean(resourceMeta.publishedVersion);
   return {
     systemDomainPrefix: prefix,
@@ -40,7 +42,7 @@ const LONG_SUFFIX = /\.(co|com|org|net|ac|gov)\.[a-z]{2}$/;
 function recordOf(domain: string): IDnsRecord {
   const host = domain.split('.').slice(0, LONG_SUFFIX.test(domain) ? -3 : -2);
   return host.length
-    ? { type: 'CNAME', name: host.join('.'), value: `cname.${SYSTEM_DOMAIN}` }
+    ? { type: 'CNAME', name: host.join('.'), value: `cname.${HOST_DOMAIN}` }
     : { type: 'A', name: '@', value: '203.0.113.10' };
 }
 

@@ -4,6 +4,7 @@ import { appParamsSchema } from '@/api/app/app-params';
 import { CREATE_APP, createAppRoSchema, createAppVoSchema } from '@/api/app/create-app';
 import { GET_APP, getAppVoSchema, type IGetAppVo } from '@/api/app/get-app';
 import { GET_APP_LIST, getAppListRoSchema, getAppListVoSchema } from '@/api/app/get-app-list';
+import { GET_APP_SUMMARY, getAppSummaryVoSchema } from '@/api/app/get-app-summary';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { jsonBody, jsonResponse } from '@/api/route';
 
@@ -84,6 +85,17 @@ export const appAnswers = [
       tags,
     },
     (call) => toApp(findApp(call, 'app|update').node),
+  ),
+
+  answer(
+    {
+      method: 'get',
+      path: GET_APP_SUMMARY,
+      request: { params: appParamsSchema },
+      responses: { 200: jsonResponse('What everybody in the base may know of the app', getAppSummaryVoSchema) },
+      tags,
+    },
+    (call) => getAppSummaryVoSchema.parse(toApp(findApp(call, 'app|read').node)),
   ),
 
   answer(

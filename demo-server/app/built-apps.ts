@@ -32,14 +32,16 @@ export interface IBuiltApp {
   isLinkStale: boolean;
   deploy: IDeployStatusVo;
   /** What goes wrong with it, each time once. */
-  troubles: (IAppDeployProgressStep | 'unpublish')[];
+  troubles: (IAppDeployProgressStep | 'unpublish' | 'preview')[];
 }
 
 const seeds: Record<string, { versions: string[]; troubles?: IBuiltApp['troubles'] }> = {
   [demoId('app', 1)]: {
     versions: ['First version', 'A map of the visits', 'Visits can be moved to another day', 'Notes in larger letters'],
   },
-  [demoId('app', 2)]: { versions: ['First version'], troubles: ['artifact-build', 'unpublish'] },
+  // Of a base whose apps others build.
+  [demoId('app', 3)]: { versions: ['First version'] },
+  [demoId('app', 2)]: { versions: ['First version'], troubles: ['preview', 'artifact-build', 'unpublish'] },
 };
 
 const builtApps = new Map<string, IBuiltApp>();

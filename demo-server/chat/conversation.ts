@@ -56,7 +56,7 @@ function startReply(chat: IChat, prompt: IStoredChatMessage) {
   chat.messages.push(reply.message);
   chat.lastModifiedTime = reply.message.createdTime;
   const text = textOf(prompt);
-  void reply.run(chooseScript(text), text).then(() => {
+  void reply.run(chooseScript(chat, text), text).then(() => {
     chat.lastModifiedTime = new Date().toISOString();
     sendNext(chat);
   });

@@ -1,5 +1,8 @@
 import { ChatErrorCode } from '@/api/ai/chat-error-code';
+import { ChatType } from '@/api/chat/chat-type';
 
+import { buildApp } from './app-script';
+import type { IChat } from './chats';
 import {
   askBriefly,
   askEverything,
@@ -78,4 +81,5 @@ const scripts: [RegExp, Script][] = [
   [/\b\d+ paragraphs?\b/i, (reply, prompt) => reply.write(writeParagraphs(Number(/\d+(?= paragraph)/i.exec(prompt))))],
 ];
 
-export const chooseScript = (prompt: string): Script => scripts.find(([words]) => words.test(prompt))?.[1] ?? plain;
+export const chooseScript = (chat: IChat, prompt: string): Script =>
+  scripts.find(([words]) => words.test(prompt))?.[1] ?? (chat.type === ChatType.AppGen ? buildApp(chat) : plain);

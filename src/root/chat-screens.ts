@@ -1,4 +1,5 @@
 // A browser gets these in one file: they share what a chat is made of.
+export { AppScreen } from '@/app-builder/screen/app-screen';
 export { ChatRehearsal } from '@/chat/chat-rehearsal';
 export { ChatScreen } from '@/chat/chat-screen';
 export { NewChatScreen } from '@/new-chat/new-chat-screen';

@@ -11,9 +11,10 @@ import { usePrefs } from '@/shell/prefs';
 import { useSessionStore } from '@/shell/session/session-store';
 import { AiConsentGate } from '@/sign-in/consent/ai-consent-gate';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
-import { ColumnWidthProvider, leftColumnFor, useLayoutClass } from '@/ui/layout';
+import { ColumnWidthProvider, leftColumnFor, sidebarWidthFor, useLayoutClass } from '@/ui/layout';
 import { useTheme } from '@/ui/theme';
 import { useSettled } from '@/ui/use-settled';
+import { selectWideInset, useWideStore } from '@/ui/wide-store';
 
 import { later, loadScreens } from './screen';
 import { SideColumn } from './side-column';
@@ -56,8 +57,9 @@ export function ScreenStack() {
   useEffect(() => void (isSettled && signedIn && loadScreens()), [isSettled, signedIn]);
 
   const isRegular = useLayoutClass() === 'regular';
-  const column = leftColumnFor(width, isRegular && signedIn);
-  const offset = column.width && column.width + StyleSheet.hairlineWidth;
+  const ownInset = useWideStore(selectWideInset);
+  const column = leftColumnFor(width, isRegular && signedIn, { ownInset });
+  const offset = column.kind === 'sidebar' ? column.width + StyleSheet.hairlineWidth : 0;
 
   const base = isDark ? DarkTheme : DefaultTheme;
   const { accent: primary, background, text, border } = colors;
@@ -75,9 +77,12 @@ export function ScreenStack() {
     <ThemeProvider value={theme}>
       <StatusBar style={isDark ? 'light' : 'dark'} />
       <View style={{ flex: 1, flexDirection: 'row' }}>
-        {column.kind === 'sidebar' && <SideColumn key={userId} width={column.width} />}
+        {column.kind !== 'none' && (
+          // A screen that needs the room for a while finds the list where it was.
+          <SideColumn key={userId} width={sidebarWidthFor(width)} hidden={column.kind === 'own'} />
+        )}
         <View style={{ flex: 1 }}>
-          <ChromeHost>
+          <ChromeHost leftInset={column.kind === 'own' ? column.width : 0}>
             <ColumnWidthProvider value={width - offset - left - right}>
               {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
               <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>

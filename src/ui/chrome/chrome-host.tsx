@@ -41,14 +41,16 @@ function useLeavingGuard() {
 interface ChromeHostProps {
   /** The stack of screens. */
   children: ReactNode;
+  /** The width of the column that the screen in front draws itself: its bars stand beside that. */
+  leftInset?: number;
 }
 
 /** Draws the bars that the screens declare, over them. A keyboard reaches them in the order in which they are seen. */
-export function ChromeHost({ children }: ChromeHostProps) {
+export function ChromeHost({ children, leftInset = 0 }: ChromeHostProps) {
   useStackSync();
   useLeavingGuard();
   const { right } = useSafeAreaInsets();
-  const layer = [StyleSheet.absoluteFill, styles.layer, { right }];
+  const layer = [StyleSheet.absoluteFill, styles.layer, { left: leftInset, right }];
   return (
     <>
       <View style={{ flex: 1 }}>{children}</View>

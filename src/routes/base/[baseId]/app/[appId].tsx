@@ -1,2 +1,3 @@
-// Links lead here already.
-export { NotFoundScreen as default } from '@/root/not-found-screen';
+import { screen } from '@/root/screen';
+
+export default screen(() => import('@/root/chat-screens'), 'AppScreen');

@@ -1,0 +1,248 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, Share, StyleSheet, View } from 'react-native';
+
+import { showAlert } from '@/device/alert';
+import { openInAppBrowser } from '@/device/in-app-browser';
+import { getErrorMessage } from '@/shell/error-message';
+import { Button } from '@/ui/button';
+import { Icon } from '@/ui/icons/icon';
+import { IconButton } from '@/ui/icons/icon-button';
+import type { IconName } from '@/ui/icons/icon-names';
+import { ListGroup } from '@/ui/lists/list-group';
+import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { Switch } from '@/ui/switch';
+import { spacing, useTheme } from '@/ui/theme';
+
+import { AccessLinkSheet } from '../address/access-link-sheet';
+import { CustomDomainSheet } from '../address/custom-domain-sheet';
+import { SiteInfoSheet } from '../address/site-info-sheet';
+import { publishedAppUrl } from '../data/app-rules';
+import type { AppRecord } from '../data/use-app';
+import { useAppActions } from '../data/use-app-actions';
+import { LoginSettingsSheet } from '../login/login-settings-sheet';
+import { AppPublishCard } from '../publish/app-publish-card';
+import type { useAppPublish } from '../publish/use-app-publish';
+import { AppVersionHistorySheet } from '../versions/app-version-history-sheet';
+
+interface AppMenuSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  baseId: string;
+  app: AppRecord;
+  canUpdate: boolean;
+  publish: ReturnType<typeof useAppPublish>;
+  /** The agent is at work on the app. */
+  generating: boolean;
+  /** Whether the published app is to name its maker, as far as the user has decided that here. */
+  showBadge?: boolean;
+  onShowBadge: (showBadge: boolean) => void;
+  badgeDirty: boolean;
+  /** The address on the page behind the menu. */
+  shownUrl?: string;
+  shareUrl?: string;
+  onReload: () => void;
+  onBackToChat: () => void;
+}
+
+type SubSheet = 'versions' | 'access' | 'domain' | 'site' | 'login';
+
+const domainStates = { active: 'domainActive', misconfigured: 'domainMisconfigured' } as const;
+
+/** All that can be done with an app. */
+export function AppMenuSheet(props: AppMenuSheetProps) {
+  const { visible, onClose, baseId, app, canUpdate, publish, generating, showBadge, badgeDirty, shownUrl, shareUrl } =
+    props;
+  const { t } = useTranslation();
+  const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
+  const [subSheet, setSubSheet] = useState<SubSheet>();
+  const { rollback, unpublish } = useAppActions(baseId, app.id);
+
+  const { id: appId, version, customDomain, customDomainStatus, loginConfig, metaData } = app;
+  const isPublished = Boolean(metaData?.publishedVersion);
+
+  const showFailure = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
+  const confirmUnpublish = () =>
+    showAlert(t('app.unpublish'), t('app.unpublishConfirm'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      {
+        text: t('app.unpublish'),
+        style: 'destructive',
+        onPress: () => unpublish.mutate(undefined, { onError: showFailure }),
+      },
+    ]);
+  const rollBack = (chosen: number) => {
+    if (!canUpdate || rollback.isPending || chosen === version) return;
+    rollback.mutate(chosen, { onSuccess: () => setSubSheet(undefined), onError: showFailure });
+  };
+  const publishNow = () => {
+    if (!generating) void publish.publish(showBadge === undefined ? undefined : { showBadge });
+  };
+
+  const domainState = domainStates[customDomainStatus as keyof typeof domainStates] ?? 'domainPending';
+  const loginTitle = loginConfig ? (loginConfig.enabled ? 'loginSettings' : 'loginDisabled') : 'addLogin';
+
+  const sheet = (name: SubSheet) => ({
+    visible: subSheet === name,
+    onClose: () => setSubSheet(undefined),
+    baseId,
+    appId,
+  });
+
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      onClosed={onClosed}
+      surface="grouped"
+      maxHeightRatio={0.94}
+      header={
+        <View style={styles.header}>
+          <Button
+            size="sm"
+            variant="secondary"
+            title={t('app.backToChat')}
+            onPress={() => runAfterClose(props.onBackToChat)}
+          />
+          <IconButton
+            name="close"
+            surface="glass"
+            frame={36}
+            size={18}
+            accessibilityLabel={t('common.close')}
+            onPress={onClose}
+          />
+        </View>
+      }
+    >
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <AppPublishCard
+          app={app}
+          canUpdate={canUpdate}
+          badgeDirty={badgeDirty}
+          status={publish.status}
+          error={publish.error}
+          progress={publish.progress}
+          polling={publish.polling}
+          generating={generating}
+          onPublish={publishNow}
+        />
+        <ListGroup>
+          <MenuRow
+            icon="share"
+            title={t('common.share')}
+            onPress={shareUrl && (() => runAfterClose(() => void Share.share({ message: shareUrl }).catch(() => {})))}
+          />
+          <MenuRow
+            icon="external"
+            title={t('app.openInBrowser')}
+            onPress={shownUrl && (() => runAfterClose(() => void openInAppBrowser(shownUrl).catch(() => {})))}
+          />
+        </ListGroup>
+        <ListGroup>
+          {publishedAppUrl(app) && (
+            <MenuRow icon="link" title={t('app.accessLink')} chevron onPress={() => setSubSheet('access')} />
+          )}
+          {canUpdate && isPublished && app.customDomainEnabled !== false && (
+            <MenuRow
+              icon="globe"
+              title={t('app.customDomain')}
+              subtitle={customDomain ?? undefined}
+              value={t(customDomain ? `app.${domainState}` : 'app.customDomainNone')}
+              chevron
+              onPress={() => setSubSheet('domain')}
+            />
+          )}
+          {canUpdate && (
+            <MenuRow icon="badgeInfo" title={t('app.siteInfo')} chevron onPress={() => setSubSheet('site')} />
+          )}
+          {canUpdate && (
+            <MenuRow icon="shieldCheck" title={t(`app.${loginTitle}`)} chevron onPress={() => setSubSheet('login')} />
+          )}
+          {canUpdate && app.badgeToggleAvailable !== false && (
+            <ListRow
+              title={t('app.showBranding')}
+              leading={<Icon name="circleStar" />}
+              trailing={
+                <Switch
+                  aria-label={t('app.showBranding')}
+                  accessibilityHint={t('app.showBrandingHint')}
+                  value={showBadge ?? Boolean(app.showBadge)}
+                  disabled={publish.publishing}
+                  onValueChange={props.onShowBadge}
+                />
+              }
+            />
+          )}
+        </ListGroup>
+        <ListGroup>
+          <MenuRow icon="refresh" title={t('app.refresh')} onPress={() => runAfterClose(props.onReload)} />
+          <MenuRow
+            icon="history"
+            title={t('app.versions')}
+            value={`v${version}`}
+            chevron
+            onPress={() => setSubSheet('versions')}
+          />
+          {canUpdate && isPublished && (
+            <MenuRow
+              icon="monitorDown"
+              title={t('app.unpublish')}
+              destructive
+              onPress={() => runAfterClose(confirmUnpublish)}
+            />
+          )}
+        </ListGroup>
+      </ScrollView>
+      <AppVersionHistorySheet
+        {...sheet('versions')}
+        currentVersion={version}
+        publishedVersion={metaData?.publishedVersion}
+        canUpdate={canUpdate}
+        rollingBack={rollback.isPending}
+        onRollback={rollBack}
+      />
+      <AccessLinkSheet {...sheet('access')} app={app} canUpdate={canUpdate} />
+      <CustomDomainSheet {...sheet('domain')} app={app} canUpdate={canUpdate} />
+      <SiteInfoSheet {...sheet('site')} />
+      <LoginSettingsSheet {...sheet('login')} app={app} onPreviewReloaded={props.onReload} />
+    </Sheet>
+  );
+}
+
+interface MenuRowProps {
+  icon: IconName;
+  title: string;
+  subtitle?: string;
+  value?: string;
+  chevron?: boolean;
+  destructive?: boolean;
+  /** Without it the row is dimmed. */
+  onPress?: '' | (() => void);
+}
+
+function MenuRow({ icon, value, onPress, ...row }: MenuRowProps): ReactNode {
+  const { colors } = useTheme();
+  return (
+    <ListRow
+      {...row}
+      leading={<Icon name={icon} color={row.destructive ? colors.danger : colors.text} />}
+      trailing={value && <ListValue text={value} />}
+      onPress={onPress || undefined}
+      style={!onPress && styles.dimmed}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: spacing.lg,
+    paddingBottom: spacing.md,
+  },
+  content: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  dimmed: { opacity: 0.4 },
+});

@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { CardSwitch } from '@/ui/card-switch';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+
+import type { useAppPublish } from '../publish/use-app-publish';
+
+interface PublishBannerProps {
+  publish: ReturnType<typeof useAppPublish>;
+  /** The agent changes the app that the page shows. */
+  isChanging: boolean;
+  /** Something else on the page says so already. */
+  hidesProgress: boolean;
+  bottom: number;
+}
+
+/** Says over the page of an app what becomes of its publishing, and that the page is about to change. */
+export function PublishBanner({ publish, isChanging, hidesProgress, bottom }: PublishBannerProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { status, error, reset } = publish;
+
+  const describe = () => {
+    if (status === 'deploying') return hidesProgress ? undefined : { text: t('app.publishing'), color: colors.text };
+    if (status === 'success') return { text: t('app.publishSucceeded'), color: colors.success, onPress: reset };
+    if (status === 'failed') {
+      const text = [t('app.publishFailed'), error].filter(Boolean).join(' · ');
+      return { text, color: colors.danger, onPress: reset };
+    }
+    return isChanging ? { text: t('chatBar.generating'), color: colors.text } : undefined;
+  };
+  const banner = describe();
+
+  return (
+    <CardSwitch id={banner ? `${status}:${isChanging}` : 'none'} direction="up" style={[styles.place, { bottom }]}>
+      {banner && (
+        <Pressable
+          role={banner.onPress ? 'button' : 'status'}
+          disabled={!banner.onPress}
+          onPress={banner.onPress}
+          style={[styles.banner, { backgroundColor: colors.surface, borderColor: colors.border }]}
+        >
+          <Text numberOfLines={3} style={[styles.text, { color: banner.color }]}>
+            {banner.text}
+          </Text>
+        </Pressable>
+      )}
+    </CardSwitch>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center', pointerEvents: 'box-none' },
+  banner: {
+    maxWidth: '100%',
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm + 2,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.xl,
+    boxShadow: '0 6px 16px rgba(0,0,0,0.14)',
+  },
+  text: { fontSize: fontSize.small, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,75 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
+import { useChatPresence } from '@/chat/page/use-chat-presence';
+import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
+import { SessionView } from '@/chat/panel/session-view';
+import { useOpenChat } from '@/chat/panel/use-open-chat';
+import { useLinkedText } from '@/chat/use-linked-text';
+import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import { NewChatHero } from '@/new-chat/new-chat-hero';
+import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+
+export interface AppChatProps {
+  baseId: string;
+  appId: string;
+  activityName: string;
+  /** The component lives as long as these are the same. */
+  endpoints: ChatEndpoints;
+  /** Whether the user sees it. */
+  active: boolean;
+  /** The first message, which another screen hands over. */
+  handed?: string;
+  onHandedSent: () => void;
+  /** A text of the address, for the user to send. */
+  linkedText?: string;
+  onOpenPath: (path: string) => void;
+  onBusyChange: (busy: boolean) => void;
+  onClear: () => Promise<unknown>;
+  /** Above a chat in a column of its own. */
+  column?: { title: string; subtitle: string; inset: number };
+}
+
+/** The chat with the agent that builds an app. */
+export function AppChat(props: AppChatProps) {
+  const { baseId, appId, endpoints, activityName, column, linkedText } = props;
+  const { t } = useTranslation();
+  const { top, bottom } = useChromeInsets();
+  const active = useIsFocused() && props.active;
+  const { session, draft, busy } = useOpenChat({
+    baseId,
+    chatId: endpoints.chatId,
+    endpoints,
+    active,
+    handed: props.handed,
+    onHandedSent: props.onHandedSent,
+    // Only a first message begins by itself.
+    sendHanded: ({ messages, send }, ...said) => (messages.length ? 'rejected' : send(...said)),
+  });
+  useLinkedText(draft, linkedText);
+  useChatPresence(active ? endpoints.chatId : undefined);
+
+  const tellBusy = useEffectEvent(props.onBusyChange);
+  useEffect(() => tellBusy(busy), [busy]);
+
+  const place = column ? {} : { hosted: true, hostSlot: 'chat', topInset: top, bottomInset: bottom };
+  return (
+    <>
+      {column && <ChatPanelHeader {...column} busy={busy} />}
+      <SessionView
+        {...place}
+        session={session}
+        baseId={baseId}
+        draft={draft}
+        principal={{ principalType: AiAgentSandboxPrincipalType.App, principalId: appId }}
+        shared
+        assistantName={t('chat.appBuilder')}
+        emptyState={<NewChatHero variant="app" baseName={activityName} locked />}
+        onOpenPath={props.onOpenPath}
+        onClear={props.onClear}
+      />
+    </>
+  );
+}

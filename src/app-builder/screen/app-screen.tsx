@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+
+import { ChatTop } from '@/chat/page/chat-top';
+import { useBasePermission } from '@/data/bases/use-base-permission';
+import { useGoBack } from '@/shell/navigation/use-go-back';
+import { useTextParams } from '@/shell/navigation/use-text-params';
+import { Centered } from '@/ui/centered';
+import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { ChromePage } from '@/ui/chrome/chrome-page';
+import { useTheme } from '@/ui/theme';
+
+import { AppPages } from './app-pages';
+import { AppViewerPage } from './app-viewer-page';
+import { isAppReadOnly } from '../data/app-rules';
+import { errorText } from '../data/error-text';
+import { useApp } from '../data/use-app';
+
+type AppParams = Record<'baseId' | 'appId', string> & Partial<Record<'chatName' | 'draft' | 'page', string>>;
+
+/** An app of a base: to build it with the agent, or only to use it. */
+export function AppScreen() {
+  const params = useTextParams<AppParams>();
+  return <OpenApp key={params.appId} {...params} />;
+}
+
+function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { top } = useChromeInsets();
+  const goBack = useGoBack();
+  const { data: permission } = useBasePermission(baseId);
+  const { data: app, error, isFetching, refetch } = useApp(baseId, appId, !isAppReadOnly(permission));
+
+  if (isAppReadOnly(permission, error)) return <AppViewerPage baseId={baseId} appId={appId} title={chatName} />;
+  if (app) {
+    return (
+      <AppPages
+        baseId={baseId}
+        app={app}
+        canUpdate={Boolean(permission?.['app|update'])}
+        firstPage={page}
+        linkedText={draft}
+      />
+    );
+  }
+  return (
+    <ChromePage style={{ backgroundColor: colors.grouped }}>
+      <ChatTop title={chatName || t('chat.untitled')} onBack={goBack} />
+      <View style={{ flex: 1, paddingTop: top }}>
+        {error ? (
+          <Centered
+            message={errorText(error)}
+            actionTitle={t('common.retry')}
+            onAction={() => void refetch()}
+            acting={isFetching}
+          />
+        ) : (
+          <Centered loading />
+        )}
+      </View>
+    </ChromePage>
+  );
+}
