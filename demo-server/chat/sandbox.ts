@@ -16,6 +16,8 @@ export const OUTPUTS = `${WORKSPACE}/outputs`;
 
 const GRANT_MS = 10 * 60_000;
 const STORAGE_BYTES = 1024 ** 3;
+/** Of a folder with more files only the first are told. */
+const MAX_LISTED = 200;
 
 interface IFile {
   content: Buffer<ArrayBuffer>;
@@ -40,6 +42,12 @@ function filesOf(chatId: string): Files {
       [`${UPLOADS}/orders.csv`]: Buffer.from('customer,total\nAda,120\n佐藤,80\n'),
       [`${OUTPUTS}/report.md`]: Buffer.from('# Visits\n\n| Day | Customer |\n| --- | --- |\n| Monday | Ada |\n'),
       [`${OUTPUTS}/poster.png`]: Buffer.from(readFileSync('assets/images/icon.png')),
+      ...Object.fromEntries(
+        Array.from({ length: MAX_LISTED + 50 }, (_, index) => [
+          `${WORKSPACE}/cache/pages/page-${String(index + 1).padStart(3, '0')}.html`,
+          Buffer.from('<p>Read by the agent</p>'),
+        ]),
+      ),
     }).map(([path, content]) => [path, { content, modifiedTime }]),
   );
   sandboxes.set(chatId, files);
@@ -58,7 +66,8 @@ function list(files: Files, directory: string) {
     const size = rest.length ? sizeOf(files, entry) : content.length;
     entries.set(name, { name, path: entry, type: rest.length ? 'dir' : 'file', size, modifiedTime });
   }
-  return { entries: [...entries.values()], totalCount: entries.size };
+  const shown = [...entries.values()].slice(0, MAX_LISTED);
+  return { entries: shown, truncated: shown.length < entries.size, totalCount: entries.size };
 }
 
 export const sandboxAnswers = [

@@ -11,10 +11,24 @@ import { connectAccount, listAccounts } from '../user-integration/accounts';
 
 const source = IntegrationSource.Composio;
 
+const MAKERS =
+  'Alder Birch Cedar Dune Ember Fjord Grove Heath Inlet Juniper Kelp Lark Moss Nettle Otter Pine Quail Reed Sorrel Thistle Umber Vale Willow Yarrow Zephyr Aspen Briar Clover Delta Elm'.split(
+    ' ',
+  );
+const TRADES =
+  'CRM Mail Calendar Billing Payroll Storage Forms Surveys Tickets Tasks Notes Docs Maps Ads Analytics Shipping Booking Chat Video Voice Design Code Deploy Logs Alerts Backup Events Social Travel Health'.split(
+    ' ',
+  );
+
 const offered = [
   { toolkit: 'github', name: 'GitHub', needsCredential: false },
   { toolkit: 'notion', name: 'Notion', needsCredential: false },
   { toolkit: 'weather_archive', name: 'Weather Archive', needsCredential: true },
+  // About as many as there are in the world outside.
+  ...Array.from({ length: 900 }, (_, index) => {
+    const name = `${MAKERS[index % MAKERS.length]} ${TRADES[Math.floor(index / MAKERS.length)]}`;
+    return { toolkit: name.toLowerCase().replaceAll(' ', '_'), name, needsCredential: index % 3 === 0 };
+  }),
 ];
 
 const listToolkits = (userId: string) => ({

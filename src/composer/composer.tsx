@@ -7,12 +7,13 @@ import { useStore } from 'zustand';
 import { usePastedFiles } from '@/device/files/pasted-files';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { hasKeys } from '@/device/keyboard/keyboard';
+import { selectText } from '@/device/keyboard/select-text';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
-import { AddMenu } from './add-menu/add-menu';
+import { AddMenu, type AddMenuHost } from './add-menu/add-menu';
 import { attachFiles } from './attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
@@ -20,7 +21,7 @@ import { contentOf, removeChip, replaceDraft } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
 import { composeOutgoing } from './marker/compose-outgoing';
-import { mentionTriggerIndex } from './marker/mention-trigger';
+import { asksForSkills, mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
 import { ModelSheet } from './model/model-sheet';
@@ -36,7 +37,7 @@ export interface ComposerHandle {
   setText: (message: string) => void;
 }
 
-interface ComposerProps extends DraftHost {
+interface ComposerProps extends DraftHost, AddMenuHost {
   ref?: Ref<ComposerHandle>;
   /** A reply is running. */
   busy: boolean;
@@ -57,8 +58,6 @@ interface ComposerProps extends DraftHost {
   onFocusChange?: (focused: boolean) => void;
   onHeightChange?: (height: number) => void;
   model?: ModelChoice;
-  /** Offers to empty the chat. */
-  onClear?: () => Promise<unknown>;
   /** How many messages of the chat wait. */
   queued?: number;
 }
@@ -79,8 +78,11 @@ export function Composer({
   onFocusChange,
   onHeightChange,
   model,
-  onClear,
   queued = 0,
+  principal,
+  filesClient,
+  onOpenPath,
+  onClear,
   ...host
 }: ComposerProps) {
   const { t } = useTranslation();
@@ -98,10 +100,13 @@ export function Composer({
   const choice = baseId ? model : undefined;
   const hint = placeholder ?? t('chat.composer.placeholder');
 
-  const focus = () => {
+  const focus = (selected = 0) => {
     // A field that never lost the focus tells of none.
     suspended.current = false;
     input.current?.focus();
+    if (!selected || !input.current) return;
+    const { length } = draft.getState().text;
+    selectText(input.current, length - selected, length);
   };
 
   const noteFocus = (now: boolean) => {
@@ -112,9 +117,12 @@ export function Composer({
 
   const changeText = (next: string) => {
     if (suspended.current) return;
-    const typedAt = baseId && mentionTriggerIndex(draft.getState().text, next);
+    const { text: before } = draft.getState();
     draft.setState({ text: next });
-    if (typeof typedAt === 'number') setSheet({ name: 'mention', typedAt });
+    if (!baseId) return;
+    const typedAt = mentionTriggerIndex(before, next);
+    if (typedAt !== undefined) setSheet({ name: 'mention', typedAt });
+    else if (asksForSkills(before, next)) setSheet({ name: 'skills', typedAt: 0 });
   };
 
   usePastedFiles(input, (files) => baseId && attachFiles(draft, files, baseId));
@@ -207,6 +215,9 @@ export function Composer({
           onSheet={setSheet}
           focusInput={focus}
           busy={busy || queued > 0}
+          principal={principal}
+          filesClient={filesClient}
+          onOpenPath={onOpenPath}
           onClear={onClear}
         />
       )}

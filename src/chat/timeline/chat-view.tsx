@@ -10,6 +10,7 @@ import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { OnSend } from '@/composer/drafts/send-draft';
 import type { DraftHost } from '@/composer/drafts/use-composer-draft';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
+import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
 import { useStableHandler } from '@/ui/use-stable-handler';
@@ -25,7 +26,7 @@ import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
 import { useSteadyMessages } from './use-steady-messages';
-import { type AgentPrincipal, useTurnHost } from './use-turn-host';
+import { useTurnHost } from './use-turn-host';
 import { chooseGate, type GateHost } from '../gates/choose-gate';
 import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
 import { ReplyRestsContext } from '../tools/stage-row';
@@ -176,6 +177,9 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           gate={gate}
           onSend={send}
           onStop={props.onStop}
+          principal={props.principal}
+          filesClient={props.filesClient}
+          onOpenPath={props.onOpenPath}
           onClear={props.onClear}
           onFocusChange={(focused) => focused && list.current?.followEnd()}
         />

@@ -1,15 +1,10 @@
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
+import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { useSessionStore } from '@/shell/session/session-store';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { MessageHost } from './message-item';
 import type { TurnHost } from './turn-row';
-
-/** Whom a chat's agent works for, when that is not the user. */
-export interface AgentPrincipal {
-  principalType: AiAgentSandboxPrincipalType;
-  principalId: string;
-}
 
 interface TurnHostOptions extends Omit<MessageHost, 'contextAppId'>, Omit<TurnHost, 'messages' | 'user'> {
   principal?: AgentPrincipal;

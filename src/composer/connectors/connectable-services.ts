@@ -35,6 +35,8 @@ export function useConnectableServices(enabled: boolean) {
   return {
     services: listServices(setting.data?.availableIntegrationProviders, toolkits.data, integrations.data),
     isLoading: integrations.isLoading || toolkits.isLoading,
+    /** Why services are missing. */
+    error: toolkits.error ?? integrations.error,
     isReady: !setting.isLoading && !integrations.isLoading && !toolkits.isLoading,
     refetch: async () => {
       const [offered, known, own] = await Promise.all([setting.refetch(), toolkits.refetch(), integrations.refetch()]);

@@ -6,9 +6,10 @@ import { Icon } from '@/ui/icons/icon';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { type MentionItem, useMentionNodes } from '../composer-data';
+import { type MentionItem, useEnvVariables, useMentionNodes } from '../composer-data';
 import type { ComposerPick } from '../marker/composer-token';
 import { resources } from '../pick-chip';
+import { SheetCaption } from '../sheet-caption';
 import { MentionRow } from './mention-row';
 import { mentionSections } from './mention-sections';
 
@@ -26,6 +27,8 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { loading, ...nodes } = useMentionNodes(baseId);
+  const { data: variables = [] } = useEnvVariables().list;
+  const envKeys = variables.map(({ key }) => key);
   return (
     <>
       <View style={styles.search}>
@@ -40,7 +43,7 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
         />
       </View>
       <SectionList
-        sections={mentionSections(nodes, search)}
+        sections={mentionSections(nodes, envKeys, search)}
         keyExtractor={({ id }) => id}
         initialNumToRender={20}
         stickySectionHeadersEnabled={false}
@@ -52,18 +55,14 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
             <Text style={[styles.empty, { color: colors.muted }]}>{t('composer.mentionEmpty')}</Text>
           )
         }
-        renderSectionHeader={({ section }) => (
-          <Text role="heading" style={[styles.caption, { color: colors.muted }]}>
-            {t(section.caption)}
-          </Text>
-        )}
+        renderSectionHeader={({ section }) => <SheetCaption text={t(section.caption)} />}
         renderItem={({ item, section: { kind } }) => (
           <View style={styles.row}>
             <MentionRow
               name={item.name}
-              icon={resources[kind].icon}
+              icon={kind === 'env' ? 'gear' : resources[kind].icon}
               emoji={item.icon}
-              onPress={() => onPick({ kind, ...item })}
+              onPress={() => onPick(kind === 'env' ? { kind, key: item.id } : { kind, ...item })}
             />
             {kind === 'table' && <ViewsButton table={item} onPress={() => onOpenTable(item)} />}
           </View>
@@ -92,13 +91,6 @@ function ViewsButton({ table, onPress }: { table: MentionItem; onPress: () => vo
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-  caption: {
-    paddingHorizontal: spacing.lg,
-    paddingTop: spacing.md,
-    paddingBottom: spacing.xs,
-    fontSize: fontSize.caption,
-    fontWeight: '600',
-  },
   empty: { padding: spacing.lg, textAlign: 'center', fontSize: fontSize.caption },
   row: { flexDirection: 'row', alignItems: 'center' },
   views: {

@@ -2,8 +2,8 @@ import type { MentionItem, useMentionNodes } from '../composer-data';
 
 type MentionNodes = Omit<ReturnType<typeof useMentionNodes>, 'loading'>;
 
-/** The resources of each kind whose names contain what is searched for. */
-export function mentionSections({ tables, apps, workflows, folders }: MentionNodes, search: string) {
+/** The resources of each kind, and the user's variables, whose names contain what is searched for. */
+export function mentionSections({ tables, apps, workflows, folders }: MentionNodes, envKeys: string[], search: string) {
   const query = search.trim().toLowerCase();
   const matching = (items: MentionItem[]) => items.filter(({ name }) => name.toLowerCase().includes(query));
   const sections = [
@@ -11,6 +11,11 @@ export function mentionSections({ tables, apps, workflows, folders }: MentionNod
     { kind: 'app', caption: 'composer.mentionApps', data: matching(apps) },
     { kind: 'workflow', caption: 'composer.mentionWorkflows', data: matching(workflows) },
     { kind: 'folder', caption: 'composer.mentionFolders', data: matching(folders) },
+    {
+      kind: 'env',
+      caption: 'composer.mentionEnvs',
+      data: matching(envKeys.map((key) => ({ id: key, name: key }))),
+    },
   ] as const;
   return sections.filter(({ data }) => data.length > 0);
 }

@@ -1,5 +1,8 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
+
+import { getErrorMessage } from '@/shell/error-message';
 
 import { Centered } from '../centered';
 import { Sheet } from './sheet';
@@ -19,11 +22,18 @@ interface SearchSheetProps<Entry> {
   /** Shown when nothing matches. */
   empty?: string;
   loading?: boolean;
+  /** Why entries are missing. Those that are there can be used all the same. */
+  error?: unknown;
+  onRetry?: () => void;
+  /** Begins with the keyboard in the search field. */
+  searches?: boolean;
   /** All entries that match, in order. Keep its identity until the data changes. */
   filter: (query: string) => Entry[];
   /** Gives the row a key of its own. */
   renderRow: (entry: Entry) => ReactElement;
   header?: (query: string) => ReactNode;
+  /** Takes the place of the search and its list, such as what one entry leads on to. */
+  page?: ReactNode;
   maxHeightRatio?: number;
 }
 
@@ -35,11 +45,16 @@ export function SearchSheet<Entry>({
   placeholder,
   empty,
   loading = false,
+  error,
+  onRetry,
+  searches = false,
   filter,
   renderRow,
   header,
+  page,
   maxHeightRatio = 0.85,
 }: SearchSheetProps<Entry>) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   const list = useRef<ScrollView>(null);
   const [query, setQuery] = useState('');
@@ -68,22 +83,26 @@ export function SearchSheet<Entry>({
 
   return (
     <Sheet visible={visible} onClose={onClose} onClosed={onClosed} title={title} maxHeightRatio={maxHeightRatio}>
-      <View style={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.sm }}>
-        <TextField
-          value={query}
-          onChangeText={(text) => {
-            search(text);
-            list.current?.scrollTo({ y: 0, animated: false });
-          }}
-          placeholder={placeholder}
-          autoCapitalize="none"
-          autoCorrect={false}
-          clearButtonMode="while-editing"
-        />
-      </View>
+      {!page && (
+        <View style={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.sm }}>
+          <TextField
+            autoFocus={searches}
+            value={query}
+            onChangeText={(text) => {
+              search(text);
+              list.current?.scrollTo({ y: 0, animated: false });
+            }}
+            aria-label={placeholder}
+            placeholder={placeholder}
+            autoCapitalize="none"
+            autoCorrect={false}
+            clearButtonMode="while-editing"
+          />
+        </View>
+      )}
       <ScrollView
         ref={list}
-        style={height > 0 && { flexBasis: height }}
+        style={[height > 0 && { flexBasis: height }, page !== undefined && { display: 'none' }]}
         onLayout={({ nativeEvent }) => !loading && setHeight(Math.max(height, nativeEvent.layout.height))}
         onScroll={showMore}
         scrollEventThrottle={16}
@@ -92,12 +111,20 @@ export function SearchSheet<Entry>({
         {header?.(query)}
         {matches.slice(0, shown).map((entry) => renderRow(entry))}
         {loading && <Centered loading />}
-        {!loading && matches.length === 0 && (
+        {!loading && Boolean(error) && (
+          <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={onRetry} />
+        )}
+        {!loading && !error && matches.length === 0 && (
           <Text style={{ padding: spacing.lg, textAlign: 'center', color: colors.muted, fontSize: fontSize.caption }}>
             {empty}
           </Text>
         )}
       </ScrollView>
+      {page && (
+        <ScrollView keyboardShouldPersistTaps="handled" style={height > 0 && { flexBasis: height }}>
+          {page}
+        </ScrollView>
+      )}
     </Sheet>
   );
 }
