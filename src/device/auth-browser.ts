@@ -12,3 +12,14 @@ export async function openAuthBrowser(url: string, returnUrl: string): Promise<s
   const result = await openAuthSessionAsync(url, returnUrl);
   return result.type === 'success' ? result.url : undefined;
 }
+
+/** For a page whose address is still to be asked for. Take it while the user presses: later a browser allows no window. */
+export interface AuthBrowser {
+  visit: typeof openAuthBrowser;
+  close: () => void;
+}
+
+export const startAuthBrowser = (): AuthBrowser => ({ visit: openAuthBrowser, close: () => {} });
+
+/** Where the client was when such a page had to take its place. */
+export const takePlaceLeft = (): string | undefined => undefined;

@@ -1,4 +1,8 @@
+import type { AuthBrowser } from './auth-browser';
+
 const CLOSED_CHECK_MS = 500;
+const WINDOW = 'popup,width=480,height=720';
+const PLACE_LEFT = 'place-left';
 
 export const getAppUrl = (path: string) => `${window.location.origin}/${path}`;
 
@@ -9,13 +13,7 @@ if (opener && window.location.pathname.endsWith('/callback')) {
   window.close();
 }
 
-export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
-  const popup = window.open(url, '_blank', 'popup,width=480,height=720');
-  if (!popup) {
-    // No second window is allowed: the page takes the place of the client, which starts anew when it comes back.
-    window.location.assign(url);
-    return new Promise(() => {});
-  }
+function waitForReturn(popup: Window, returnUrl: string): Promise<string | undefined> {
   return new Promise((resolve) => {
     const finish = (result?: string) => {
       clearInterval(timer);
@@ -33,4 +31,40 @@ export async function openAuthBrowser(url: string, returnUrl: string): Promise<s
     }, CLOSED_CHECK_MS);
     window.addEventListener('message', receive);
   });
+}
+
+/** No second window is allowed: the page takes the place of the client, which starts anew when it comes back. */
+function leaveFor(url: string): Promise<never> {
+  window.location.assign(url);
+  return new Promise(() => {});
+}
+
+export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
+  const popup = window.open(url, '_blank', WINDOW);
+  return popup ? waitForReturn(popup, returnUrl) : leaveFor(url);
+}
+
+export function startAuthBrowser(): AuthBrowser {
+  const isPressed = navigator.userActivation?.isActive ?? true;
+  const popup = window.open('', '_blank', WINDOW);
+  return {
+    visit: async (url, returnUrl) => {
+      if (popup) {
+        popup.location.replace(url);
+        return waitForReturn(popup, returnUrl);
+      }
+      // The next press may open one.
+      if (!isPressed) return undefined;
+      const { pathname, search } = window.location;
+      sessionStorage.setItem(PLACE_LEFT, pathname + search);
+      return leaveFor(url);
+    },
+    close: () => popup?.close(),
+  };
+}
+
+export function takePlaceLeft(): string | undefined {
+  const place = sessionStorage.getItem(PLACE_LEFT) ?? undefined;
+  sessionStorage.removeItem(PLACE_LEFT);
+  return place;
 }

@@ -36,9 +36,12 @@ export function useBindCredential() {
   const bind =
     <Body, Answer>(call: (body: Body) => Promise<{ data: Answer }>) =>
     async (body: Body) => {
-      const { data } = await call(body);
-      void cache.invalidateQueries({ queryKey: credentialKeys.all });
-      return data;
+      try {
+        return (await call(body)).data;
+      } finally {
+        // A refusal too tells that things are no longer as they were read.
+        void cache.invalidateQueries({ queryKey: credentialKeys.all });
+      }
     };
   return { grant: bind(createGrant), secret: bind(createSecret) };
 }

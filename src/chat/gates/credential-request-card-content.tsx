@@ -26,6 +26,10 @@ interface CredentialRequestCardContentProps extends Omit<CredentialRequest, 'gra
   reason?: string;
   /** It is not known yet what the user has and what has been granted. */
   loading: boolean;
+  /** Why that could not be read. */
+  failure?: string;
+  retrying?: boolean;
+  onRetry?: () => void;
   busy: boolean;
   submitting: boolean;
   typeNewValue: boolean;
@@ -69,11 +73,19 @@ export function CredentialRequestCardContent(props: CredentialRequestCardContent
         reason={props.reason}
         problem={props.isElsewhere ? t('safety.foreignResource') : undefined}
       >
-        {props.loading ? <Centered loading /> : <Actions {...props} />}
+        <Content {...props} />
       </GateRequest>
       {children}
     </>
   );
+}
+
+function Content(props: CredentialRequestCardContentProps) {
+  const { loading, failure, retrying, onRetry } = props;
+  const { t } = useTranslation();
+  if (loading) return <Centered loading />;
+  if (!failure) return <Actions {...props} />;
+  return <Centered message={failure} actionTitle={t('common.retry')} onAction={onRetry} acting={retrying} />;
 }
 
 function Actions(props: CredentialRequestCardContentProps) {

@@ -5,6 +5,7 @@ import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { isSameService } from '@/chat-core/connectors/connectable-service';
 import type { PendingGate, RequestCredentialInput } from '@/chat-core/gates/pending-gate';
 import { CredentialSheet } from '@/composer/connectors/credential-sheet';
+import { getErrorMessage } from '@/shell/error-message';
 
 import { useBindCredential, useMyCredentials, useResourceCredentials } from './credential-data';
 import { readCredentialRequest } from './credential-request';
@@ -32,7 +33,10 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
   const recipient = useRecipient(baseId, resourceId);
   const bindCredential = useBindCredential();
   const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined);
-  const { submitting, attempt, submit, resolve } = useResolve(onResolve);
+  const { submitting, attempt, submit, answer, resolve, isOpen } = useResolve(onResolve);
+
+  // Without them the card would offer what the server refuses.
+  const missing = [mine, granted].find(({ data, isError }) => !data && isError);
 
   const { grantAlias, ...request } = readCredentialRequest(input, {
     grants: granted.data?.grants,
@@ -43,7 +47,7 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
   const grantTo = { resourceType, resourceId, alias: grantAlias, replace };
 
   const answerGranted = async (credentialId: string, grantId?: string) =>
-    onResolve({
+    answer({
       status: 'granted',
       alias: grantAlias,
       credentialId,
@@ -88,6 +92,7 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
   };
 
   const grantNew = async (slug: string, integrationId?: string) => {
+    if (!isOpen()) return;
     const credentialId = integrationId ?? (await findNewestConnection(slug));
     if (credentialId) await bind(credentialId);
   };
@@ -106,6 +111,9 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
       recipient={`${t(`create.kind.${resourceType}`)} · ${recipient.name}`}
       isElsewhere={recipient.isElsewhere}
       reason={input.reason}
+      failure={missing && getErrorMessage(missing.error)}
+      retrying={mine.isFetching || granted.isFetching}
+      onRetry={() => void Promise.all([mine.refetch(), granted.refetch()])}
       loading={mine.isLoading || granted.isLoading || recipient.isLoading}
       busy={submitting || connection.busy}
       submitting={submitting}

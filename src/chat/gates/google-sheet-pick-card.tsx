@@ -9,6 +9,7 @@ import { googleSheetPickPageUrl } from '@/composer/connectors/connect-addresses'
 import { runConnectSession } from '@/composer/connectors/connect-session';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
+import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
 import { useSessionStore } from '@/shell/session/session-store';
 import { Button } from '@/ui/button';
 
@@ -36,16 +37,16 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
   const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
 
-  const openPage = async () => {
+  const openPage = async (browser?: AuthBrowser) => {
     const { serverUrl } = useSessionStore.getState();
-    return runConnectSession(PROVIDER, (returnUrl) => googleSheetPickPageUrl(serverUrl, gate, returnUrl));
+    return runConnectSession(PROVIDER, (returnUrl) => googleSheetPickPageUrl(serverUrl, gate, returnUrl), browser);
   };
 
-  const pick = async (): Promise<Failure | undefined> => {
+  const pick = async (browser: AuthBrowser): Promise<Failure | undefined> => {
     const { integrations } = (await getUserIntegrationList({ provider: PROVIDER })).data;
     const isConnected = integrations.some(({ hasSecret }) => hasSecret);
-    if (!isConnected && !(await connectNative(PROVIDER)).connected) return 'notConnected';
-    let answer = await openPage();
+    if (!isConnected && !(await connectNative(PROVIDER, undefined, browser)).connected) return 'notConnected';
+    let answer = await openPage(isConnected ? browser : undefined);
     if (answer?.status === 'failed' && answer.error === 'tokenFailed') {
       // The account has withdrawn what it once allowed.
       if (!(await connectNative(PROVIDER, answer.integrationId)).connected) return 'notConnected';
@@ -56,9 +57,11 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
   };
 
   const attempt = async () => {
+    const browser = startAuthBrowser();
     setFailure(undefined);
     setLoading(true);
-    setFailure(await pick().catch((): Failure => 'notConnected'));
+    setFailure(await pick(browser).catch((): Failure => 'notConnected'));
+    browser.close();
     setLoading(false);
   };
 

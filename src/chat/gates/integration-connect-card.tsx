@@ -24,12 +24,16 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
   const { service, busy, credentialService, closeSheet, start } = useServiceConnection(provider, integrationId);
   const { submitting, resolve } = useResolve(onResolve);
   const [missed, setMissed] = useState(false);
+  const [attempted, setAttempted] = useState(false);
+  // Connected elsewhere, or on a page that did not find the way back to this card.
+  const hasAccount = service?.isConnected === true && !integrationId && (missed || !attempted);
 
   const finish = async (connectedId?: string) =>
     resolve({ status: 'connected', provider, ...(connectedId && { integrationId: connectedId }) });
 
   const connect = async () => {
     setMissed(false);
+    setAttempted(true);
     const outcome = await start(provider).catch(() => ({ connected: false, integrationId: undefined }));
     if (outcome?.connected) await finish(outcome.integrationId);
     else setMissed(outcome !== undefined);
@@ -50,6 +54,7 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
       reason={reason}
       reconnect={integrationId !== undefined}
       missed={missed}
+      onUseAccount={onUseAccount ? () => void finish() : undefined}
       busy={busy || submitting}
       submitting={submitting}
       onCancel={() => void cancel()}
@@ -75,6 +80,8 @@ interface IntegrationConnectCardContentProps {
   reconnect: boolean;
   /** The last attempt came to nothing. */
   missed: boolean;
+  /** The user has an account there already. */
+  onUseAccount?: () => void;
   busy: boolean;
   submitting: boolean;
   onCancel: () => void;
@@ -89,6 +96,7 @@ export function IntegrationConnectCardContent({
   reason,
   reconnect,
   missed,
+  onUseAccount,
   busy,
   submitting,
   onCancel,
@@ -108,7 +116,19 @@ export function IntegrationConnectCardContent({
         reason={reason}
         problem={missed ? t('chat.connect.notCompleted') : undefined}
       >
-        <Button title={t(missed ? 'common.retry' : 'chat.connect.connect')} loading={busy} onPress={onConnect} />
+        {onUseAccount ? (
+          <>
+            <Button title={t('chat.credential.useIt')} loading={submitting} disabled={busy} onPress={onUseAccount} />
+            <Button
+              variant="secondary"
+              title={t('chat.credential.connectNew', { name: label })}
+              disabled={busy}
+              onPress={onConnect}
+            />
+          </>
+        ) : (
+          <Button title={t(missed ? 'common.retry' : 'chat.connect.connect')} loading={busy} onPress={onConnect} />
+        )}
       </GateRequest>
       {children}
     </>

@@ -16,6 +16,19 @@ export function useResolve(onResolve: (outcome: GateOutcome) => Promise<void>) {
     return () => void (isShown.current = false);
   }, []);
 
+  // The user may skip the request while a page outside still waits for a consent: what comes of that is no answer.
+  const isAnswered = useRef(false);
+  const answer = async (outcome: GateOutcome) => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    try {
+      await onResolve(outcome);
+    } catch (error) {
+      isAnswered.current = false;
+      throw error;
+    }
+  };
+
   /** Runs a step towards the answer. What fails after the card has gone concerns nobody any more. */
   const attempt = async (step: () => Promise<unknown>) => {
     try {
@@ -32,5 +45,13 @@ export function useResolve(onResolve: (outcome: GateOutcome) => Promise<void>) {
     setSubmitting(false);
   };
 
-  return { submitting, attempt, submit, resolve: async (outcome: GateOutcome) => submit(() => onResolve(outcome)) };
+  return {
+    submitting,
+    attempt,
+    submit,
+    answer,
+    resolve: async (outcome: GateOutcome) => submit(() => answer(outcome)),
+    /** False once the agent has its answer. */
+    isOpen: () => isShown.current && !isAnswered.current,
+  };
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { type ConnectableService, findService } from '@/chat-core/connectors/connectable-service';
 import { useConnectableServices } from '@/composer/connectors/connectable-services';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
+import { startAuthBrowser } from '@/device/auth-browser';
 
 /** Connects the service that the agent named, in the way that this service asks for. */
 export function useServiceConnection(provider: string | undefined, integrationId?: string) {
@@ -29,12 +30,20 @@ export function useServiceConnection(provider: string | undefined, integrationId
     closeSheet: () => setCredentialService(undefined),
     /** Nothing when the sheet has opened instead. */
     start: async (slug: string) => {
-      const found = isReady ? service : await findFreshService(slug);
-      if (found?.needsCredential) {
-        setCredentialService(found);
+      if (isReady && service?.needsCredential) {
+        setCredentialService(service);
         return undefined;
       }
-      return found ? connect(found, integrationId) : connectNative(slug, integrationId);
+      const browser = startAuthBrowser();
+      try {
+        const found = isReady ? service : await findFreshService(slug);
+        if (!found) return await connectNative(slug, integrationId, browser);
+        if (!found.needsCredential) return await connect(found, integrationId, browser);
+        setCredentialService(found);
+        return undefined;
+      } finally {
+        browser.close();
+      }
     },
   };
 }

@@ -49,7 +49,7 @@ const scrape = { name: 'B', source: 'A', credits: 0.5 };
 
 test.each<[string, Partial<ToolPart>, title: string]>([
   ['PresentFiles', { output: [] }, 'Presented files'],
-  ['AskUserQuestion', { input: { questions: [{ question: 'Why?', options: [] }] } }, 'Asked 1 questions'],
+  ['AskUserQuestion', { input: { questions: [{ question: 'Why?', options: [] }] } }, 'Asked Why?'],
   ['AskUserQuestion', { input: {} }, 'Ask User Question'],
   ['scrape', { input: {}, output: scrape }, 'Scrape data A · B · 0.5 credits'],
   ['scrape', { input: {} }, 'Scrape data'],

@@ -57,8 +57,9 @@ export function describeToolTitle(tool: ToolRowInfo, t: TFunction): ToolTitle {
   const { toolName, presented, ask, scrape, title, subtitle } = tool;
   if (presented) return { icon: FileDown, title: t('chat.tools.presentFiles') };
   if (ask) {
-    const count = ask.questions.length;
-    return { icon: MessageCircleQuestionMark, title: t('chat.tools.asked'), subtitle: t('chat.ask.count', { count }) };
+    const [{ question }, ...others] = ask.questions;
+    const subtitle = others.length ? t('chat.ask.count', { count: others.length + 1 }) : question;
+    return { icon: MessageCircleQuestionMark, title: t('chat.tools.asked'), subtitle };
   }
   if (scrape) return { icon: ScanSearch, title: t('chat.tools.scrape'), subtitle: describeScrape(scrape, t) };
   if (toolName === ACTIVATE_SKILL_TOOL) return { icon: Sparkles, title: t('chat.tools.skill'), subtitle };

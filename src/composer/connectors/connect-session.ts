@@ -1,4 +1,4 @@
-import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
+import { getAppUrl, startAuthBrowser } from '@/device/auth-browser';
 import { createState } from '@/shell/session/proof-key';
 
 import {
@@ -36,18 +36,20 @@ export function completeConnectFromUrl(url: string): boolean {
 export async function runConnectSession(
   provider: string,
   buildUrl: (returnUrl: string) => string | Promise<string>,
+  browser = startAuthBrowser(),
 ): Promise<IntegrationReturn | undefined> {
   const session: Session = { state: createState(), provider };
   pending = session;
   try {
     const page = await buildUrl(getIntegrationReturnUrl(session.state));
     // Without its query, for a page may put its answer before the state.
-    const link = await openAuthBrowser(page, getAppUrl(INTEGRATION_RETURN_PATH));
+    const link = await browser.visit(page, getAppUrl(INTEGRATION_RETURN_PATH));
     if (link) return readReturn(link, session) ?? session.result;
     // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
     await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
     return session.result;
   } finally {
+    browser.close();
     if (pending === session) pending = undefined;
   }
 }

@@ -71,7 +71,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
         placeholder={t('composer.searchApps')}
         empty={t('composer.noResults')}
         loading={isLoading}
-        error={error}
+        error={error ? getErrorMessage(error) : undefined}
         onRetry={() => void refetch()}
         onClose={onClose}
         onClosed={onClosed}

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router';
+import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
-import { getAppUrl } from '@/device/auth-browser';
+import { getAppUrl, takePlaceLeft } from '@/device/auth-browser';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 
 import { completeConnectFromUrl } from './connect-session';
@@ -12,6 +12,7 @@ const PARAMETERS = ['status', 'provider', 'integrationId', 'error', 'state'];
 /** Where a connect page sends the user back to. */
 export function IntegrationCallbackRoute() {
   const parameters = useLocalSearchParams();
+  const router = useRouter();
   const goBack = useGoBack();
   const isDone = useRef(false);
 
@@ -24,7 +25,9 @@ export function IntegrationCallbackRoute() {
       if (typeof value === 'string' && value) query.append(name, value);
     }
     completeConnectFromUrl(`${getAppUrl(INTEGRATION_RETURN_PATH)}?${query}`);
-    goBack();
+    const place = takePlaceLeft();
+    if (place) router.replace(place as Href);
+    else goBack();
   });
 
   return null;

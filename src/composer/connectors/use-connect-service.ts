@@ -10,6 +10,7 @@ import { getUserIntegrationList } from '@/api/user-integration/get-user-integrat
 import type { UserIntegrationProvider } from '@/api/user-integration/user-integration-provider';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
+import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -24,12 +25,21 @@ interface ConnectOutcome {
 
 const NOT_CONNECTED: ConnectOutcome = { connected: false };
 
-async function connectNative(cache: QueryClient, provider: string, integrationId?: string): Promise<ConnectOutcome> {
+type Connect = (
+  cache: QueryClient,
+  browser: AuthBrowser,
+  slug: string,
+  integrationId?: string,
+) => Promise<ConnectOutcome>;
+
+const connectNative: Connect = async (cache, browser, provider, integrationId) => {
   const { serverUrl } = useSessionStore.getState();
   const key = provider as `${UserIntegrationProvider}`;
   const before = userIntegrationBaseline((await getUserIntegrationList()).data.integrations, key);
-  const answer = await runConnectSession(provider, (returnUrl) =>
-    buildNativeAuthorizeUrl(serverUrl, provider, returnUrl, integrationId),
+  const answer = await runConnectSession(
+    provider,
+    (returnUrl) => buildNativeAuthorizeUrl(serverUrl, provider, returnUrl, integrationId),
+    browser,
   );
   const { data } = await getUserIntegrationList();
   cache.setQueryData(queryKeys.userIntegrations, data);
@@ -37,22 +47,23 @@ async function connectNative(cache: QueryClient, provider: string, integrationId
   // The page may have done its work without finding the way back.
   const changed = findChangedUserIntegration(data.integrations, key, before);
   return { connected: Boolean(changed ?? answer), integrationId: changed?.id ?? answer?.integrationId };
-}
+};
 
-async function connectToolkit(cache: QueryClient, slug: string, reconnectId?: string): Promise<ConnectOutcome> {
+const connectToolkit: Connect = async (cache, browser, slug, reconnectId) => {
   const { serverUrl } = useSessionStore.getState();
   const { data: before } = await getComposioToolkits();
   cache.setQueryData(composioToolkitsQueryKey, before);
-  const answer = await runConnectSession(slug, async (returnUrl) => {
+  const findPage = async (returnUrl: string) => {
     const callbackUrl = buildComposioCallbackUrl(serverUrl, slug, returnUrl);
     return (await authorizeComposioToolkit(slug, { callbackUrl })).data.redirectUrl;
-  });
+  };
+  const answer = await runConnectSession(slug, findPage, browser);
   const { data } = await syncComposioConnections(reconnectId ? { reconnectIntegrationId: reconnectId } : {});
   cache.setQueryData(composioToolkitsQueryKey, data);
   if (answer && answer.status !== 'connected') return NOT_CONNECTED;
   const added = pickNewlyConnectedToolkit(data.toolkits, slug, connectedAccountIds(before.toolkits, slug));
   return { connected: Boolean(added), integrationId: added?.integrationId };
-}
+};
 
 /** Connects outside services in the system's browser. The lists of the user's connections are current afterwards. */
 export function useConnectService() {
@@ -60,20 +71,28 @@ export function useConnectService() {
   /** The slug of the service that is being connected. */
   const [connecting, setConnecting] = useState<string>();
 
-  const run = async (connect: typeof connectNative, slug: string, integrationId?: string) => {
+  const run = async (connect: Connect, slug: string, integrationId?: string, browser = startAuthBrowser()) => {
     setConnecting(slug);
     try {
-      return await connect(cache, slug, integrationId);
+      return await connect(cache, browser, slug, integrationId);
     } finally {
+      browser.close();
       setConnecting((current) => (current === slug ? undefined : current));
     }
   };
 
   return {
     connecting,
-    connect: async ({ slug, source }: ConnectableService, reconnectIntegrationId?: string) =>
-      run(source === IntegrationSource.Composio ? connectToolkit : connectNative, slug, reconnectIntegrationId),
+    /** Call it while the user presses, or with the browser that was started then. */
+    connect: async ({ slug, source }: ConnectableService, reconnectIntegrationId?: string, browser?: AuthBrowser) =>
+      run(
+        source === IntegrationSource.Composio ? connectToolkit : connectNative,
+        slug,
+        reconnectIntegrationId,
+        browser,
+      ),
     /** For a provider that the list of services does not hold. */
-    connectNative: async (provider: string, integrationId?: string) => run(connectNative, provider, integrationId),
+    connectNative: async (provider: string, integrationId?: string, browser?: AuthBrowser) =>
+      run(connectNative, provider, integrationId, browser),
   };
 }

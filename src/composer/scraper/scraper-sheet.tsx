@@ -6,7 +6,6 @@ import { getScrapeCatalog, type IScrapeCatalogCategory } from '@/api/scrape/get-
 import { scrapeDataTypesOfCategory } from '@/api/scrape/scrape-data-type';
 import { SCRAPE_MENU_GROUPS, type ScrapeMenuGroup, scrapeMenuGroupOf } from '@/api/scrape/scrape-menu-group';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
@@ -24,7 +23,7 @@ import { buildScrapeIndex, type ScrapeMatch, searchScrapeTypes, searchWords } fr
 
 /** A row of the sheet, or what stands between rows. */
 type Entry =
-  | { kind: 'anyPage' | 'loading' | 'failed' }
+  | { kind: 'anyPage' }
   | { kind: 'heading'; group: ScrapeMenuGroup }
   | { kind: 'category'; category: IScrapeCatalogCategory }
   | ({ kind: 'match' } & ScrapeMatch);
@@ -47,7 +46,7 @@ interface ScraperSheetProps {
 /** Helps to ask for public data of the web: from where, and of what kind. */
 export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperSheetProps) {
   const { t } = useTranslation();
-  const { data, isError, refetch } = useQuery({
+  const { data, isLoading, isError, refetch } = useQuery({
     queryKey: queryKeys.scrapeCatalog,
     queryFn: async () => (await getScrapeCatalog()).data,
     staleTime: Infinity,
@@ -60,7 +59,8 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
     // What a closing sheet shows stays until it is gone.
     if (visible) setOpened(undefined);
   }
-  const index = buildScrapeIndex(data?.categories ?? [], t);
+  const categories = data?.categories ?? [];
+  const index = buildScrapeIndex(categories, t);
 
   const prefill = (request: Prefill) => {
     onPrefill(...request);
@@ -69,11 +69,8 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
 
   const listEntries = (query: string): Entry[] => {
     const words = searchWords(query);
-    if (data && words.length) {
-      return searchScrapeTypes(index, words).map((match) => ({ kind: 'match', ...match }));
-    }
-    const rest: Entry[] = data ? listCategories(data.categories) : [{ kind: isError ? 'failed' : 'loading' }];
-    return words.length ? rest : [{ kind: 'anyPage' }, ...rest];
+    if (words.length) return searchScrapeTypes(index, words).map((match) => ({ kind: 'match', ...match }));
+    return [{ kind: 'anyPage' }, ...listCategories(categories)];
   };
 
   const drawEntry = (entry: Entry) => {
@@ -87,17 +84,6 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
             subtitle={t('scraper.anyPage.hint')}
             leading={<IconBadge name="globe" />}
             onPress={() => prefill(scrapePagePrompt(t))}
-          />
-        );
-      case 'loading':
-        return <Centered key="loading" loading message={t('scraper.loading')} />;
-      case 'failed':
-        return (
-          <Centered
-            key="failed"
-            message={t('scraper.loadFailed')}
-            actionTitle={t('common.retry')}
-            onAction={() => void refetch()}
           />
         );
       case 'heading':
@@ -140,6 +126,9 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
       title={opened ? scrapeCategoryLabel(opened, t) : t('scraper.title')}
       placeholder={t('scraper.searchPlaceholder')}
       empty={t('scraper.empty')}
+      loading={isLoading && t('scraper.loading')}
+      error={isError ? t('scraper.loadFailed') : undefined}
+      onRetry={() => void refetch()}
       onClose={onClose}
       onClosed={onClosed}
       filter={listEntries}
@@ -158,6 +147,8 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
                 key={type}
                 compact
                 title={t(`scraper.type.${type}`)}
+                // Below the title of the row above.
+                leading={<></>}
                 onPress={() => prefill(scrapePrompt(opened, type, t))}
               />
             ))}

@@ -2,8 +2,6 @@ import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
-
 import { Centered } from '../centered';
 import { Sheet } from './sheet';
 import { TextField } from '../text-field';
@@ -21,9 +19,10 @@ interface SearchSheetProps<Entry> {
   placeholder?: string;
   /** Shown when nothing matches. */
   empty?: string;
-  loading?: boolean;
+  /** A text stands below the spinner. */
+  loading?: boolean | string;
   /** Why entries are missing. Those that are there can be used all the same. */
-  error?: unknown;
+  error?: string;
   onRetry?: () => void;
   /** Begins with the keyboard in the search field. */
   searches?: boolean;
@@ -64,6 +63,7 @@ export function SearchSheet<Entry>({
   const [height, setHeight] = useState(0);
   const [wasVisible, setWasVisible] = useState(visible);
   const matches = filter(query);
+  const isComplete = !loading && !error;
 
   const search = (text: string) => {
     setQuery(text);
@@ -103,18 +103,16 @@ export function SearchSheet<Entry>({
       <ScrollView
         ref={list}
         style={[height > 0 && { flexBasis: height }, page !== undefined && { display: 'none' }]}
-        onLayout={({ nativeEvent }) => !loading && setHeight(Math.max(height, nativeEvent.layout.height))}
+        onLayout={({ nativeEvent }) => isComplete && setHeight(Math.max(height, nativeEvent.layout.height))}
         onScroll={showMore}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
       >
         {header?.(query)}
         {matches.slice(0, shown).map((entry) => renderRow(entry))}
-        {loading && <Centered loading />}
-        {!loading && Boolean(error) && (
-          <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={onRetry} />
-        )}
-        {!loading && !error && matches.length === 0 && (
+        {loading && <Centered loading message={loading === true ? undefined : loading} />}
+        {!loading && error && <Centered message={error} actionTitle={t('common.retry')} onAction={onRetry} />}
+        {isComplete && matches.length === 0 && (
           <Text style={{ padding: spacing.lg, textAlign: 'center', color: colors.muted, fontSize: fontSize.caption }}>
             {empty}
           </Text>
