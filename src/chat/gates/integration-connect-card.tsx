@@ -24,19 +24,23 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
   const { service, busy, credentialService, closeSheet, start } = useServiceConnection(provider, integrationId);
   const { submitting, resolve } = useResolve(onResolve);
   const [missed, setMissed] = useState(false);
-  const [attempted, setAttempted] = useState(false);
+  const [connecting, setConnecting] = useState(false);
   // Connected elsewhere, or on a page that did not find the way back to this card.
-  const hasAccount = service?.isConnected === true && !integrationId && (missed || !attempted);
+  const hasAccount = service?.isConnected === true && !integrationId && !connecting;
 
   const finish = async (connectedId?: string) =>
     resolve({ status: 'connected', provider, ...(connectedId && { integrationId: connectedId }) });
 
   const connect = async () => {
     setMissed(false);
-    setAttempted(true);
+    setConnecting(true);
     const outcome = await start(provider).catch(() => ({ connected: false, integrationId: undefined }));
-    if (outcome?.connected) await finish(outcome.integrationId);
-    else setMissed(outcome !== undefined);
+    if (outcome?.connected) {
+      await finish(outcome.integrationId);
+      return;
+    }
+    setMissed(outcome !== undefined);
+    setConnecting(false);
   };
 
   const cancel = () =>
@@ -54,7 +58,7 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
       reason={reason}
       reconnect={integrationId !== undefined}
       missed={missed}
-      onUseAccount={onUseAccount ? () => void finish() : undefined}
+      onUseAccount={hasAccount ? () => void finish() : undefined}
       busy={busy || submitting}
       submitting={submitting}
       onCancel={() => void cancel()}
