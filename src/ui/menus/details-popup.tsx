@@ -85,7 +85,12 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
         {title}
       </Text>
       {subtitle && (
-        <Text numberOfLines={2} style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.85}
+          style={{ color: colors.textSecondary, fontSize: fontSize.caption }}
+        >
           {subtitle}
         </Text>
       )}
