@@ -10,6 +10,7 @@ import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
 import { accountPages } from './pages/account';
 import { builtAppPages } from './pages/built-app';
+import { hostedApplication } from './hosted/application';
 import { connectPages } from './pages/connect-service';
 import { invitationPages } from './pages/invitation';
 import { providerPages } from './pages/provider-sign-in';
@@ -42,6 +43,7 @@ export function createApp(clientFolder: string) {
     .route('/', signInPages)
     .route('/', accountPages)
     .route('/', invitationPages)
+    .route('/', hostedApplication)
     .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))
     .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));
 }

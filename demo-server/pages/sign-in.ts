@@ -26,9 +26,6 @@ const loginForm = (email: string, problem = '') =>
   );
 
 export const signInPages = new Hono()
-  // Where a sign-in in a web view ends.
-  .get('/space', (context) => context.html(page('Orvane', html`<p>You are signed in.</p>`)))
-
   .get(LOGIN_PAGE, (context) => context.html(loginForm(DEMO_LOGIN.email)))
 
   .post(LOGIN_PAGE, async (context) => {

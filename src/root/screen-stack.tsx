@@ -41,6 +41,7 @@ const toScreen = (name: string) => (
 
 const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
 const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
+const WebShellLayer = later(() => import('./web-shell'), 'WebShellLayer');
 
 /** The screens that this session may see, with the page chrome and the gates that float above them. */
 export function ScreenStack() {
@@ -90,6 +91,7 @@ export function ScreenStack() {
                 <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
                 {OPEN_ROUTES.map(toScreen)}
               </Stack>
+              {isSettled && signedIn && <WebShellLayer />}
             </ColumnWidthProvider>
           </ChromeHost>
         </View>

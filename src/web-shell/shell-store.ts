@@ -292,9 +292,8 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => {
     painted: () =>
       set((state) => {
         const served = selectServed(state);
-        // The page of a screen that has closed is there when it is opened again.
-        if (!served) return { ...state, renderedPath: state.shellPath };
-        if (!isThere(state, served)) return state;
+        // It says so once, also when the screen that wanted it has closed or is covered. The next one shows it at once.
+        if (!served || !isThere(state, served)) return { ...state, renderedPath: state.shellPath };
         if (state.renderedPath === served.path && !served.awaitPaint && !served.error) return state;
         return change({ ...state, renderedPath: served.path }, served.key, { awaitPaint: false, error: undefined });
       }),
