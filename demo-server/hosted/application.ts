@@ -37,11 +37,13 @@ export const hostedApplication = new Hono()
   .get('/hosted/page', async (context) => {
     const session = findSession(context);
     if (!session) return context.json({}, 401);
-    const page = findPage(context.req.query('path') ?? '', session);
+    const [pathname, search] = (context.req.query('path') ?? '').split('?');
+    const page = findPage(pathname, session);
     if (!page) return context.json({}, 404);
-    const { delayMs = 0, isDead, content, ...shown } = page;
+    const { delayMs = 0, isDead, content, path, ...shown } = page;
     await wait(delayMs);
-    return isDead ? context.json({}, 500) : context.json({ ...shown, content: String(content) });
+    if (isDead) return context.json({}, 500);
+    return context.json({ ...shown, path: search ? `${path}?${search}` : path, content: String(content) });
   })
 
   .get('*', (context, next) => {

@@ -84,6 +84,8 @@ function showDashboard(base: IBase, name: string, path: string): IHostedPage {
   return { path, title: `${name}: ${base.name}`, content };
 }
 
+const PARTS: Record<string, string> = { figures: 'Figures of last month', slow: 'Figures of the last ten years' };
+
 function showPart(base: IBase, path: string, [kind, id, part]: string[]): IHostedPage | undefined {
   if (id === 'blank') return { path, content: html`` };
   const node = nodes.find(({ baseId, resourceId }) => baseId === base.id && resourceId === id);
@@ -91,21 +93,20 @@ function showPart(base: IBase, path: string, [kind, id, part]: string[]): IHoste
   const { name } = node.resourceMeta as { name: string };
   if (kind === 'table') return showTable(base, node as ITableNode & INode, part);
   if (kind === 'dashboard' && !part) return showDashboard(base, name, path);
-  const content = html`${heading(part === 'figures' ? 'Figures of last month' : name)}
-    <p>The demo has nothing else to show here.</p>`;
-  const title = part === 'figures' ? 'Figures' : name;
+  const title = part ? (PARTS[part] ?? part) : name;
   return {
     path,
     title: `${title}: ${base.name}`,
-    content,
+    content: html`${heading(title)}
+      <p>The demo has nothing else to show here.</p>`,
     isDead: part === 'dead',
     delayMs: part === 'slow' ? 4000 : 0,
   };
 }
 
-/** The page at a path, for somebody who may see it. */
+/** The page at a path without its query, for somebody who may see it. */
 export function findPage(path: string, { user }: ISession): IHostedPage | undefined {
-  const [area, baseId, ...rest] = path.split('?')[0].split('/').filter(Boolean);
+  const [area, baseId, ...rest] = path.split('/').filter(Boolean);
   const own = bases.filter((base) => roleInBase(base, user.me.id));
   if (area === 'base') {
     const base = own.find(({ id }) => id === baseId);
@@ -116,7 +117,7 @@ export function findPage(path: string, { user }: ISession): IHostedPage | undefi
     const links = own.map((base) => ownScreen(basePath(base), base.name));
     return { path, title: 'All projects', content: html`${heading('All projects')}${list(links)}` };
   }
-  const name = path.split('?')[0].split('/').filter(Boolean).join(' › ');
+  const name = path.split('/').filter(Boolean).join(' › ');
   return {
     path,
     title: name,

@@ -319,6 +319,15 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => {
   };
 });
 
+/** Where no page is that could lead to another, a new web view begins with the one of this screen. */
+export function loadAnew({ key, path }: ShellVisitable) {
+  const { shellLoading, reload, visitStarted } = useShellStore.getState();
+  shellLoading();
+  reload();
+  // So the screen hears of a failure, and no other one.
+  visitStarted(key, path);
+}
+
 /** The addresses of all pictures in use. One may stand there twice. */
 export const snapshotFiles = ({ snapshots, visitables }: ShellState): string[] => [
   ...snapshots.values(),

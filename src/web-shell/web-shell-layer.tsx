@@ -50,7 +50,7 @@ export function WebShellLayer() {
   const measure = () => layer.current?.measureInWindow((x, y) => setOrigin({ x, y }));
   const place = { left: frame.x - origin.x, top: frame.y - origin.y, width: frame.width, height: frame.height };
   return (
-    <View ref={layer} onLayout={measure} style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+    <View ref={layer} onLayout={measure} style={[StyleSheet.absoluteFill, styles.layer]}>
       <View
         ref={host}
         collapsable={false}
@@ -67,6 +67,7 @@ export function WebShellLayer() {
 }
 
 const styles = StyleSheet.create({
+  layer: { pointerEvents: 'box-none' },
   host: { position: 'absolute', overflow: 'hidden' },
   // Anything more would stop the page or load it anew.
   away: { opacity: 0, pointerEvents: 'none' },
