@@ -11,6 +11,7 @@ import { faultSwitches, meetFaults } from './faults';
 import { accountPages } from './pages/account';
 import { builtAppPages } from './pages/built-app';
 import { hostedApplication } from './hosted/application';
+import { accountPages } from './pages/account';
 import { connectPages } from './pages/connect-service';
 import { invitationPages } from './pages/invitation';
 import { providerPages } from './pages/provider-sign-in';

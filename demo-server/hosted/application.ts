@@ -4,6 +4,7 @@ import { html } from 'hono/html';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { page as emptyPage } from '../pages/page';
 import { findSession } from '../sessions';
 import { wait } from '../wait';
 import { findPage } from './pages';
@@ -51,8 +52,11 @@ export const hostedApplication = new Hono()
     const session = findSession(context);
     const { pathname, search } = new URL(context.req.url);
     const page = session && findPage(pathname, session);
+    if (session && !page) {
+      const isGone = pathname.startsWith('/base/');
+      return context.html(emptyPage(pathname.slice(1), html`<p>The demo has no such page.</p>`), isGone ? 404 : 200);
+    }
     // A table opens in its first view.
     if (page && page.path !== pathname) return context.redirect(page.path + search);
-    const status = !session || (page && !page.isDead) ? 200 : page ? 500 : 404;
-    return context.html(document(getCookie(context, 'NEXT_LOCALE') || 'en'), status);
+    return context.html(document(getCookie(context, 'NEXT_LOCALE') || 'en'), page?.isDead ? 500 : 200);
   });

@@ -2,7 +2,7 @@
 // client around it as the platform's web application does.
 (() => {
   const main = document.querySelector('main');
-  const post = (message) => window.ReactNativeWebView && ReactNativeWebView.postMessage(JSON.stringify(message));
+  const post = (message) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(JSON.stringify(message));
   const here = () => location.pathname + location.search;
 
   const listeners = {};

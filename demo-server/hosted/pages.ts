@@ -104,7 +104,7 @@ function showPart(base: IBase, path: string, [kind, id, part]: string[]): IHoste
   };
 }
 
-/** The page at a path without its query, for somebody who may see it. */
+/** The page at a path without its query, if the application has one for this user there. */
 export function findPage(path: string, { user }: ISession): IHostedPage | undefined {
   const [area, baseId, ...rest] = path.split('/').filter(Boolean);
   const own = bases.filter((base) => roleInBase(base, user.me.id));
@@ -113,15 +113,7 @@ export function findPage(path: string, { user }: ISession): IHostedPage | undefi
     if (!base) return undefined;
     return rest.length ? showPart(base, path, rest) : showBase(base);
   }
-  if (area === 'space' && !baseId) {
-    const links = own.map((base) => ownScreen(basePath(base), base.name));
-    return { path, title: 'All projects', content: html`${heading('All projects')}${list(links)}` };
-  }
-  const name = path.split('/').filter(Boolean).join(' › ');
-  return {
-    path,
-    title: name,
-    content: html`${heading(name)}
-      <p>The demo has nothing else to show here.</p>`,
-  };
+  if (area !== 'space' || baseId) return undefined;
+  const links = own.map((base) => ownScreen(basePath(base), base.name));
+  return { path, title: 'All projects', content: html`${heading('All projects')}${list(links)}` };
 }
