@@ -279,6 +279,7 @@ atStart(() => {
   );
   seedBase(4, { name: 'دليل العلامة التجارية', icon: '🎨', spaceId: design.id, createdBy: jonas.id }, [
     { number: 9, name: 'الألوان', type: Table },
+    { number: 5, name: 'مراجعة الشعار', type: Routine, status: 'active' },
   ]);
   seedBase(5, { name: 'Reading list', icon: '📚', spaceId: own.id, createdBy: mira.id }, [
     { number: 10, name: 'Books', type: Table },

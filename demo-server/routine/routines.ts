@@ -63,6 +63,17 @@ atStart(() => {
       timezone: 'Europe/Berlin',
     },
   });
+  // In a base where the demo user only looks on, and with an event that its app no longer lists.
+  keep(demoId('rtn', 5), {
+    prompt: 'قارن الشعار الجديد بالدليل',
+    trigger: {
+      type: RoutineTriggerType.ConnectorEvent,
+      toolkit: 'github',
+      eventType: 'GITHUB_STAR_EVENT',
+      eventConfig: {},
+      timezone: 'Asia/Dubai',
+    },
+  });
   keep(demoId('rtn', 4), {
     prompt: 'Compare the quarter with the one before',
     trigger: schedule('FREQ=MONTHLY;INTERVAL=3;BYMONTHDAY=1;BYHOUR=9;BYMINUTE=0', 'America/New_York'),

@@ -17,6 +17,7 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
 import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
+import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
@@ -25,7 +26,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 
 import { buildContextPart } from './context-part';
-import { resolveDeviceTimeZone } from './device-time-zone';
 import { mapChatError } from './map-chat-error';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';

@@ -1,14 +1,14 @@
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { type IRoutineScheduleTrigger, RoutineTriggerType } from '@/api/routine/routine-trigger';
-import { resolveDeviceTimeZone } from '@/chat/session/device-time-zone';
+import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 
 const MINUTE_MS = 60_000;
 
 /** Every day at nine, from this minute on. */
-export const newSchedule = (timezone = resolveDeviceTimeZone()): IRoutineScheduleTrigger => ({
+export const newSchedule = (timezone?: string): IRoutineScheduleTrigger => ({
   type: RoutineTriggerType.Schedule,
   rrule: 'FREQ=DAILY;BYHOUR=9;BYMINUTE=0',
-  timezone,
+  timezone: timezone || resolveDeviceTimeZone(),
   starting: new Date(Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS).toISOString(),
 });
 

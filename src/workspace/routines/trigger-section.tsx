@@ -9,6 +9,7 @@ import {
   RoutineTriggerType,
 } from '@/api/routine/routine-trigger';
 import { showAlert } from '@/device/alert';
+import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { useTheme } from '@/ui/theme';
@@ -72,7 +73,7 @@ export function TriggerSection({ routine, config: { trigger }, onSave, readOnly 
       alias,
       eventConfig,
       type: RoutineTriggerType.ConnectorEvent,
-      timezone: trigger.timezone,
+      timezone: trigger.timezone || resolveDeviceTimeZone(),
     });
 
   const header = (areEventsOffered || event) && (

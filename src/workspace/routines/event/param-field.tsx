@@ -41,11 +41,12 @@ function ChoiceField({ options, value, onChange, ...field }: ParamFieldProps & {
   const [isOpen, setOpen] = useState(false);
   const none = t('routine.event.paramNone');
   const choices = [...(field.required ? [] : [{ value: undefined, title: none }]), ...options.map(toChoice)];
+  const picked = isEmptyParam(value) ? undefined : value;
   return (
     <View>
       <Pressable role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         <ParamTitle {...field}>
-          <ListValue text={isEmptyParam(value) ? none : String(value)} />
+          <ListValue text={picked === undefined ? none : String(picked)} />
           <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={16} color={colors.muted} />
         </ParamTitle>
       </Pressable>
@@ -53,11 +54,11 @@ function ChoiceField({ options, value, onChange, ...field }: ParamFieldProps & {
         <View style={[styles.choices, { borderColor: colors.border }]}>
           {choices.map((choice) => (
             <ListRow
-              key={choice.title}
+              key={JSON.stringify(choice.value) ?? ''}
               compact
               title={choice.title}
-              selected={choice.value === value}
-              trailing={choice.value === value && <Icon name="check" size={16} color={colors.accent} />}
+              selected={choice.value === picked}
+              trailing={choice.value === picked && <Icon name="check" size={16} color={colors.accent} />}
               onPress={() => {
                 onChange(choice.value);
                 setOpen(false);
