@@ -68,7 +68,12 @@ const apps: { slug: string; name: string; eventTypes: IConnectorEventType[] }[] 
       event('NOTION_PAGE_ADDED_EVENT', 'New page', 'Somebody adds a page', { parent: text('Below the page') }, true),
     ],
   },
-  { slug: 'weather_archive', name: 'Weather Archive', eventTypes: [] },
+  {
+    slug: 'weather_archive',
+    name: 'Weather Archive',
+    eventTypes: [event('WEATHER_ARCHIVE_STORM_EVENT', 'Storm warning', 'A station of the account reports a storm')],
+  },
+  { slug: 'calendar', name: 'Calendar', eventTypes: [] },
 ];
 
 function findApp(toolkit: string) {

@@ -45,6 +45,7 @@ export function RoutineEditor({ routine, actions, onBack }: RoutineEditorProps) 
   const { top, bottom } = useChromeInsets();
   const isEditable = useBasePermission(routine.baseId).data?.['routine|update'] === true;
   const isActive = routine.status === RoutineStatus.Active;
+  const stateText = useStateText(routine);
 
   const [newConfig] = useState(newRoutineConfig);
   const config = routine.config ?? newConfig;
@@ -87,7 +88,7 @@ export function RoutineEditor({ routine, actions, onBack }: RoutineEditorProps) 
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <ChromeTop
         left={<IconButton name="close" accessibilityLabel={t('common.back')} onPress={onBack} />}
-        center={<TitlePill title={routine.name} subtitle={useStateText(routine)} />}
+        center={<TitlePill title={routine.name} subtitle={stateText} />}
         right={
           isEditable && (
             <IconButton

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { getConnectorEventRequiredParams } from '@/api/composio-integration/event-params';
 import type { IConnectorEventType } from '@/api/composio-integration/event-type';
+import { CredentialSheet } from '@/composer/connectors/credential-sheet';
 import { Icon } from '@/ui/icons/icon';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
@@ -36,7 +37,7 @@ interface ConnectorEventSectionProps {
 export function ConnectorEventSection({ routineId, value, onSave, header }: ConnectorEventSectionProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const [sheet, setSheet] = useState<'app' | 'event' | 'account' | 'params'>();
+  const [sheet, setSheet] = useState<'app' | 'event' | 'account' | 'credential' | 'params'>();
   const closeSheet = () => setSheet(undefined);
   const { runAfterClose, onClosed } = useAfterSheetClosed(closeSheet);
 
@@ -143,7 +144,14 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         loading={account.isLoading}
         currentCredentialId={current?.credentialId}
         onPick={(id) => runAfterClose(() => void account.listenWith(id))}
-        onConnect={() => runAfterClose(() => void account.connectNew())}
+        onConnect={() =>
+          runAfterClose(() => (account.needsCredential ? setSheet('credential') : void account.connectNew()))
+        }
+      />
+      <CredentialSheet
+        service={sheet === 'credential' ? account.service : undefined}
+        onClose={closeSheet}
+        onConnected={(_, integrationId) => void account.listenWithNew(integrationId)}
       />
       <ParamsSheet
         visible={sheet === 'params'}

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
@@ -5,6 +6,7 @@ import { CredentialResourceType, CredentialType } from '@/api/credential/credent
 import { defaultAliasForProvider } from '@/api/credential/provider-name';
 import { useBindCredential, useMyCredentials } from '@/chat/gates/credential-data';
 import { nextFreeAlias } from '@/chat-core/gates/credential-grant';
+import { composioToolkitsQuery } from '@/composer/connectors/connectable-services';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
@@ -29,8 +31,9 @@ export function useEventAccount(options: EventAccountOptions) {
   const { grant } = useBindCredential();
   const { connect } = useConnectService();
 
-  const grants = credentials.data?.grants ?? [];
-  const current = findTriggerGrant(grants, shown.alias);
+  const current = findTriggerGrant(credentials.data?.grants ?? [], shown.alias);
+  const service = { slug: toolkit, name: appName, source: IntegrationSource.Composio, isConnected: false };
+  const { data: offered } = useQuery({ ...composioToolkitsQuery, enabled: isListShown });
 
   const attempt = async (step: () => Promise<unknown>) => {
     try {
@@ -53,9 +56,12 @@ export function useEventAccount(options: EventAccountOptions) {
       listenUnder(toolkit, granted.alias);
     });
 
-  /** With the app that it is an account of: the user may have chosen another one since. */
+  /** Takes the app that the account is of: the user may have chosen another one since. */
   const listenWith = useStableHandler(async (app: string, credentialId: string) => {
     if (!app || app !== toolkit) return;
+    const { data } = credentials.data ? credentials : await credentials.refetch({ throwOnError: true });
+    const grants = data?.grants ?? [];
+    const holder = findTriggerGrant(grants, shown.alias);
     const held = grants.find(
       (one) =>
         one.credentialType === CredentialType.Connection &&
@@ -63,13 +69,13 @@ export function useEventAccount(options: EventAccountOptions) {
         !one.credential.missing,
     );
     if (held) return held.alias === shown.alias ? undefined : listenUnder(app, held.alias);
-    if (!current) {
+    if (!holder) {
       const taken = new Set(grants.map(({ alias }) => alias));
       return bind(credentialId, nextFreeAlias(shown.alias ?? defaultAliasForProvider(app), taken), false);
     }
-    const replace = async () => bind(credentialId, current.alias, true);
-    if (current.owner.isMe) return replace();
-    showAlert(t('routine.event.replaceTitle'), t('routine.event.replaceBody', { name: current.owner.name }), [
+    const replace = async () => bind(credentialId, holder.alias, true);
+    if (holder.owner.isMe) return replace();
+    showAlert(t('routine.event.replaceTitle'), t('routine.event.replaceBody', { name: holder.owner.name }), [
       { text: t('common.cancel'), style: 'cancel' },
       { text: t('routine.event.replace'), onPress: () => void replace() },
     ]);
@@ -83,18 +89,25 @@ export function useEventAccount(options: EventAccountOptions) {
     return newest?.id;
   };
 
+  const listenWithNew = async (integrationId?: string) => {
+    const credentialId = integrationId ?? (await findNewest());
+    if (credentialId) await listenWith(toolkit, credentialId);
+  };
+
   return {
     current,
     isMissing: Boolean(shown.alias && credentials.data && (!current || current.credential.missing)),
     connections: toolkitConnections(mine.data?.connections ?? [], toolkit),
     isLoading: mine.isLoading,
-    listenWith: async (credentialId: string) => listenWith(toolkit, credentialId),
+    service,
+    /** The app asks for a key, which the user enters here. */
+    needsCredential: offered?.toolkits.find((one) => one.toolkit === toolkit)?.needsCredential === true,
+    listenWith: async (credentialId: string) => attempt(async () => listenWith(toolkit, credentialId)),
+    listenWithNew: async (integrationId?: string) => attempt(async () => listenWithNew(integrationId)),
     connectNew: async () =>
       attempt(async () => {
-        const service = { slug: toolkit, name: appName, source: IntegrationSource.Composio, isConnected: false };
         const { connected, integrationId } = await connect(service);
-        const credentialId = connected && (integrationId ?? (await findNewest()));
-        if (credentialId) await listenWith(toolkit, credentialId);
+        if (connected) await listenWithNew(integrationId);
       }),
   };
 }
