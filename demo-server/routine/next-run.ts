@@ -11,7 +11,6 @@ export function findNextRun({ rrule, timezone, starting }: IRoutineScheduleTrigg
   if (preset === SchedulePreset.Custom) return null;
 
   const isDue = (clock: Date) => {
-    if (preset === SchedulePreset.Hourly) return true;
     if (clock.getUTCHours() !== hour) return false;
     if (preset === SchedulePreset.Weekdays) return clock.getUTCDay() % 6 !== 0;
     if (preset === SchedulePreset.Weekly) return clock.getUTCDay() === dayOfWeek;
@@ -20,6 +19,12 @@ export function findNextRun({ rrule, timezone, starting }: IRoutineScheduleTrigg
 
   const from = Math.max(Date.now(), Date.parse(starting));
   const first = new Date(toClockTime(from, timezone)).setUTCMinutes(minute, 0, 0);
+  if (preset === SchedulePreset.Hourly) {
+    // By hours that pass, for one comes twice when the clocks go back.
+    let time = fromClockTime(first, timezone);
+    while (time <= from) time += HOUR_MS;
+    return new Date(time).toISOString();
+  }
   for (let hours = 0; hours < TWO_MONTHS_IN_HOURS; hours += 1) {
     const clock = first + hours * HOUR_MS;
     const time = fromClockTime(clock, timezone);
