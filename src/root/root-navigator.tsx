@@ -1,21 +1,27 @@
 import * as SplashScreen from 'expo-splash-screen';
 import { useEffect } from 'react';
 
+import { usePrefs } from '@/shell/prefs';
 import { useSessionStore } from '@/shell/session/session-store';
 
+import { later } from './screen';
 import { ScreenStack } from './screen-stack';
 import { UnreachableScreen } from './unreachable-screen';
 
-/** Decides what the window shows: the splash, the way out of an unreachable server, or the screens. */
+const FirstRun = later(() => import('./first-run'), 'FirstRun');
+
+/** Decides what the window shows: the splash, the tour, the way out of an unreachable server, or the screens. */
 export function RootNavigator() {
   const status = useSessionStore((state) => state.status);
+  const isToured = usePrefs((prefs) => prefs.welcomeTour.done);
   const isReady = status !== 'loading';
 
   useEffect(() => {
-    if (isReady) SplashScreen.hide();
-  }, [isReady]);
+    if (isReady && isToured) SplashScreen.hide();
+  }, [isReady, isToured]);
 
   if (!isReady) return null;
+  if (!isToured) return <FirstRun />;
   if (status === 'unreachable') return <UnreachableScreen />;
   return <ScreenStack />;
 }

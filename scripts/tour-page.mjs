@@ -1,0 +1,43 @@
+// Builds the welcome tour: one page that needs nothing beside it. Run it after a change below src/onboarding/tour/page.
+import { createHash } from 'node:crypto';
+import { readFile, writeFile } from 'node:fs/promises';
+
+import { build } from 'esbuild';
+
+import { Complaint, main } from './lib/run.mjs';
+
+const PAGE = 'src/onboarding/tour/page';
+const TARGET = 'src/onboarding/tour/generated/welcome-tour-html.ts';
+/** Nothing may remove it: the client puts the user's place in the tour there. */
+const SLOT = '<script>/*__WELCOME_TOUR_BOOT__*/</script>';
+
+async function buildPage() {
+  const { outputFiles } = await build({
+    entryPoints: [`${PAGE}/main.ts`],
+    bundle: true,
+    minify: true,
+    write: false,
+    // Phones keep their web engine up to date, but for those that never see the store.
+    target: 'chrome80',
+    charset: 'utf8',
+    loader: { '.css': 'text', '.svg': 'text' },
+    legalComments: 'none',
+  });
+  // "</script" in a text would end the script.
+  const script = outputFiles[0].text.trim().replaceAll('</script', '<\\/script');
+  const page = (await readFile(`${PAGE}/page.html`, 'utf8')).replace(/\n\s*/g, ' ').trim();
+  return page.replace('</body>', () => `${SLOT}<script>${script}</script></body>`);
+}
+
+await main(async () => {
+  const html = await buildPage();
+  const hash = createHash('sha256').update(html).digest('hex').slice(0, 16);
+  const file = `// Made by scripts/tour-page.mjs from the folder "page".
+export const WELCOME_TOUR_HTML_HASH = '${hash}';
+export const WELCOME_TOUR_HTML: string = ${JSON.stringify(html)};
+`;
+  if (process.argv[2] !== '--check') await writeFile(TARGET, file);
+  else if (file !== (await readFile(TARGET, 'utf8'))) {
+    throw new Complaint('The welcome tour was changed, but its page was not built: run `npm run tour`.');
+  }
+});

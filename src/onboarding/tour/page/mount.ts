@@ -1,0 +1,213 @@
+import { drawTour, type FinalAction } from './cards';
+import { TourController } from './controller';
+import { blend, clamp } from './curves';
+import { draw, labelled } from './draw';
+import { listen } from './input';
+import { fitLabels, type IInsets, type ILayout, layOut } from './layout';
+import { AmbientLoops } from './motion/ambient';
+import { BakedOpening } from './motion/baked-opening';
+import { FeatureIcons } from './motion/feature-icons';
+import { FrameClock } from './motion/frame-clock';
+import { HandOver } from './motion/hand-over';
+import { momentOf, posesOf } from './motion/poses';
+import styles from './tour.css';
+import { isRightToLeft, languageOf, textsOf } from './texts/tour-texts';
+
+const OPENING_MS = 1400;
+
+export interface ITourOptions {
+  theme?: 'light' | 'dark';
+  locale?: string;
+  card?: number;
+  seen?: readonly number[];
+  finalAction?: FinalAction;
+  insets?: IInsets;
+  pageTurnClock?: 'steady' | 'display';
+  onSettled?: (card: number, seen: number[]) => void;
+  onComplete?: () => void;
+}
+
+/** Shows the tour inside the element, and gives what can be done to it. */
+export function mountWelcomeTour(container: HTMLElement, options: ITourOptions = {}) {
+  if (!container.ownerDocument.defaultView) {
+    throw new Error('mountWelcomeTour needs a document attached to a window');
+  }
+  let { theme = 'light', locale = 'en', finalAction = 'signIn', insets = { top: 0, bottom: 0 } } = options;
+  const stillness = matchMedia('(prefers-reduced-motion: reduce)');
+  const isStill = () => stillness.matches;
+
+  const scope = container.shadowRoot ?? container.attachShadow({ mode: 'open' });
+  const sheet = document.createElement('style');
+  sheet.textContent = styles;
+  const region = draw('div.tour');
+  region.tabIndex = 0;
+  region.setAttribute('aria-roledescription', 'carousel');
+  scope.replaceChildren(sheet, region);
+
+  const clock = new FrameClock(options.pageTurnClock ?? 'display');
+  const opening = new BakedOpening();
+  let layout: ILayout;
+  let shown: ReturnType<typeof drawTour>;
+  let parts: Map<string, HTMLElement | SVGElement>[];
+  let loops: AmbientLoops;
+  let handOver: HandOver;
+
+  const tour: TourController = new TourController({
+    width: () => layout.width,
+    isStill,
+    request: (callback, turnStart) => clock.request(callback, turnStart),
+    cancel: (request) => clock.cancel(request),
+    paint,
+    sync,
+    settled: () => options.onSettled?.(tour.card, seen()),
+  });
+  const icons = new FeatureIcons({
+    card: () => tour.card,
+    isDark: () => theme === 'dark',
+    isStill,
+    scale: () => layout.scale,
+  });
+  const seen = () => [...tour.seen].sort();
+
+  function paint() {
+    if (tour.entering && tour.enterStart) {
+      // Once it plays, the browser draws the rest of it.
+      if (opening.active || opening.play(parts[0], OPENING_MS, tour.enterStart)) return;
+    }
+    opening.cancel();
+    const { position, entrance } = tour;
+    shown.cards.forEach((card, index) => {
+      const moment = momentOf(index, position, entrance, isStill());
+      const isVisible = Math.abs(moment.offset) < 1;
+      card.style.visibility = isVisible ? 'visible' : 'hidden';
+      if (isVisible) {
+        for (const [part, style] of Object.entries(posesOf(index, moment))) {
+          Object.assign(parts[index].get(part)?.style ?? {}, style);
+        }
+      }
+      loops.update(card, index, tour.resting && Math.abs(moment.offset) < 0.000001);
+    });
+    handOver.paint(position, entrance === 1 && !isStill());
+    const nearness = clamp(position - 2);
+    handOver.element.style.setProperty('--last-art', String(blend(1, layout.lastArt, nearness)));
+    shown.bars.forEach((bar, index) => {
+      (bar.firstChild as HTMLElement).style.transform = `scaleX(${clamp(position - index + 1)})`;
+    });
+  }
+
+  function sync() {
+    const { controls } = textsOf(languageOf(locale));
+    shown.cards.forEach((card, index) => card.setAttribute('aria-hidden', String(index !== tour.card)));
+    const { button } = shown;
+    button.disabled = !tour.canAdvance;
+    button.classList.toggle('final', tour.complete);
+    button.setAttribute('aria-label', tour.complete ? controls[finalAction] : controls.next);
+  }
+
+  function place() {
+    const { clientWidth: width, clientHeight: height } = container;
+    layout = layOut(region, { width, height }, insets);
+    handOver.forgetLooks();
+    fitLabels(region);
+    icons.redraw();
+    paint();
+  }
+
+  /** Builds everything in the language of the moment. */
+  function render() {
+    const language = languageOf(locale);
+    const texts = textsOf(language);
+    opening.cancel();
+    loops?.destroy();
+    handOver?.destroy();
+    labelled(region, texts.controls.region, 'region');
+    region.lang = language;
+    region.classList.toggle('to-left', isRightToLeft(language));
+    region.classList.toggle('wide-letters', language === 'zh' || language === 'ja');
+    shown = drawTour(texts);
+    shown.button.addEventListener('click', () => tour.next() && options.onComplete?.());
+    parts = shown.cards.map(
+      (card) =>
+        new Map(Array.from(card.querySelectorAll<HTMLElement>('[data-part]'), (part) => [part.dataset.part!, part])),
+    );
+    loops = new AmbientLoops(isStill);
+    handOver = new HandOver(region, shown.cards);
+    region.replaceChildren(...shown.parts, handOver.element);
+    place();
+    icons.mountAll(region);
+    sync();
+  }
+
+  function look() {
+    region.classList.toggle('dark', theme === 'dark');
+  }
+
+  const ended = new AbortController();
+  const { signal } = ended;
+  const refresh = () => {
+    paint();
+    icons.redraw();
+    icons.resume();
+  };
+  look();
+  render();
+  const unlisten = listen(region, tour, () => layout.scale);
+  stillness.addEventListener?.('change', refresh, { signal });
+  document.addEventListener('visibilitychange', refresh, { signal });
+  const sizes = 'ResizeObserver' in window ? new ResizeObserver(place) : undefined;
+  sizes?.observe(container);
+  void document.fonts?.ready.then(() => !signal.aborted && place());
+  tour.start(options.card ?? 0, options.seen ?? []);
+
+  return {
+    getState: () => ({
+      card: tour.card,
+      position: tour.position,
+      entrance: tour.entrance,
+      seen: seen(),
+      animating: tour.animating,
+      interacting: tour.interacting,
+      complete: tour.complete,
+      variant: layout.variant,
+    }),
+    goTo: (card: number) => void (!tour.animating && !tour.interacting && tour.goTo(card)),
+    next: () => void (tour.next() && options.onComplete?.()),
+    replay() {
+      render();
+      tour.start(0, []);
+    },
+    setTheme(value: 'light' | 'dark') {
+      theme = value;
+      look();
+      handOver.forgetLooks();
+      refresh();
+    },
+    setLocale(value: string) {
+      locale = value;
+      render();
+    },
+    setInsets(value: IInsets) {
+      insets = value;
+      place();
+    },
+    setFinalAction(value: FinalAction) {
+      finalAction = value;
+      sync();
+    },
+    /** Stands still at a point of the motion, for pictures of it. */
+    scrub(card: number, progress: number, mode: 'entry' | 'slide') {
+      if (mode === 'entry') tour.standStill(card, progress);
+      else tour.standStill(card + progress);
+    },
+    destroy() {
+      ended.abort();
+      unlisten();
+      sizes?.disconnect();
+      tour.destroy();
+      clock.destroy();
+      loops.destroy();
+      icons.destroy();
+      scope.replaceChildren();
+    },
+  };
+}
