@@ -10,7 +10,7 @@ import { addBases, measureScroll } from './measure-home';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
-import { PHONE } from '../e2e/browser';
+import { PAST_TOUR, PHONE } from '../e2e/browser';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
 
@@ -25,6 +25,7 @@ async function openApp(client: string) {
     executablePath,
     baseURL: server.origin,
   });
+  await browser.addInitScript(PAST_TOUR);
   const close = async () => {
     await browser.close();
     await server.stop();

@@ -9,6 +9,16 @@ export const PHONE: BrowserContextOptions = {
   reducedMotion: 'no-preference',
 };
 
+/** For a browser whose user has seen the welcome tour. */
+export const PAST_TOUR = `try {
+  localStorage['orvane.mobile.prefs.v1'] ??= '{"state":{"welcomeTour":{"done":true,"card":0,"seen":[]}},"version":2}';
+} catch {}`;
+
+interface IOpenOptions extends BrowserContextOptions {
+  /** The tour stands before everything else, as at a first start. */
+  isFirstRun?: boolean;
+}
+
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
 export function setUpBrowser(folder = 'dist/web') {
   let browser: Browser;
@@ -30,8 +40,9 @@ export function setUpBrowser(folder = 'dist/web') {
       return server.origin;
     },
     /** A fresh browser profile, open at a path. An error on the page fails the test. */
-    async open(path = '/', options?: BrowserContextOptions): Promise<Page> {
+    async open(path = '/', { isFirstRun, ...options }: IOpenOptions = {}): Promise<Page> {
       const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
+      if (!isFirstRun) await context.addInitScript(PAST_TOUR);
       const page = await context.newPage();
       page.on('pageerror', (error) => {
         throw error;

@@ -22,6 +22,7 @@ await main(async () => {
     await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone']));
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
+    await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
     await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
     await check('native Android project', checkNativeProject);

@@ -1,0 +1,25 @@
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser();
+
+test('at the first start the tour leads to the sign-in, and a later start goes on where it was left', async () => {
+  const page = await browser.open('/', { isFirstRun: true });
+  const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
+  const next = tour.getByRole('button', { name: 'Next scene' });
+  await next.tap();
+  await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
+  await next.and(tour.locator(':enabled')).waitFor();
+
+  await page.reload();
+  await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
+  for (const card of ['Delegate to AI', 'Build an app']) {
+    await next.tap();
+    await tour.getByRole('group', { name: card }).waitFor();
+  }
+  await tour.getByRole('button', { name: 'Continue to sign in' }).tap();
+  await page.getByRole('button', { name: 'Sign in' }).first().waitFor();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Sign in' }).first().waitFor();
+  expect(await page.locator('iframe').count()).toBe(0);
+}, 30_000);
