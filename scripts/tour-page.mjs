@@ -1,8 +1,8 @@
 // Builds the welcome tour: one page that needs nothing beside it. Run it after a change below src/onboarding/tour/page.
+import { build } from 'esbuild';
 import { createHash } from 'node:crypto';
 import { readFile, writeFile } from 'node:fs/promises';
 
-import { build } from 'esbuild';
 
 import { Complaint, main } from './lib/run.mjs';
 

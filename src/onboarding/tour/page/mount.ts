@@ -10,8 +10,8 @@ import { FeatureIcons } from './motion/feature-icons';
 import { FrameClock } from './motion/frame-clock';
 import { HandOver } from './motion/hand-over';
 import { momentOf, posesOf } from './motion/poses';
-import styles from './tour.css';
 import { isRightToLeft, languageOf, textsOf } from './texts/tour-texts';
+import styles from './tour.css';
 
 const OPENING_MS = 1400;
 

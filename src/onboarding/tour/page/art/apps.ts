@@ -1,7 +1,7 @@
 import { draw, drawing, each, labelled } from '../draw';
-import type { ITourTexts } from '../texts/tour-texts';
 import { glyph } from './glyphs';
 import { portrait } from './pictures';
+import type { ITourTexts } from '../texts/tour-texts';
 
 /** A dash stands where a real business has its number. */
 const NONE = '—';

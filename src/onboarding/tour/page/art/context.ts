@@ -1,7 +1,7 @@
 import { draw } from '../draw';
-import type { ITourTexts } from '../texts/tour-texts';
 import { glyph } from './glyphs';
 import { markPictures, portrait } from './pictures';
+import type { ITourTexts } from '../texts/tour-texts';
 
 /** The first card: what the business knows comes together around the product. */
 export const drawContext = ({ art }: ITourTexts) => [

@@ -1,7 +1,7 @@
 import { draw, each } from '../draw';
-import type { ITourTexts } from '../texts/tour-texts';
 import { glyph } from './glyphs';
 import { portrait } from './pictures';
+import type { ITourTexts } from '../texts/tour-texts';
 
 export const SOUND_BARS = 35;
 

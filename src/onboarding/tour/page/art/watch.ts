@@ -1,6 +1,6 @@
 import { draw, drawing } from '../draw';
-import type { ITourTexts } from '../texts/tour-texts';
 import { glyph } from './glyphs';
+import type { ITourTexts } from '../texts/tour-texts';
 
 const TICKS = Array.from({ length: 36 }, (_, k) => {
   const isStrong = k % 3 === 0;
