@@ -3,7 +3,6 @@ import { build } from 'esbuild';
 import { createHash } from 'node:crypto';
 import { readFile, writeFile } from 'node:fs/promises';
 
-
 import { Complaint, main } from './lib/run.mjs';
 
 const PAGE = 'src/onboarding/tour/page';
