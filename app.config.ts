@@ -16,12 +16,9 @@ const build = {
 };
 
 // Libraries ask for these, each for something that the client does not do.
-const UNUSED_PERMISSIONS = [
-  'ACCESS_WIFI_STATE',
-  'DOWNLOAD_WITHOUT_NOTIFICATION',
-  'RECORD_AUDIO',
-  'SYSTEM_ALERT_WINDOW',
-].map((name) => `android.permission.${name}`);
+const UNUSED_PERMISSIONS = ['ACCESS_WIFI_STATE', 'DOWNLOAD_WITHOUT_NOTIFICATION', 'SYSTEM_ALERT_WINDOW'].map(
+  (name) => `android.permission.${name}`,
+);
 
 // Crash reports name lines of the script that was shipped: with a token, their service gets the map of each release.
 const sourceMaps: ExpoConfig['plugins'] = env.SENTRY_AUTH_TOKEN
@@ -79,6 +76,8 @@ const config: ExpoConfig = {
       'expo-notifications',
       { icon: './assets/images/notification-icon.png', color: '#2563eb', defaultChannel: 'agent_result' },
     ],
+    // The client listens only while it is on the screen, and plays nothing.
+    ['expo-audio', { enableBackgroundPlayback: false }],
     'expo-sqlite',
     [
       'expo-splash-screen',

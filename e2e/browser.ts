@@ -20,13 +20,13 @@ interface IOpenOptions extends BrowserContextOptions {
 }
 
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
-export function setUpBrowser(folder = 'dist/web') {
+export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   let browser: Browser;
   let server: Awaited<ReturnType<typeof startServer>>;
 
   beforeAll(async () => {
     server = await startServer(folder);
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args });
   });
   // What breaks a contract breaks the test, whether or not the page shows it.
   afterEach(async () => expect(await server.takeProblems()).toEqual([]));

@@ -6,7 +6,7 @@ const browser = setUpBrowser('dist/gallery');
 
 async function open(query = '') {
   const page = await browser.open(`/chat-timeline?${query}`);
-  const composer = page.getByLabel('Message Nuvik');
+  const composer = page.getByRole('textbox', { name: 'Message Nuvik' });
   await composer.waitFor();
   // The first turns have to stand before anybody reads them.
   await page.waitForTimeout(800);

@@ -12,7 +12,7 @@ const YEAR_OF_QUESTIONS = 'chtDemo000000000060';
 /** Where messages are sent to, and nothing else. */
 const SEND = '/chat/cht\\w+$';
 
-const composer = (page: Page) => page.getByLabel('Message Nuvik');
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const meet = (page: Page, fault: IFault) => page.request.post('/demo/faults', { data: fault });
 

@@ -9,7 +9,7 @@ async function open() {
   // The first composer of the page tells what it has sent.
   return {
     page,
-    input: page.getByLabel('Message Nuvik').first(),
+    input: page.getByRole('textbox', { name: 'Message Nuvik' }).first(),
     send: page.getByRole('button', { name: 'Send' }).first(),
   };
 }
@@ -35,7 +35,7 @@ test('a button that took the place of another keeps its room', async () => {
   const { page } = await open();
   const left = async () => (await page.getByRole('button', { name: 'Model & intelligence' }).nth(2).boundingBox())!.x;
   const before = await left();
-  await page.getByLabel('Message Nuvik').nth(2).pressSequentially('Hi');
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).nth(2).pressSequentially('Hi');
   // The end of a transition may still move things long after it.
   await page.waitForTimeout(4000);
   expect([await page.getByRole('button', { name: 'Stop' }).count(), await left()]).toEqual([0, before]);

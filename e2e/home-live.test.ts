@@ -11,7 +11,7 @@ async function ask(chat: string, prompt: string, pace: number, viewport?: { widt
   await signIn(page);
   await page.request.put('/demo/pace', { data: pace });
   await page.getByRole('button', { name: chat }).first().click();
-  await page.getByLabel('Message Nuvik').fill(prompt);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill(prompt);
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
   await stop(page).waitFor();
   return page;

@@ -8,7 +8,7 @@ const browser = setUpBrowser();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function ask(page: Page, text: string) {
-  await page.getByLabel('Message Nuvik').fill(text);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill(text);
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
 }
 

@@ -8,7 +8,7 @@ const browser = setUpBrowser();
 const BASE = 'bseDemo000000000001';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const composer = (page: Page) => page.getByLabel('Message Nuvik');
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 
 /** How long the agent takes for a word, in milliseconds. */
 const setPace = (page: Page, pace: number) => page.request.put('/demo/pace', { data: pace });

@@ -10,7 +10,7 @@ const CHAT = '/chat/bseDemo000000000005/chtDemo000000000062';
 const SCRIPT = `<script>document.title = 'Ran as ' + origin; parent.postMessage('ran', '*')</script>`;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const composer = (page: Page) => page.getByLabel('Message Nuvik');
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 
 /** Signs in, opens a path, and notes what is asked of anybody but the server. */
 async function open(path: string) {

@@ -21,8 +21,8 @@ export const preparationAnswers = [
     return call.context.json({ warmed: true });
   }),
 
-  answer(recordedAudioTranscriptionRoute, () => ({
-    transcript: 'Which customers did not answer yet?',
+  answer(recordedAudioTranscriptionRoute, ({ body }) => ({
+    transcript: body.file.size > 0 ? 'Which customers did not answer yet?' : '',
     model: 'gpt-transcribe' as const,
   })),
 ];

@@ -23,6 +23,33 @@ class File extends SharedObject {
   list = () => [];
 }
 
+interface RecorderOptions {
+  extension: string;
+  isMeteringEnabled?: boolean;
+}
+
+/** Hears an even tone. */
+class AudioRecorder extends SharedObject {
+  uri = '';
+  isRecording = false;
+  constructor(private readonly options: RecorderOptions) {
+    super();
+  }
+  async prepareToRecordAsync() {
+    this.uri = `file:///cache/Audio/recording-${randomUUID()}${this.options.extension}`;
+  }
+  record() {
+    this.isRecording = this.uri !== '';
+  }
+  async stop() {
+    this.isRecording = false;
+  }
+  getStatus() {
+    const { isRecording } = this;
+    return { isRecording, ...(isRecording && this.options.isMeteringEnabled && { metering: -20 }) };
+  }
+}
+
 const locale = {
   languageTag: 'en-US',
   languageCode: 'en',
@@ -44,6 +71,7 @@ const answers = (config: ExpoConfig): Record<string, object> => ({
     nativeApplicationVersion: config.version,
     applicationName: config.name,
   },
+  ExpoAudio: { AudioRecorder, requestRecordingPermissionsAsync: async () => permission },
   ExpoCrypto: {
     getRandomValues: (target: Uint8Array) => randomFillSync(target),
     randomUUID,

@@ -17,6 +17,7 @@ const PROMISES = {
     'android:allowBackup="false"',
     'android:networkSecurityConfig="@xml/network_security_config"',
     '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
+    '"android.permission.RECORD_AUDIO"/>',
   ],
   'app/src/main/res/xml/network_security_config.xml': ['<certificates src="user" />'],
   'app/src/main/res/values/strings.xml': ['"ExpoLocalization_supportsRTL" translatable="false">false<'],

@@ -1,9 +1,11 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
+import { queryClient } from '@/shell/queries/query-client';
 
 import { attachFiles } from './attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
@@ -40,7 +42,9 @@ const type = (next: string) => fireEvent.changeText(input(), next);
 const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
 
 const composer = (props: Partial<ComponentProps<typeof Composer>>) => (
-  <Composer busy={false} onSend={() => 'sent'} onStop={() => {}} {...props} />
+  <QueryClientProvider client={queryClient}>
+    <Composer busy={false} onSend={() => 'sent'} onStop={() => {}} {...props} />
+  </QueryClientProvider>
 );
 
 beforeAll(initI18n);

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { LayoutAnimationConfig } from 'react-native-reanimated';
+import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
@@ -9,6 +9,7 @@ import { growsWithText } from '@/device/keyboard/growing-input';
 import { hasKeys } from '@/device/keyboard/keyboard';
 import { selectText } from '@/device/keyboard/select-text';
 import { useNetworkStore } from '@/shell/network/network-store';
+import { CardSwitch } from '@/ui/card-switch';
 import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
@@ -29,6 +30,7 @@ import type { ModelChoice } from './model/use-model-choice';
 import type { OpenSheet } from './open-sheet';
 import { SendButton } from './send-button';
 import { ToolButton } from './tool-button';
+import { useComposerVoice } from './voice/composer-voice';
 
 export interface ComposerHandle {
   /** The message that the draft makes now. */
@@ -115,6 +117,16 @@ export function Composer({
     onFocusChange?.(now);
   };
 
+  const voice = useComposerVoice({
+    offered: baseId !== undefined,
+    disabled,
+    focused,
+    label: hint,
+    draft,
+    text,
+    focusInput: focus,
+  });
+
   const changeText = (next: string) => {
     if (suspended.current) return;
     const { text: before } = draft.getState();
@@ -159,9 +171,13 @@ export function Composer({
       onPress={() => setSheet({ name: 'add' })}
     />
   );
-  const sendButton = (
-    <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={onStop} />
+  const endButtons = (
+    <>
+      {voice.button}
+      <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={onStop} />
+    </>
   );
+  const isOneLine = collapsed && !voice.takeRow;
 
   return (
     <ComposerFrame inline={inline} onHeightChange={onHeightChange}>
@@ -175,38 +191,56 @@ export function Composer({
         />
       )}
       <LayoutAnimationConfig skipEntering>
-        <View style={[styles.box, looksIn(colors)[surface], focused && { borderColor: colors.borderStrong }]}>
+        <Animated.View
+          style={[
+            styles.box,
+            looksIn(colors)[surface],
+            focused && { borderColor: colors.borderStrong },
+            voice.isActive ? styles.away : styles.here,
+          ]}
+        >
           <ComposerHeader>{header}</ComposerHeader>
           <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
           <View style={styles.line}>
-            {collapsed && addButton && <FadingView>{addButton}</FadingView>}
-            <TextInput
-              ref={input}
-              multiline
-              value={text}
-              onChangeText={changeText}
-              onFocus={() => noteFocus(true)}
-              onBlur={() => noteFocus(false)}
-              editable={!disabled}
-              autoFocus={autoFocus}
-              aria-label={hint}
-              placeholder={hint}
-              placeholderTextColor={colors.muted}
-              selectionColor={colors.accent}
-              style={[styles.input, growsWithText, compact && styles.oneLine, { color: colors.text }]}
-            />
-            {collapsed && <FadingView>{sendButton}</FadingView>}
+            {isOneLine && addButton && <FadingView>{addButton}</FadingView>}
+            {collapsed && voice.takeRow && <FadingView style={styles.field}>{voice.takeRow}</FadingView>}
+            <View style={collapsed && voice.takeRow ? styles.hidden : styles.field}>
+              <TextInput
+                ref={input}
+                multiline
+                value={text}
+                onChangeText={changeText}
+                onFocus={() => noteFocus(true)}
+                onBlur={() => noteFocus(false)}
+                editable={!disabled}
+                autoFocus={autoFocus}
+                aria-label={hint}
+                placeholder={voice.placeholder || hint}
+                placeholderTextColor={colors.muted}
+                selectionColor={colors.accent}
+                style={[styles.input, growsWithText, compact && styles.oneLine, { color: colors.text }]}
+              />
+              {voice.surface}
+            </View>
+            {isOneLine && <FadingView style={styles.end}>{endButtons}</FadingView>}
           </View>
           {!collapsed && (
-            <FadingView style={styles.toolbar}>
-              {addButton}
-              <View style={styles.space} />
-              {choice && <ModelChip choice={choice} onPress={() => setSheet({ name: 'model' })} />}
-              {sendButton}
+            <FadingView>
+              <CardSwitch id={voice.takeRow ? 'take' : 'tools'} style={styles.toolbar}>
+                {voice.takeRow || (
+                  <>
+                    {addButton}
+                    <View style={styles.space} />
+                    {choice && <ModelChip choice={choice} onPress={() => setSheet({ name: 'model' })} />}
+                    {endButtons}
+                  </>
+                )}
+              </CardSwitch>
             </FadingView>
           )}
-        </View>
+        </Animated.View>
       </LayoutAnimationConfig>
+      {voice.layer}
       {baseId && (
         <AddMenu
           baseId={baseId}
@@ -239,9 +273,19 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.xl + 4,
   },
+  // It makes room for the light that shows while the user holds to talk.
+  here: { transitionProperty: ['opacity', 'transform'], transitionDuration: 220, transform: [{ translateY: 0 }] },
+  away: {
+    opacity: 0,
+    transform: [{ translateY: 8 }],
+    transitionProperty: ['opacity', 'transform'],
+    transitionDuration: 180,
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  field: { flex: 1 },
+  hidden: { display: 'none' },
+  end: { flexDirection: 'row', gap: spacing.sm },
   input: {
-    flex: 1,
     minHeight: 28,
     maxHeight: 132,
     paddingHorizontal: spacing.xs,

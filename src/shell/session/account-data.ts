@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { StoreApi } from 'zustand';
 
 import { deleteDownloads } from '@/device/files/downloads';
+import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
 import { startStore } from '@/device/key-value-store';
 
@@ -29,6 +30,7 @@ const forgetters: (() => unknown)[] = [
   clearPersistedQueries,
   () => usePrefs.getState().forgetAccount(),
   deleteDownloads,
+  deleteRecordings,
   deleteSnapshots,
   () => Image.clearMemoryCache(),
   () => Image.clearDiskCache(),

@@ -1,0 +1,84 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+import { writeSound } from './spoken-sound';
+
+const folder = mkdtempSync(join(tmpdir(), 'orvane-voice-'));
+const sound = join(folder, 'sound.wav');
+writeSound(sound);
+afterAll(() => rmSync(folder, { recursive: true }));
+
+// The browser's own microphone plays the file, again and again.
+const browser = setUpBrowser('dist/web', [
+  '--use-fake-ui-for-media-stream',
+  '--use-fake-device-for-media-stream',
+  `--use-file-for-fake-audio-capture=${sound}`,
+]);
+
+const SPOKEN = 'Which customers did not answer yet?';
+
+/** Notes all that listens, for `isListening`. */
+function watchMicrophone() {
+  const tracks: MediaStreamTrack[] = [];
+  const { mediaDevices } = navigator;
+  const open = mediaDevices.getUserMedia.bind(mediaDevices);
+  mediaDevices.getUserMedia = async (constraints) => {
+    const stream = await open(constraints);
+    tracks.push(...stream.getTracks());
+    return stream;
+  };
+  Object.assign(window, { isListening: () => tracks.some(({ readyState }) => readyState === 'live') });
+}
+const isListening = (page: Page) =>
+  page.evaluate(() => (window as unknown as { isListening: () => boolean }).isListening());
+
+test('what is said goes into the composer, by holding it or by its button, and the microphone closes each time', async () => {
+  const page = await browser.open('about:blank');
+  await page.addInitScript(watchMicrophone);
+  await signIn(page);
+  await page.getByText('Weekly report for the board').first().click();
+  const surface = page.getByRole('button', { name: 'Message Nuvik' });
+  const sizes: number[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/audio')) sizes.push(request.postDataBuffer()?.length ?? 0);
+  });
+
+  // Up and away: nothing is sent.
+  await surface.hover();
+  await page.mouse.down();
+  await page.getByText('Release to transcribe, slide up to cancel').waitFor();
+  await page.waitForTimeout(600);
+  expect(await isListening(page)).toBe(true);
+  await page.mouse.move(200, 500);
+  await page.getByText('Release to cancel').waitFor();
+  await page.mouse.up();
+  await page.getByRole('alert', { name: 'Cancelled' }).waitFor();
+  expect(await isListening(page)).toBe(false);
+
+  await surface.hover();
+  await page.mouse.down();
+  await page.waitForTimeout(1500);
+  await page.mouse.up();
+  await page.waitForFunction((text) => (document.activeElement as HTMLTextAreaElement).value === text, SPOKEN);
+  expect([sizes.length, sizes[0] > 2000, await isListening(page)]).toEqual([1, true, false]);
+
+  // The bars follow the sound: high while there is a tone, and low in the silence after it.
+  await page.getByRole('button', { name: 'Voice input' }).click();
+  const accept = page.getByRole('button', { name: 'Finish recording' });
+  await accept.waitFor();
+  await page.waitForTimeout(2500);
+  const heights = await accept.evaluate((button) =>
+    [...button.previousElementSibling!.children].map((bar) => (bar as HTMLElement).offsetHeight),
+  );
+  expect([Math.min(...heights.slice(-30)), Math.max(...heights.slice(-30))]).toEqual([3, 24]);
+  await accept.click();
+  await page.waitForFunction(
+    (text) => (document.activeElement as HTMLTextAreaElement).value === text,
+    `${SPOKEN} ${SPOKEN}`,
+  );
+  expect(await isListening(page)).toBe(false);
+});

@@ -1,0 +1,10 @@
+import type { Phone } from '../device/user';
+
+/** Holds the empty field to talk, and sends what the server has understood. */
+export default async function spokenMessage(phone: Phone) {
+  await phone.signIn();
+  await phone.press('New chat');
+  await phone.hold('Message Nuvik', 1500);
+  await phone.press('Send');
+  await phone.waitFor('Which customers did not answer yet?');
+}

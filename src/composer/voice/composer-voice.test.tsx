@@ -1,0 +1,88 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { transcribeRecordedAudio } from '@/api/chat/transcribe-recorded-audio';
+import { initI18n } from '@/shell/i18n/i18n';
+import { queryClient } from '@/shell/queries/query-client';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { Composer } from '../composer';
+import { createComposerDraft } from '../drafts/composer-draft';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/api/chat/transcribe-recorded-audio');
+
+let isOpen = false;
+jest.mock('@/device/files/recordings', () => ({ openRecording: jest.fn(), deleteRecording: jest.fn() }));
+jest.mock('@/device/recorder', () => ({
+  askForMicrophone: async () => true,
+  async startRecording() {
+    isOpen = true;
+    return {
+      getLevel: () => -20,
+      async end() {
+        isOpen = false;
+        return 'file:///take.m4a';
+      },
+    };
+  },
+}));
+
+beforeAll(initI18n);
+beforeEach(() => {
+  const key = queryKeys.publicSetting(useSessionStore.getState().serverUrl);
+  queryClient.setQueryData(key, { aiConfig: { voiceInput: { enabled: true } } });
+});
+afterEach(() => queryClient.clear());
+
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+
+function show(text = '') {
+  const draft = createComposerDraft(text);
+  const draw = (disabled = false) => (
+    <QueryClientProvider client={queryClient}>
+      <Composer draft={draft} baseId="bse1" busy={false} disabled={disabled} onSend={() => 'sent'} onStop={() => {}} />
+    </QueryClientProvider>
+  );
+  render(draw());
+  return { draft, disable: () => act(async () => screen.rerender(draw(true))) };
+}
+
+let answer: (transcript: string) => void;
+beforeEach(() => {
+  jest.mocked(transcribeRecordedAudio).mockClear();
+  const answered = new Promise((resolve) => (answer = (transcript) => resolve({ data: { transcript } })));
+  jest.mocked(transcribeRecordedAudio).mockReturnValue(answered as never);
+});
+
+test('what was said comes behind the text as it is by then', async () => {
+  const { draft } = show('Hello');
+  await press('Voice input');
+  await press('Finish recording');
+  act(() => draft.setState({ text: 'Hello there' }));
+  await act(async () => answer('and goodbye'));
+  expect(draft.getState().text).toBe('Hello there and goodbye');
+});
+
+test('a take that is dropped leaves the text alone', async () => {
+  const { draft } = show('Hello');
+  await press('Voice input');
+  await press('Cancel recording');
+  expect([isOpen, draft.getState().text, screen.queryByRole('button', { name: 'Voice input' })]).toEqual([
+    false,
+    'Hello',
+    expect.anything(),
+  ]);
+  expect(transcribeRecordedAudio).not.toHaveBeenCalled();
+});
+
+test('the microphone closes when something takes the place of the composer', async () => {
+  const { draft, disable } = show();
+  await press('Voice input');
+  expect(isOpen).toBe(true);
+  await disable();
+  expect(isOpen).toBe(false);
+  await act(async () => answer('Hi'));
+  expect(draft.getState().text).toBe('Hi');
+});

@@ -1,0 +1,130 @@
+import { type ReactNode, useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AppState, StyleSheet, View } from 'react-native';
+
+import { FadingView } from '@/ui/fading-view';
+import { FeedbackNotice } from '@/ui/feedback-notice';
+import { spacing } from '@/ui/theme';
+
+import type { ComposerDraft } from '../drafts/composer-draft';
+import { ToolButton } from '../tool-button';
+import { isHoldActive, isHoldLive } from './hold-phase';
+import { HoldSurface } from './hold-surface';
+import { useVoice } from './use-voice';
+import { VoiceLayer } from './voice-layer';
+import { useVoiceLayerHost } from './voice-layer-host';
+import { VoiceWaveform } from './voice-waveform';
+
+interface ComposerVoiceProps {
+  /** The composer belongs to a base. */
+  offered: boolean;
+  disabled: boolean;
+  focused: boolean;
+  /** The name of the input. */
+  label: string;
+  draft: ComposerDraft;
+  text: string;
+  focusInput: () => void;
+}
+
+const addSpoken = (draft: ComposerDraft, spoken: string) =>
+  draft.setState(({ text }) => ({ text: text + (text && !/\s$/.test(text) ? ' ' : '') + spoken }));
+
+/** What a composer has of voice input: the input is held to talk, or a button starts a take with a row of its own. */
+export function useComposerVoice({ offered, disabled, focused, label, draft, text, focusInput }: ComposerVoiceProps) {
+  const { t } = useTranslation();
+  const { enabled, input, hold, message } = useVoice({
+    onTranscript(spoken) {
+      addSpoken(draft, spoken);
+      if (!disabled) focusInput();
+    },
+    onTap: focusInput,
+  });
+  const { state, start, stop } = input;
+  const { phase, handlers } = hold;
+  const { onResponderTerminate: dropHold } = handlers;
+
+  const isOffered = offered && enabled;
+  const isTaking = state === 'recording' && phase === 'idle';
+  const canHold = phase === 'idle' && state === 'idle' && !focused && text === '';
+  const isHeld = phase === 'pressing' || isHoldLive(phase);
+  const hasSurface = isOffered && !disabled && (isHeld || canHold);
+  const layer = !disabled && isHoldActive(phase) && <VoiceLayer phase={phase} level={input.level} />;
+
+  // Nobody sees that the microphone is open once a card covers the composer or the app is left.
+  useEffect(() => {
+    if (disabled) dropHold();
+  }, [disabled, dropHold]);
+  useEffect(() => {
+    if (!isTaking) return undefined;
+    if (disabled) void stop();
+    const appState = AppState.addEventListener('change', (now) => now !== 'active' && void stop());
+    return () => appState.remove();
+  }, [isTaking, disabled, stop]);
+
+  const toggleVoice = () => {
+    if (state === 'recording') void stop();
+    else if (state === 'idle' && phase === 'idle') void start();
+  };
+
+  return {
+    /** The user holds to talk, and the box makes room for what shows that. */
+    isActive: isHoldActive(phase),
+    placeholder: isTaking
+      ? t('composer.recording')
+      : state === 'transcribing'
+        ? t('composer.transcribing')
+        : hasSurface && t('composer.holdToTalkPlaceholder'),
+    /** Lies over the input. */
+    surface: hasSurface && <HoldSurface label={label} handlers={handlers} onTap={focusInput} />,
+    button: isOffered && (
+      <ToolButton
+        icon="mic"
+        label={t('composer.voice')}
+        disabled={disabled}
+        busy={phase === 'transcribing' || state === 'transcribing'}
+        onPress={toggleVoice}
+      />
+    ),
+    /** Takes the place of the buttons while a take runs that the button has started. */
+    takeRow: isTaking && (
+      <View style={styles.row}>
+        <ToolButton icon="close" label={t('composer.voiceCancel')} onPress={() => void stop(true)} />
+        <VoiceWaveform samples={input.volumeSamples} active={input.hasVoiceActivity} />
+        <ToolButton icon="check" label={t('composer.voiceAccept')} onPress={() => void stop()} />
+      </View>
+    ),
+    /** Stands behind the box. */
+    layer: (
+      <>
+        <HostedLayer>{layer}</HostedLayer>
+        {message && (
+          <FadingView style={styles.message}>
+            <FeedbackNotice compact message={message} />
+          </FadingView>
+        )}
+      </>
+    ),
+  };
+}
+
+/** Hands the overlay to the screen, where that draws it, and draws it otherwise. */
+function HostedLayer({ children }: { children: ReactNode }) {
+  const host = useVoiceLayerHost();
+  useEffect(() => host?.(children), [host, children]);
+  useEffect(() => () => host?.(undefined), [host]);
+  return host ? null : children;
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  message: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: '100%',
+    alignItems: 'center',
+    paddingBottom: spacing.sm,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,99 @@
+import { playHaptic } from '@/device/haptics';
+
+import {
+  HOLD_ARM_MS,
+  type HoldOutcome,
+  type HoldPhase,
+  holdPhaseForDistance,
+  isHoldLive,
+  resolveHoldRelease,
+} from './hold-phase';
+
+export interface HoldHost {
+  /** Gives false when no recording began. */
+  start: () => Promise<boolean>;
+  /** Ends the take: it is transcribed, or dropped. */
+  stop: (cancel: boolean) => Promise<void>;
+  /** The press was too short to be a hold. */
+  onTap: () => void;
+  onOutcome?: (outcome: Extract<HoldOutcome, 'cancelled' | 'too-short'>) => void;
+  maxDurationMs: number;
+}
+
+/** One finger that holds to talk. The host is asked for anew whenever something is wanted of it. */
+export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPhase) => void) {
+  let phase: HoldPhase = 'idle';
+  let touchY = 0;
+  let startedAt = 0;
+  let armTimer: ReturnType<typeof setTimeout> | undefined;
+  let limitTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const enter = (next: HoldPhase) => {
+    phase = next;
+    onPhase(next);
+  };
+
+  const clearTimers = () => {
+    clearTimeout(armTimer);
+    clearTimeout(limitTimer);
+  };
+
+  const ignore = () => {};
+
+  function arm() {
+    startedAt = Date.now();
+    enter('recording');
+    playHaptic('medium');
+    const { start, maxDurationMs } = host();
+    start().then((started) => {
+      if (started || !isHoldLive(phase)) return;
+      clearTimers();
+      enter('idle');
+    }, ignore);
+    limitTimer = setTimeout(release, maxDurationMs);
+  }
+
+  function end(terminated: boolean) {
+    const outcome = resolveHoldRelease(phase, Date.now() - startedAt, terminated);
+    clearTimers();
+    if (outcome === 'transcribe') {
+      enter('transcribing');
+      const rest = () => enter('idle');
+      host().stop(false).then(rest, rest);
+      return;
+    }
+    if (outcome || phase === 'pressing') enter('idle');
+    if (outcome === 'tap') host().onTap();
+    else if (outcome) {
+      host().stop(true).catch(ignore);
+      host().onOutcome?.(outcome);
+    }
+  }
+
+  const release = () => end(false);
+
+  return {
+    touch(pageY: number) {
+      touchY = pageY;
+      if (phase !== 'idle') return;
+      clearTimers();
+      enter('pressing');
+      armTimer = setTimeout(arm, HOLD_ARM_MS);
+    },
+    move(pageY: number) {
+      const next = holdPhaseForDistance(phase, touchY - pageY);
+      if (next === phase) return;
+      enter(next);
+      playHaptic('selection');
+    },
+    release,
+    /** The system took the touch away, or the user has turned to something else. */
+    terminate: () => end(true),
+    /** Nobody waits for the take any more. */
+    leave() {
+      clearTimers();
+      if (isHoldLive(phase)) host().stop(true).catch(ignore);
+      phase = 'idle';
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { useHoldToTalk } from './use-hold-to-talk';
+
+interface HoldSurfaceProps {
+  /** The name of the field beneath. */
+  label?: string;
+  handlers: ReturnType<typeof useHoldToTalk>['handlers'];
+  onTap: () => void;
+}
+
+/** Lies over a field at rest: a tap goes to the field, a hold records. */
+export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
+  const { t } = useTranslation();
+  return (
+    <View
+      {...handlers}
+      accessible
+      role="button"
+      aria-label={label}
+      accessibilityHint={t('composer.holdToTalk')}
+      accessibilityActions={[{ name: 'activate' }]}
+      onAccessibilityAction={onTap}
+      style={styles.surface}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  surface: {
+    ...StyleSheet.absoluteFill,
+    userSelect: 'none',
+    // A browser would scroll with the finger and take the touch away.
+    ['touchAction' as keyof ViewStyle]: 'none',
+  },
+});

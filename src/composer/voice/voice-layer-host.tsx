@@ -1,0 +1,22 @@
+import { createContext, type ReactNode, use, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+const VoiceLayerHostContext = createContext<((layer: ReactNode) => void) | undefined>(undefined);
+
+/** Draws the voice overlay of a composer that sits deep inside a screen above all of that screen. */
+export function VoiceLayerHost({ children }: { children: ReactNode }) {
+  const [layer, setLayer] = useState<ReactNode>();
+  return (
+    <VoiceLayerHostContext value={setLayer}>
+      <View style={styles.host}>
+        {children}
+        {layer}
+      </View>
+    </VoiceLayerHostContext>
+  );
+}
+
+/** Takes the overlay that the host around is to draw; nothing outside of a host. */
+export const useVoiceLayerHost = () => use(VoiceLayerHostContext);
+
+const styles = StyleSheet.create({ host: { flex: 1 } });
