@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
-  type SharedValue,
-  useAnimatedStyle,
+  useAnimatedProps,
   useSharedValue,
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
 
 import {
   WAVE_BAR_COUNT,
@@ -20,16 +19,42 @@ import {
   waveBarScale,
 } from './voice-levels';
 
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+/** The wave is back where it began after so many seconds. */
+const ROUND = 20 * Math.PI;
+const WIDTH = WAVE_BAR_COUNT * (WAVE_BAR_WIDTH + WAVE_BAR_GAP) - WAVE_BAR_GAP;
+const HEIGHTS = Array.from({ length: WAVE_BAR_COUNT }, (_, index) => waveBarHeight(index));
+
+const short = (value: number) => {
+  'worklet';
+  return Math.round(100 * value) / 100;
+};
+
+/** All bars in one outline: to move a view for each would cost several times as much. */
+function outline(time: number, level: number, flat: number) {
+  'worklet';
+  const radius = WAVE_BAR_WIDTH / 2;
+  let path = '';
+  for (let index = 0; index < WAVE_BAR_COUNT; index++) {
+    const scale = waveBarScale(waveAt(index, time), level, flat);
+    const height = HEIGHTS[index] * scale;
+    const left = short(index * (WAVE_BAR_WIDTH + WAVE_BAR_GAP));
+    // The round ends are scaled with the bar.
+    const end = radius * scale;
+    const arc = `a${radius} ${short(end)} 0 0 1`;
+    const side = short(height - 2 * end);
+    path += `M${left} ${short((WAVE_HEIGHT - height) / 2 + end)}${arc} ${WAVE_BAR_WIDTH} 0v${side}${arc} -${WAVE_BAR_WIDTH} 0z`;
+  }
+  return path;
+}
+
 interface HoldWaveformProps {
   level: number;
   /** The take will be dropped: the bars lie down. */
   flat: boolean;
   color: string;
 }
-
-/** The wave is back where it began after so many seconds. */
-const ROUND = 20 * Math.PI;
-const BARS = Array.from({ length: WAVE_BAR_COUNT }, (_, index) => index);
 
 /** Bars that always move, and more so the louder it is. */
 export function HoldWaveform({ level, flat, color }: HoldWaveformProps) {
@@ -44,37 +69,10 @@ export function HoldWaveform({ level, flat, color }: HoldWaveformProps) {
   useEffect(() => amplitude.set(withTiming(level, { duration: 90 })), [amplitude, level]);
   useEffect(() => flatness.set(withTiming(flat ? 1 : 0, { duration: 160 })), [flatness, flat]);
 
+  const shape = useAnimatedProps(() => ({ d: outline(time.get(), amplitude.get(), flatness.get()) }));
   return (
-    <View aria-hidden style={styles.row}>
-      {BARS.map((index) => (
-        <Bar key={index} index={index} color={color} time={time} amplitude={amplitude} flatness={flatness} />
-      ))}
-    </View>
+    <Svg aria-hidden width={WIDTH} height={WAVE_HEIGHT}>
+      <AnimatedPath animatedProps={shape} fill={color} />
+    </Svg>
   );
 }
-
-interface BarProps {
-  index: number;
-  color: string;
-  time: SharedValue<number>;
-  amplitude: SharedValue<number>;
-  flatness: SharedValue<number>;
-}
-
-function Bar({ index, color, time, amplitude, flatness }: BarProps) {
-  const scaled = useAnimatedStyle(() => ({
-    transform: [{ scaleY: waveBarScale(waveAt(index, time.get()), amplitude.get(), flatness.get()) }],
-  }));
-  return <Animated.View style={[styles.bar, { height: waveBarHeight(index), backgroundColor: color }, scaled]} />;
-}
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: WAVE_BAR_GAP,
-    height: WAVE_HEIGHT,
-  },
-  bar: { width: WAVE_BAR_WIDTH, borderRadius: WAVE_BAR_WIDTH / 2 },
-});

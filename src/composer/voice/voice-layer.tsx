@@ -145,5 +145,5 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     letterSpacing: 0.2,
   },
-  signal: { position: 'absolute', left: 0, right: 0 },
+  signal: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });
