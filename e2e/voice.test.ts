@@ -71,10 +71,11 @@ test('what is said goes into the composer, by holding it or by its button, and t
   const accept = page.getByRole('button', { name: 'Finish recording' });
   await accept.waitFor();
   await page.waitForTimeout(2500);
-  const heights = await accept.evaluate((button) =>
-    [...button.previousElementSibling!.children].map((bar) => (bar as HTMLElement).offsetHeight),
+  const bars = await accept.evaluate((button) =>
+    [...button.previousElementSibling!.querySelectorAll('path')].at(-1)!.getAttribute('d'),
   );
-  expect([Math.min(...heights.slice(-30)), Math.max(...heights.slice(-30))]).toEqual([3, 24]);
+  const heights = [...bars!.matchAll(/v(\d+)/g)].map(([, height]) => Number(height)).slice(-30);
+  expect([Math.min(...heights), Math.max(...heights)]).toEqual([1, 22]);
   await accept.click();
   await page.waitForFunction(
     (text) => (document.activeElement as HTMLTextAreaElement).value === text,

@@ -14,6 +14,7 @@ import { useVoice } from './use-voice';
 import { VoiceLayer } from './voice-layer';
 import { useVoiceLayerHost } from './voice-layer-host';
 import { VoiceWaveform } from './voice-waveform';
+import { WithLevels } from './with-levels';
 
 interface ComposerVoiceProps {
   /** The composer belongs to a base. */
@@ -33,14 +34,14 @@ const addSpoken = (draft: ComposerDraft, spoken: string) =>
 /** What a composer has of voice input: the input is held to talk, or a button starts a take with a row of its own. */
 export function useComposerVoice({ offered, disabled, focused, label, draft, text, focusInput }: ComposerVoiceProps) {
   const { t } = useTranslation();
-  const { enabled, input, hold, message } = useVoice({
+  const { enabled, recorder, state, hold, message } = useVoice({
     onTranscript(spoken) {
       addSpoken(draft, spoken);
       if (!disabled) focusInput();
     },
     onTap: focusInput,
   });
-  const { state, start, stop } = input;
+  const { start, stop } = recorder;
   const { phase, handlers } = hold;
   const { onResponderTerminate: dropHold } = handlers;
 
@@ -49,7 +50,9 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
   const canHold = phase === 'idle' && state === 'idle' && !focused && text === '';
   const isHeld = phase === 'pressing' || isHoldLive(phase);
   const hasSurface = isOffered && !disabled && (isHeld || canHold);
-  const layer = !disabled && isHoldActive(phase) && <VoiceLayer phase={phase} level={input.level} />;
+  const layer = !disabled && isHoldActive(phase) && (
+    <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
+  );
 
   // Nobody sees that the microphone is open once a card covers the composer or the app is left.
   useEffect(() => {
@@ -90,7 +93,9 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
     takeRow: isTaking && (
       <View style={styles.row}>
         <ToolButton icon="close" label={t('composer.voiceCancel')} onPress={() => void stop(true)} />
-        <VoiceWaveform samples={input.volumeSamples} active={input.hasVoiceActivity} />
+        <WithLevels recorder={recorder}>
+          {({ volumeSamples, hasVoiceActivity }) => <VoiceWaveform samples={volumeSamples} active={hasVoiceActivity} />}
+        </WithLevels>
         <ToolButton icon="check" label={t('composer.voiceAccept')} onPress={() => void stop()} />
       </View>
     ),

@@ -7,6 +7,7 @@ import { isHoldActive, isHoldLive } from './hold-phase';
 import { HoldSurface } from './hold-surface';
 import { useVoice } from './use-voice';
 import { VoiceLayer } from './voice-layer';
+import { WithLevels } from './with-levels';
 
 interface FieldVoice {
   /** The field is empty and not in use, so a hold can be meant for it. */
@@ -17,17 +18,19 @@ interface FieldVoice {
 
 /** Lets any field be held to talk: `overlay` lies over the field, `layer` above all that surrounds it. */
 export function useFieldVoice({ resting, onTranscript, onTap }: FieldVoice) {
-  const { enabled, input, hold, message } = useVoice({ onTranscript, onTap });
+  const { enabled, recorder, state, hold, message } = useVoice({ onTranscript, onTap });
   const { phase, handlers } = hold;
   const isHeld = phase === 'pressing' || isHoldLive(phase);
-  const canHold = phase === 'idle' && input.state === 'idle' && resting;
+  const canHold = phase === 'idle' && state === 'idle' && resting;
   return {
     enabled,
     active: isHoldActive(phase),
     overlay: enabled && (isHeld || canHold) ? <HoldSurface handlers={handlers} onTap={onTap} /> : null,
     layer: (
       <>
-        {isHoldActive(phase) && <VoiceLayer phase={phase} level={input.level} />}
+        {isHoldActive(phase) && (
+          <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
+        )}
         {message && <Message text={message} />}
       </>
     ),

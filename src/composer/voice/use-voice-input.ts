@@ -5,10 +5,16 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { createVoiceRecorder, type VoiceHost } from './voice-recorder';
 
-/** Voice input: a take is recorded, and its host gets what was said as a text. */
-export function useVoiceInput(callbacks: VoiceHost) {
+/** Records for its host until that goes. The host is not drawn for each change of the level: see `WithLevels`. */
+export function useVoiceRecorder(callbacks: VoiceHost) {
   const host = useStableHandler(() => callbacks);
-  const [{ store, start, stop }] = useState(() => createVoiceRecorder(host));
-  useEffect(() => () => void stop(true), [stop]);
+  const [recorder] = useState(() => createVoiceRecorder(host));
+  useEffect(() => () => void recorder.stop(true), [recorder]);
+  return recorder;
+}
+
+/** The same for a host that shows the levels itself. */
+export function useVoiceInput(callbacks: VoiceHost) {
+  const { store, start, stop } = useVoiceRecorder(callbacks);
   return { ...useStore(store), start, stop };
 }

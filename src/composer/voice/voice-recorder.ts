@@ -14,7 +14,7 @@ export interface VoiceHost {
   onError?: (failure: VoiceFailure) => void;
 }
 
-interface VoiceState {
+export interface VoiceState {
   state: 'idle' | 'recording' | 'transcribing';
   /** How loud it is, from 0 to 1. */
   level: number;
@@ -116,3 +116,5 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     },
   };
 }
+
+export type VoiceRecorder = ReturnType<typeof createVoiceRecorder>;
