@@ -1,5 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { keepsTouch } from '@/device/views/keeps-touch';
 
 import type { useHoldToTalk } from './use-hold-to-talk';
 
@@ -22,16 +24,7 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
       accessibilityHint={t('composer.holdToTalk')}
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={onTap}
-      style={styles.surface}
+      style={[StyleSheet.absoluteFill, keepsTouch]}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  surface: {
-    ...StyleSheet.absoluteFill,
-    userSelect: 'none',
-    // A browser would scroll with the finger and take the touch away.
-    ['touchAction' as keyof ViewStyle]: 'none',
-  },
-});

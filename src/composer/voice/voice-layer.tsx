@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { entersWith, viewTransition } from '@/device/view-transition';
 import { ExitView } from '@/device/views/exit-view';
+import { drawnApart } from '@/device/views/isolated';
 import { LinearGradient } from '@/device/views/linear-gradient';
 import { transition, TransitionView } from '@/device/views/transition-view';
 import { useTheme } from '@/ui/theme';
@@ -115,7 +116,7 @@ export function VoiceLayer({ phase, level }: VoiceLayerProps) {
       <Text aria-live="polite" style={[styles.hint, { bottom: bottom + 85, color: look.hint[tone] }]}>
         {t(HINTS[phase])}
       </Text>
-      <View style={[styles.signal, { bottom: bottom + (phase === 'transcribing' ? 35 : 11) }]}>
+      <View style={[styles.signal, drawnApart, { bottom: bottom + (phase === 'transcribing' ? 35 : 11) }]}>
         {phase === 'transcribing' ? (
           <TranscribingDots color={look.wave.live} />
         ) : (

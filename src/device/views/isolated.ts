@@ -2,3 +2,6 @@ import type { ViewStyle } from 'react-native';
 
 /** For a view whose place and size are given: what changes in it has no effect on the views around it. */
 export const isolated: ViewStyle = {};
+
+/** For a view that changes in every frame, over others that are costly to draw. */
+export const drawnApart: ViewStyle = {};

@@ -1,4 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
-// Without this the browser lays out a whole list again for one new row.
-export const { isolated } = StyleSheet.create({ isolated: { contain: 'size layout style' } as ViewStyle });
+export const { isolated, drawnApart } = StyleSheet.create({
+  // Without this the browser lays out a whole list again for one new row.
+  isolated: { contain: 'size layout style' } as ViewStyle,
+  drawnApart: { willChange: 'transform' } as ViewStyle,
+});
