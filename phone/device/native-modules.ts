@@ -57,7 +57,7 @@ export const emit = (name: string, event?: unknown) => callable.RCTDeviceEventEm
 const requests = new Map<number, ClientRequest>();
 
 interface FormPart {
-  headers: Record<string, string>;
+  headers: [name: string, value: string][];
   string?: string;
   /** Where a file lies. */
   uri?: string;
@@ -69,7 +69,7 @@ const BOUNDARY = 'next-part-of-the-form';
 const writeForm = (parts: FormPart[]) =>
   parts
     .map(({ headers, string, uri }) => {
-      const head = Object.entries(headers).map(([name, value]) => `${name}: ${value}\r\n`);
+      const head = headers.map(([name, value]) => `${name}: ${value}\r\n`);
       return `--${BOUNDARY}\r\n${head.join('')}\r\n${string ?? uri}\r\n`;
     })
     .join('') + `--${BOUNDARY}--\r\n`;
