@@ -10,7 +10,6 @@ import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { KeyboardAvoidingView, putsKeyboardAway } from '@/device/keyboard/keyboard';
-import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
@@ -152,8 +151,7 @@ function useStateText({ id, baseId, status, config, nextRunAt }: IRoutineVo): st
   if (!isActive) return t('routine.paused');
   if (isDisconnected) return t('routine.disconnected');
   if (!nextRunAt) return t('routine.active');
-  const deviceTimeZone = resolveDeviceTimeZone();
-  return nextRunText(nextRunAt, config?.trigger.timezone ?? deviceTimeZone, deviceTimeZone, i18n.language);
+  return nextRunText(nextRunAt, config?.trigger.timezone, i18n.language);
 }
 
 const styles = StyleSheet.create({

@@ -33,7 +33,11 @@ export function useEventAccount(options: EventAccountOptions) {
 
   const current = findTriggerGrant(credentials.data?.grants ?? [], shown.alias);
   const service = { slug: toolkit, name: appName, source: IntegrationSource.Composio, isConnected: false };
-  const { data: offered } = useQuery({ ...composioToolkitsQuery, enabled: isListShown });
+  const { data: needsCredential = false } = useQuery({
+    ...composioToolkitsQuery,
+    enabled: isListShown,
+    select: ({ toolkits }) => toolkits.find((one) => one.toolkit === toolkit)?.needsCredential,
+  });
 
   const attempt = async (step: () => Promise<unknown>) => {
     try {
@@ -101,7 +105,7 @@ export function useEventAccount(options: EventAccountOptions) {
     isLoading: mine.isLoading,
     service,
     /** The app asks for a key, which the user enters here. */
-    needsCredential: offered?.toolkits.find((one) => one.toolkit === toolkit)?.needsCredential === true,
+    needsCredential,
     listenWith: async (credentialId: string) => attempt(async () => listenWith(toolkit, credentialId)),
     listenWithNew: async (integrationId?: string) => attempt(async () => listenWithNew(integrationId)),
     connectNew: async () =>
