@@ -12,6 +12,7 @@ export const pages: [path: string, title: string][] = [
   ['notices', 'Notices'],
   ['files', 'Files'],
   ['composer', 'Composer'],
+  ['voice', 'Voice'],
   ['chat-text', 'Text of a chat'],
   ['agent-work', "The agent's work"],
   ['reply-cards', 'Cards of a reply'],
