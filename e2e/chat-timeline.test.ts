@@ -161,7 +161,7 @@ test('a swipe that begins on a message scrolls the chat, and a mouse marks its w
   await touch('touchEnd');
   expect((await top(text)) - before).toBeGreaterThan(100);
 
-  await text.dblclick();
+  await text.dblclick({ position: { x: 20, y: 10 } });
   expect(await page.evaluate('getSelection().toString()')).toMatch(/^\w+ ?$/);
 });
 

@@ -55,7 +55,7 @@ test('a refused message can be typed on at once, wherever the caret is', async (
 
 test('a pasted picture is uploaded and sent; one that comes with text is left out', async () => {
   const { page, input, send } = await open();
-  await input.click();
+  await input.focus();
   await pasteImage(page, 'Copied cells');
   await pasteImage(page);
   await send.click();

@@ -18,13 +18,14 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
   return (
     <View
       {...handlers}
+      {...keepsTouch}
       accessible
       role="button"
       aria-label={label}
       accessibilityHint={t('composer.holdToTalk')}
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={onTap}
-      style={[StyleSheet.absoluteFill, keepsTouch]}
+      style={[StyleSheet.absoluteFill, keepsTouch.style]}
     />
   );
 }
