@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
+import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { CredentialRequestCard } from '@/chat/gates/credential-request-card';
 import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
 import { IntegrationConnectCard } from '@/chat/gates/integration-connect-card';
@@ -15,13 +16,16 @@ import { createApp } from '../../demo-server/app';
 import { connect } from '../../demo-server/connect';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { takeProblems } from '../../demo-server/problems';
+import { connectAccount } from '../../demo-server/user-integration/accounts';
+import { users } from '../../demo-server/users';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert');
-jest.mock('@/device/auth-browser', () => ({
-  getAppUrl: (path: string) => `orvane://${path}`,
-  openAuthBrowser: jest.fn(),
-}));
+jest.mock('@/device/auth-browser', () => {
+  const openAuthBrowser = jest.fn();
+  const startAuthBrowser = () => ({ visit: openAuthBrowser, close: () => {} });
+  return { getAppUrl: (path: string) => `orvane://${path}`, openAuthBrowser, startAuthBrowser };
+});
 
 const server = createApp('dist/web');
 const onResolve = jest.fn(async () => {});
@@ -88,6 +92,31 @@ describe('an account at a service', () => {
     expect(await outcome()).toEqual([{ status: 'failed', provider: 'notion', error }]);
   });
 
+  test('what comes of a page after the request was skipped is no answer', async () => {
+    let leave = () => {};
+    jest.mocked(openAuthBrowser).mockImplementation(() => new Promise((resolve) => (leave = () => resolve(undefined))));
+    ask('outlook');
+    await press('Connect');
+    await waitFor(() => expect(openAuthBrowser).toHaveBeenCalled());
+    await press('Skip');
+    expect(await outcome()).toEqual([{ status: 'cancelled', provider: 'outlook' }]);
+    connectAccount({ userId: users[0].me.id, service: 'outlook', source: IntegrationSource.Native, name: 'Late' });
+    const late = expect.objectContaining({ provider: 'outlook' });
+    leave();
+    await waitFor(() =>
+      expect(client.getQueryData(['user-integrations'])).toMatchObject({
+        integrations: expect.arrayContaining([late]),
+      }),
+    );
+    expect(onResolve).toHaveBeenCalledTimes(1);
+  });
+
+  test('one that is connected already can be used at once', async () => {
+    ask('gmail');
+    await press('Use it');
+    expect(await outcome()).toEqual([{ status: 'connected', provider: 'gmail' }]);
+  });
+
   test('a service that wants a key gets it from the user, and nobody else does', async () => {
     ask('weather_archive');
     await press('Connect');
@@ -128,6 +157,15 @@ describe('a credential', () => {
     expect(answer).toMatchObject({ status: 'granted', alias: 'MAIL_KEY', ownedByMe: true });
     const kept = [answer, client.getQueryCache().getAll(), client.getMutationCache().getAll()];
     expect(JSON.stringify(kept)).not.toMatch('sesame');
+  });
+
+  test('nothing is offered until it is known what has been granted', async () => {
+    addFault({ path: '/credential/resource', status: 503 });
+    ask({ ...secret, alias: 'OTHER_KEY' });
+    await screen.findByText('The server is not available');
+    expect(screen.queryByLabelText('Value for OTHER_KEY')).toBeNull();
+    await press('Retry');
+    await screen.findByLabelText('Value for OTHER_KEY');
   });
 
   test('what is granted already is used again', async () => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import type { IConnectionVo } from '@/api/credential/connection';
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { providerDisplayName } from '@/api/credential/provider-name';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
@@ -167,16 +168,12 @@ function OwnActions(props: CredentialRequestCardContentProps) {
       if (connections.length === 1) return grantButton(connections[0].id, connections[0].name);
       return (
         <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
-          {connections.map(({ id, name, provider, source }) => (
-            <ListRow
-              key={id}
-              compact
-              title={name}
-              subtitle={providerDisplayName(provider)}
-              leading={
-                <ServiceLogo service={{ slug: provider, name: providerDisplayName(provider), source }} size={20} />
-              }
-              onPress={() => !busy && bind(id)}
+          {connections.map((connection) => (
+            <AccountRow
+              key={connection.id}
+              connection={connection}
+              isNameShared={connections.some(({ id, name }) => name === connection.name && id !== connection.id)}
+              onPress={() => !busy && bind(connection.id)}
             />
           ))}
         </ScrollView>
@@ -193,6 +190,33 @@ function OwnActions(props: CredentialRequestCardContentProps) {
   }
 }
 
+interface AccountRowProps {
+  connection: IConnectionVo;
+  /** The time of its connection tells the account from others of its name. */
+  isNameShared: boolean;
+  onPress: () => void;
+}
+
+function AccountRow({ connection, isNameShared, onPress }: AccountRowProps) {
+  const { language } = useTranslation().i18n;
+  const { name, provider, source, connectedTime } = connection;
+  const service = providerDisplayName(provider);
+  const time =
+    isNameShared &&
+    connectedTime &&
+    new Date(connectedTime).toLocaleString(language, { dateStyle: 'medium', timeStyle: 'short' });
+  return (
+    <ListRow
+      compact
+      title={name}
+      subtitle={time ? `${service} · ${time}` : service}
+      leading={<ServiceLogo service={{ slug: provider, name: service, source }} size={20} />}
+      onPress={onPress}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
-  list: { maxHeight: 220, flexGrow: 0 },
+  // The last row is cut in its middle: that tells of others below.
+  list: { maxHeight: 186, flexGrow: 0 },
 });

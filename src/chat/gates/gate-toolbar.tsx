@@ -13,7 +13,7 @@ interface GateToolbarProps {
 /** The top row of a gate card. */
 export const GateToolbar = ({ left, right, children }: GateToolbarProps) => (
   <View style={styles.toolbar}>
-    <View style={styles.side}>{left}</View>
+    <View style={[styles.side, !right && styles.wide]}>{left}</View>
     <View style={styles.middle}>{children}</View>
     <View style={[styles.side, styles.end, !right && styles.empty]}>{right}</View>
   </View>
@@ -21,9 +21,11 @@ export const GateToolbar = ({ left, right, children }: GateToolbarProps) => (
 
 const styles = StyleSheet.create({
   toolbar: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: control.button },
-  side: { minWidth: 72, flexShrink: 0, alignItems: 'flex-start' },
+  side: { flexShrink: 0, alignItems: 'flex-start' },
+  // Of the same width on both sides, so that the middle is the card's.
+  wide: { minWidth: 72 },
   end: { alignItems: 'flex-end' },
   // Large text needs the room.
-  empty: { minWidth: 0, width: 72, flexShrink: 1000 },
+  empty: { width: 72, flexShrink: 1000 },
   middle: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
 });
