@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { getConnectorEventRequiredParams } from '@/api/composio-integration/event-params';
 import type { IConnectorEventType } from '@/api/composio-integration/event-type';
 import { CredentialSheet } from '@/composer/connectors/credential-sheet';
+import { startAuthBrowser } from '@/device/auth-browser';
 import { Icon } from '@/ui/icons/icon';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
@@ -59,6 +60,12 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
     if (slug === eventSlug) return;
     change({ toolkit, eventType: slug, alias, eventConfig: {} }, Boolean(eventSlug));
     if (getConnectorEventRequiredParams(config).length) runAfterClose(() => setSheet('params'));
+  };
+
+  const connect = () => {
+    if (account.needsCredential) return runAfterClose(() => setSheet('credential'));
+    const browser = startAuthBrowser();
+    runAfterClose(() => void account.connectNew(browser));
   };
 
   const { current, isMissing } = account;
@@ -144,9 +151,7 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         loading={account.isLoading}
         currentCredentialId={current?.credentialId}
         onPick={(id) => runAfterClose(() => void account.listenWith(id))}
-        onConnect={() =>
-          runAfterClose(() => (account.needsCredential ? setSheet('credential') : void account.connectNew()))
-        }
+        onConnect={connect}
       />
       <CredentialSheet
         service={sheet === 'credential' ? account.service : undefined}

@@ -9,6 +9,7 @@ import { nextFreeAlias } from '@/chat-core/gates/credential-grant';
 import { composioToolkitsQuery } from '@/composer/connectors/connectable-services';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { showAlert } from '@/device/alert';
+import type { AuthBrowser } from '@/device/auth-browser';
 import { getErrorMessage } from '@/shell/error-message';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
@@ -108,9 +109,10 @@ export function useEventAccount(options: EventAccountOptions) {
     needsCredential,
     listenWith: async (credentialId: string) => attempt(async () => listenWith(toolkit, credentialId)),
     listenWithNew: async (integrationId?: string) => attempt(async () => listenWithNew(integrationId)),
-    connectNew: async () =>
+    /** Takes the browser that was started with the press. */
+    connectNew: async (browser: AuthBrowser) =>
       attempt(async () => {
-        const { connected, integrationId } = await connect(service);
+        const { connected, integrationId } = await connect(service, undefined, browser);
         if (connected) await listenWithNew(integrationId);
       }),
   };
