@@ -29,7 +29,7 @@ interface TreeContentProps extends Pick<
 }
 
 /** The tree of a base on its way to the screen, with all that scrolls along. */
-export function TreeContent({ baseId, header, barHeight, ...tree }: TreeContentProps) {
+export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: TreeContentProps) {
   const { t } = useTranslation();
   const { top, bottom, indicator } = useChromeInsets();
   const window = useWindowDimensions();
@@ -65,8 +65,13 @@ export function TreeContent({ baseId, header, barHeight, ...tree }: TreeContentP
       ref={scroll}
       scrollEnabled={!isDragging}
       scrollEventThrottle={16}
-      // Scrolling goes on while the next rows are made.
-      onScroll={({ nativeEvent: { contentOffset } }) => startTransition(() => showFrom(contentOffset.y))}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        const { y } = contentOffset;
+        // A browser takes a page that another one covers for one at its start.
+        if (!y && !layoutMeasurement.height) return;
+        // Scrolling goes on while the next rows are made.
+        startTransition(() => showFrom(y));
+      }}
       scrollIndicatorInsets={{ ...indicator, bottom: indicator.bottom + barHeight }}
       contentContainerStyle={[styles.content, room]}
     >
@@ -78,6 +83,11 @@ export function TreeContent({ baseId, header, barHeight, ...tree }: TreeContentP
             baseId={baseId}
             nodes={data.nodes}
             maxFolderDepth={data.maxFolderDepth}
+            onSelect={(node) => {
+              // Whoever comes back finds the tree as it was.
+              hasShownCurrent.current = true;
+              onSelect(node);
+            }}
             onDragStateChange={setDragging}
             onCurrentRowIndex={showCurrentRow}
             range={range}

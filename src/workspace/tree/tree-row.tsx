@@ -89,17 +89,17 @@ const styles = StyleSheet.create({
   row: { position: 'absolute', top: 0, left: 0, right: 0, height: ROW_HEIGHT, overflow: 'hidden' },
   first: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
   last: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
+  // The row would cut a focus ring around what is in it.
   content: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
     paddingRight: spacing.lg,
-    // The row would cut a focus ring around it.
     outlineOffset: -2,
   },
   besideMenu: { paddingRight: control.button + spacing.xs },
-  menu: { position: 'absolute', top: 0, right: 0 },
+  menu: { position: 'absolute', top: 0, right: 0, outlineOffset: -2 },
   separator: {
     position: 'absolute',
     top: 0,

@@ -1,0 +1,91 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { type ReactElement, useState } from 'react';
+
+import { useBaseTree } from '@/data/bases/use-base-tree';
+import { type IAlertButton, showAlert } from '@/device/alert';
+import { initI18n } from '@/shell/i18n/i18n';
+import { BaseTree } from '@/workspace/tree/base-tree';
+import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
+
+import { createApp } from '../../demo-server/app';
+import { connect } from '../../demo-server/connect';
+import { addFault } from '../../demo-server/faults';
+import { takeProblems } from '../../demo-server/problems';
+import { demoId, nodes } from '../../demo-server/workspace';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+
+const baseId = demoId('bse', 1);
+
+let cache: QueryClient;
+beforeAll(() => {
+  initI18n();
+  notifyManager.setNotifyFunction((notify) => act(notify));
+});
+beforeEach(async () => {
+  jest.clearAllMocks();
+  cache = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  await connect(createApp('dist/web'));
+});
+afterEach(() => {
+  cache.clear();
+  expect(takeProblems()).toEqual([]);
+});
+
+const draw = (element: ReactElement) => render(<QueryClientProvider client={cache}>{element}</QueryClientProvider>);
+
+const press = async (name: string | RegExp) =>
+  fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
+const row = (name: string) => screen.queryByRole('button', { name });
+const made = (name: string) => nodes.filter(({ resourceMeta }) => resourceMeta.name === name);
+
+function Tree() {
+  const { data } = useBaseTree(baseId);
+  return data ? <BaseTree {...data} baseId={baseId} canEdit onSelect={() => {}} /> : null;
+}
+
+test('a node that the server does not move goes back, and the user learns why', async () => {
+  draw(<Tree />);
+  await press('Actions for "Welcome mail"');
+  await press('Move to…');
+  addFault({ path: '/move$', status: 503, delayMs: 500 });
+  await press('Customers');
+  await waitFor(() => expect(row('Welcome mail')).toBeNull());
+  await waitFor(() => expect(row('Welcome mail')).not.toBeNull());
+  expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'The server is not available');
+});
+
+test('a node is deleted once the user has agreed', async () => {
+  draw(<Tree />);
+  await press('Actions for "Board figures"');
+  await press('Delete');
+  const buttons = jest.mocked(showAlert).mock.calls[0][2] as IAlertButton[];
+  expect(made('Board figures')).toHaveLength(1);
+  act(() => buttons[1].onPress!());
+  await waitFor(() => expect(row('Board figures')).toBeNull());
+  expect(made('Board figures')).toEqual([]);
+});
+
+test('a slow server makes one table of two presses; it opens unless the user has left', async () => {
+  const onCreated = jest.fn();
+  function Sheet() {
+    const [visible, setVisible] = useState(true);
+    const sheet = { baseId, visible, existingNames: [], onClose: () => setVisible(false), onImport: () => {} };
+    return <CreateNodeSheet {...sheet} onCreated={onCreated} />;
+  }
+  addFault({ path: '/node$', delayMs: 100, times: 2 });
+  const { unmount } = draw(<Sheet />);
+  await press(/^Blank table/);
+  await press(/^Blank table/);
+  await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
+  expect(made('New table')).toHaveLength(1);
+  unmount();
+
+  draw(<Sheet />);
+  await press(/^Blank table/);
+  await press('Close');
+  await waitFor(() => expect(made('New table')).toHaveLength(2));
+  expect(onCreated).toHaveBeenCalledTimes(1);
+});
