@@ -13,7 +13,8 @@ export function usePush(): (route: Route) => void {
   return useCallback(
     (route) => {
       if (!admitPush()) return;
-      const above = countAbove(navigation.getRootState(), route);
+      // A screen that is drawn on its own has no navigator around it.
+      const above = countAbove(navigation?.getRootState(), route);
       if (above === undefined) router.push(route);
       else if (above) router.dismiss(above);
     },
