@@ -35,9 +35,10 @@ export class SandboxWatch {
 
   /** Every answer is judged by what holds when it comes. */
   update(conditions: SandboxConditions) {
-    const hasEnded = this.conditions.chatGenerating && !conditions.chatGenerating;
+    const { runnable, chatGenerating } = this.conditions;
     this.conditions = conditions;
-    if (hasEnded) void this.askNow?.();
+    // The agent is done, or there is something to start for the first time.
+    if ((chatGenerating && !conditions.chatGenerating) || (!runnable && conditions.runnable)) void this.askNow?.();
   }
 
   /** Goes on until the function that it gives is called. */

@@ -19,15 +19,29 @@ interface AppPagerProps {
 export function AppPager({ page, onPageChange, gesture, chat, preview }: AppPagerProps) {
   const width = useColumnWidth();
   const pager = useRef<ScrollView>(null);
-  const isOpen = useRef(false);
-  const settles = useSettledScroll(({ nativeEvent }) =>
-    onPageChange(Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0),
-  );
-  const goToPage = (animated: boolean) => pager.current?.scrollTo({ x: page * width, animated });
+  /** Where the pager stands or goes to; nothing before it is laid out. */
+  const goal = useRef<number>(undefined);
+  /** A press has sent it there, and it has not arrived. */
+  const isSent = useRef(false);
+  const goTo = (animated: boolean) => pager.current?.scrollTo({ x: page * width, animated });
 
   useEffect(() => {
-    if (isOpen.current) pager.current?.scrollTo({ x: page * width, animated: true });
+    if (goal.current === undefined) return;
+    const isElsewhere = goal.current !== page;
+    isSent.current = isElsewhere;
+    goal.current = page;
+    pager.current?.scrollTo({ x: page * width, animated: isElsewhere });
   }, [page, width]);
+
+  const settles = useSettledScroll(({ nativeEvent }) => {
+    const found = Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0;
+    // A slow device pauses on the way.
+    if (isSent.current && found !== page) return goTo(true);
+    isSent.current = false;
+    if (found === page) return;
+    goal.current = found;
+    onPageChange(found);
+  });
 
   return (
     <GestureDetector gesture={gesture}>
@@ -41,9 +55,11 @@ export function AppPager({ page, onPageChange, gesture, chat, preview }: AppPage
         // The web page has the touches of its own page.
         scrollEnabled={page === 0}
         onLayout={() => {
-          if (!isOpen.current) goToPage(false);
-          isOpen.current = true;
+          if (goal.current !== undefined) return;
+          goal.current = page;
+          goTo(false);
         }}
+        onScrollBeginDrag={() => (isSent.current = false)}
         {...settles}
       >
         {[chat, preview].map((content, index) => (

@@ -46,7 +46,8 @@ export function WebPage(props: IWebPageProps) {
   const ask = useEffectEvent((event: NavigateEvent) => {
     const { url } = event.destination;
     const isStep = event.destination.sameDocument || event.formData;
-    if (!isStep && props.mayLoad?.({ url, isTopFrame: true }) === false) event.preventDefault();
+    const navigationType = event.userInitiated ? 'click' : 'other';
+    if (!isStep && props.mayLoad?.({ url, isTopFrame: true, navigationType }) === false) event.preventDefault();
   });
 
   /** Takes part in a document as soon as it is there. Tells whether it is. */
