@@ -1,12 +1,13 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserContext, chromium } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium } from 'playwright-core';
 
 import { type Figure, printFigures } from './figures';
 import { measureChat } from './measure-chat';
 import { measureChatScroll } from './measure-chat-scroll';
 import { addBases, measureScroll } from './measure-home';
+import { measureHosted } from './measure-hosted';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
@@ -83,14 +84,32 @@ async function measureHome() {
   ];
 }
 
-async function measureReplies() {
-  const [many, one] = measureTimelines([400, 1]);
-  const server = await startServer('dist/gallery');
+/** Measures in a browser that has nothing yet. */
+async function inBrowser<Result>(client: string, measure: (browser: Browser, origin: string) => Promise<Result>) {
+  const server = await startServer(client);
   const browser = await chromium.launch({ executablePath });
-  const { long, short, inView, letter, slowLetter } = await measureChat(browser, server.origin);
-  const { dropped, blank } = await measureChatScroll(browser, server.origin);
+  const result = await measure(browser, server.origin);
   await browser.close();
   await server.stop();
+  return result;
+}
+
+async function measureWebPages() {
+  const { first, next } = await inBrowser('dist/web', measureHosted);
+  return [
+    { name: 'the next page of the hosted application, and the first', value: next, baseline: first, times: 1 / 3 },
+  ];
+}
+
+async function measureReplies() {
+  const [many, one] = measureTimelines([400, 1]);
+  const { long, short, inView, letter, slowLetter, dropped, blank } = await inBrowser(
+    'dist/gallery',
+    async (browser, origin) => ({
+      ...(await measureChat(browser, origin)),
+      ...(await measureChatScroll(browser, origin)),
+    }),
+  );
   return [
     { name: 'building the timeline of 400 turns, and of one', value: many, baseline: one, times: 1.2 },
     {
@@ -110,7 +129,9 @@ async function measureReplies() {
 
 async function main(part?: string) {
   const figures: Figure[] = await measurePhone();
-  if (part !== 'phone') figures.push(...(await measureHome()), ...(await measureReplies()));
+  if (part !== 'phone') {
+    figures.push(...(await measureHome()), ...(await measureWebPages()), ...(await measureReplies()));
+  }
   const holds = printFigures(figures);
   process.exitCode = holds ? 0 : 1;
 }

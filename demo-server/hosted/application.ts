@@ -11,6 +11,9 @@ import { findPage } from './pages';
 
 const read = (file: string) => readFileSync(join(__dirname, file), 'utf8');
 
+/** The platform's own application is a large one, and its load costs time on a phone's network. */
+const SCRIPT_LENGTH = 1_000_000;
+
 /** In a browser the client has paths of the same names, but none of its pages stands in a frame. */
 const isForFrame = ({ req }: Context) =>
   req.query('embed') === 'mobile' || req.header('Sec-Fetch-Dest') === 'iframe' || req.path === '/space';
@@ -33,7 +36,9 @@ const document = (language: string) =>
 /** The web application of the platform, with a few pages: the client shows them inside its own screens. */
 export const hostedApplication = new Hono()
   .get('/hosted/style.css', (context) => context.body(read('style.css'), 200, { 'Content-Type': 'text/css' }))
-  .get('/hosted/browser.js', (context) => context.body(read('browser.js'), 200, { 'Content-Type': 'text/javascript' }))
+  .get('/hosted/browser.js', (context) =>
+    context.body(read('browser.js').padEnd(SCRIPT_LENGTH), 200, { 'Content-Type': 'text/javascript' }),
+  )
 
   .get('/hosted/page', async (context) => {
     const session = findSession(context);
@@ -54,7 +59,7 @@ export const hostedApplication = new Hono()
     const page = session && findPage(pathname, session);
     if (session && !page) {
       const isGone = pathname.startsWith('/base/');
-      return context.html(emptyPage(pathname.slice(1), html`<p>The demo has no such page.</p>`), isGone ? 404 : 200);
+      return context.html(emptyPage('Not in the demo', html`<p>${pathname}</p>`), isGone ? 404 : 200);
     }
     // A table opens in its first view.
     if (page && page.path !== pathname) return context.redirect(page.path + search);

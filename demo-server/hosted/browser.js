@@ -123,7 +123,7 @@
     else void push(element.pathname + element.search);
     event.preventDefault();
   });
-  window.addEventListener('popstate', () => show(here()));
+  window.addEventListener('popstate', () => void show(here()).catch(() => {}));
 
   show(here()).catch((error) => {
     main.innerHTML = '<h1></h1>';

@@ -58,7 +58,7 @@ export function WebScreen({ path, title, fromChat }: WebScreenProps) {
   const room = Math.max(barHeight, keyboardHeight, isAccountDeletion ? safe.bottom : 0);
 
   return (
-    <ChromePage>
+    <ChromePage bare>
       <ChromeTop
         plain
         left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}

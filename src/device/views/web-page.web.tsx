@@ -61,6 +61,8 @@ export function WebPage(props: IWebPageProps) {
       if (url) openWindow(new URL(url, page.location.href).href);
       return null;
     };
+    // The browser has one history for both, and the way back is the client's.
+    page.history.pushState = page.history.replaceState;
     // The last to hear of a press: what the page does with it comes first.
     page.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.('a');

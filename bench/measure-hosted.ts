@@ -1,0 +1,57 @@
+import type { Browser } from 'playwright-core';
+
+import { PHONE } from '../e2e/browser';
+import { signIn } from '../e2e/sign-in';
+import { quantile } from './figures';
+
+const RUNS = 7;
+const DASHBOARD = '/web/base/bseDemo000000000001/dashboard/dshDemo000000000001';
+const LINK = 'Figures of last month, on a screen of their own';
+
+/** Runs in the page: when the web view shows this text to the user, and since when there is a web view. */
+const whenShown = (text: string, begin = '') => `new Promise((resolve) => {
+  let start = ${begin ? 'performance.now()' : 'undefined'};
+  const look = () => {
+    const frame = document.querySelector('iframe[title=Orvane]');
+    if (frame) start ??= performance.now();
+    const isShown = frame?.checkVisibility({ opacityProperty: true });
+    if (isShown && frame.contentDocument?.querySelector('h1')?.textContent === ${JSON.stringify(text)}) {
+      resolve(performance.now() - start);
+    } else requestAnimationFrame(look);
+  };
+  ${begin}
+  look();
+})`;
+
+/** From the tap on a link in the page. */
+const press = `[...document.querySelector('iframe[title=Orvane]').contentDocument.links]
+  .find((link) => link.textContent === ${JSON.stringify(LINK)}).click();`;
+
+/**
+ * How long the first page of the hosted application takes, which loads it, and how long the next one, on a phone's network
+ * and with the processor slowed fourfold.
+ */
+export async function measureHosted(browser: Browser, origin: string) {
+  const context = await browser.newContext({ ...PHONE, baseURL: origin });
+  await signIn(await context.newPage());
+  const [first, next]: number[][] = [[], []];
+  for (let run = 0; run < RUNS; run++) {
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await session.send('Network.enable');
+    await session.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 100,
+      downloadThroughput: 500_000,
+      uploadThroughput: 500_000,
+    });
+    await page.goto(DASHBOARD);
+    first.push(Number(await page.evaluate(whenShown('Board figures'))));
+    await page.waitForTimeout(1500);
+    next.push(Number(await page.evaluate(whenShown('Figures of last month', press))));
+    await page.close();
+  }
+  await context.close();
+  return { first: quantile(first), next: quantile(next) };
+}
