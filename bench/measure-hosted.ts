@@ -1,8 +1,8 @@
 import type { Browser } from 'playwright-core';
 
+import { quantile } from './figures';
 import { PHONE } from '../e2e/browser';
 import { signIn } from '../e2e/sign-in';
-import { quantile } from './figures';
 
 const RUNS = 7;
 const DASHBOARD = '/web/base/bseDemo000000000001/dashboard/dshDemo000000000001';
