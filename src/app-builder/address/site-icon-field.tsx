@@ -72,10 +72,13 @@ export function SiteIconField({ current, isDefault, icon, onChange }: SiteIconFi
 }
 
 function Preview({ current, icon }: Pick<SiteIconFieldProps, 'current' | 'icon'>) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   if (icon && !PREVIEWED.includes(icon.mimeType)) return <Icon name="doc" size={26} color={colors.muted} />;
   const source = icon ? `data:${icon.mimeType};base64,${icon.content}` : icon === undefined && current;
-  if (source) return <Image source={source} contentFit="contain" style={StyleSheet.absoluteFill} />;
+  if (source) {
+    return <Image source={source} alt={t('app.favicon')} contentFit="contain" style={StyleSheet.absoluteFill} />;
+  }
   return <Icon name="app" size={26} color={colors.muted} />;
 }
 
