@@ -9,12 +9,12 @@ import { ChatType } from '@/api/chat/chat-type';
 import { jsonBody } from '@/api/route';
 import { generateChatMessageId } from '@/core/id';
 
-import { addChat, findChat } from '../chat/chats';
+import { addChat, findChat, listChats, removeChat } from '../chat/chats';
 import { post, steerQueued } from '../chat/conversation';
 import { sandboxAnswers } from '../chat/sandbox';
 import { postSchema, streamAnswers, toPost } from '../chat/stream';
 import { answer, type IAnswer } from '../router';
-import { findBase } from '../workspace';
+import { findApp } from './built-apps';
 
 /** An app's chat answers as any other, at paths that name the app in place of the chat. */
 function atApp({ route, ...rest }: IAnswer): IAnswer {
@@ -58,12 +58,13 @@ export const appChatAnswers = [
     (call) => call.context.json({ accepted: steerQueued(findChat(call), call.body.queuedMessageId) }),
   ),
 
-  answer(
-    { method: 'post', path: APP_OPEN_NEW_CHAT, request: { params: appParamsSchema }, responses, tags },
-    ({ context, params, session }) => {
-      const { id: baseId } = findBase(params.baseId);
-      addChat({ baseId, type: ChatType.AppGen, resourceId: params.appId, createdBy: session.user.me.id });
-      return context.json({ success: true });
-    },
-  ),
+  answer({ method: 'post', path: APP_OPEN_NEW_CHAT, request: { params: appParamsSchema }, responses, tags }, (call) => {
+    const { baseId, appId: resourceId } = call.params;
+    const { name } = findApp(call, 'app|update').node.resourceMeta;
+    listChats()
+      .filter((chat) => chat.resourceId === resourceId)
+      .forEach(removeChat);
+    addChat({ baseId, name, type: ChatType.AppGen, resourceId, createdBy: call.session.user.me.id });
+    return call.context.json({ success: true });
+  }),
 ];

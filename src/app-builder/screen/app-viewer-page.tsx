@@ -70,7 +70,7 @@ export function AppViewerPage({ baseId, appId, title }: AppViewerPageProps) {
   };
 
   return (
-    <ChromePage style={{ backgroundColor: colors.grouped }}>
+    <ChromePage bare style={{ backgroundColor: colors.grouped }}>
       <ChatTop
         title={app?.name || title || t('chat.untitled')}
         onBack={goBack}
