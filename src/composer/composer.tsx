@@ -196,7 +196,7 @@ export function Composer({
             styles.box,
             looksIn(colors)[surface],
             focused && { borderColor: colors.borderStrong },
-            voice.isActive ? styles.away : styles.here,
+            voice.boxStyle,
           ]}
         >
           <ComposerHeader>{header}</ComposerHeader>
@@ -272,14 +272,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.sm,
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.xl + 4,
-  },
-  // It makes room for the light that shows while the user holds to talk.
-  here: { transitionProperty: ['opacity', 'transform'], transitionDuration: 220, transform: [{ translateY: 0 }] },
-  away: {
-    opacity: 0,
-    transform: [{ translateY: 8 }],
-    transitionProperty: ['opacity', 'transform'],
-    transitionDuration: 180,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   field: { flex: 1 },

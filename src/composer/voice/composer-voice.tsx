@@ -49,7 +49,7 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
   const isTaking = state === 'recording' && phase === 'idle';
   const canHold = phase === 'idle' && state === 'idle' && !focused && text === '';
   const isHeld = phase === 'pressing' || isHoldLive(phase);
-  const hasSurface = isOffered && !disabled && (isHeld || canHold);
+  const hasSurface = !disabled && (isHeld || (isOffered && canHold));
   const layer = !disabled && isHoldActive(phase) && (
     <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
   );
@@ -71,8 +71,8 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
   };
 
   return {
-    /** The user holds to talk, and the box makes room for what shows that. */
-    isActive: isHoldActive(phase),
+    /** While the user holds to talk, the box makes room for what shows that. */
+    boxStyle: [isHoldActive(phase) ? styles.away : styles.here, phase === 'transcribing' && styles.untouchable],
     placeholder: isTaking
       ? t('composer.recording')
       : state === 'transcribing'
@@ -99,7 +99,7 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
         <ToolButton icon="check" label={t('composer.voiceAccept')} onPress={() => void stop()} />
       </View>
     ),
-    /** Stands behind the box. */
+    /** Drawn after the box, and over it. */
     layer: (
       <>
         <HostedLayer>{layer}</HostedLayer>
@@ -121,7 +121,12 @@ function HostedLayer({ children }: { children: ReactNode }) {
   return host ? null : children;
 }
 
+const moves = { transitionProperty: ['opacity' as const, 'transform' as const] };
+
 const styles = StyleSheet.create({
+  here: { ...moves, transitionDuration: 220, opacity: 1, transform: [{ translateY: 0 }] },
+  away: { ...moves, transitionDuration: 180, opacity: 0, transform: [{ translateY: 8 }] },
+  untouchable: { pointerEvents: 'none' },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   message: {
     position: 'absolute',

@@ -25,7 +25,7 @@ export function useFieldVoice({ resting, onTranscript, onTap }: FieldVoice) {
   return {
     enabled,
     active: isHoldActive(phase),
-    overlay: enabled && (isHeld || canHold) ? <HoldSurface handlers={handlers} onTap={onTap} /> : null,
+    overlay: isHeld || (enabled && canHold) ? <HoldSurface handlers={handlers} onTap={onTap} /> : null,
     layer: (
       <>
         {isHoldActive(phase) && (

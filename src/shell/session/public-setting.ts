@@ -1,4 +1,4 @@
 import { getPublicSetting } from '@/api/admin/get-public-setting';
 
-/** What a server tells everybody. It stands apart because its schemas are many, and only a sign-in needs it. */
+/** What a server tells everybody. It stands apart because its schemas are many, and no start waits for it. */
 export const fetchPublicSetting = async () => (await getPublicSetting()).data ?? {};
