@@ -46,7 +46,7 @@ atStart(() => {
   }
   for (let count = 0; count < 50; count += 1) {
     const { id: sessionId, device, loginMethod, ip } = seeds[count % 3];
-    const ended = count > 3 && { sessionId: undefined };
+    const ended = count > 2 && { sessionId: undefined };
     const entry = { id: `login${count}`, userId: user.me.id, createdTime: daysAgo(0.5 + count * 0.55) };
     signIns.push({ ...entry, sessionId, device, loginMethod, ip, ...ended });
   }

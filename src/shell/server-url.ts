@@ -28,7 +28,9 @@ export const normalizeServerUrl = (text: string) => toAddress(text) ?? DEFAULT_S
 
 export function isValidServerUrl(text: string): boolean {
   const url = parse(normalizeServerUrl(text) ?? '');
-  if (!url?.hostname || url.pathname !== '/' || url.search || url.hash || url.username) return false;
+  // Some engines take a host with a blank in it, and escape that.
+  if (!url?.hostname || /[\s%]/.test(url.hostname)) return false;
+  if (url.pathname !== '/' || url.search || url.hash || url.username) return false;
   return url.protocol === 'https:' || (url.protocol === 'http:' && LOCAL_HOST.test(url.hostname));
 }
 

@@ -10,6 +10,8 @@ import { control, fontSize, spacing, useTheme } from '../theme';
 interface ListRowProps {
   title: string;
   subtitle?: ReactNode;
+  /** Limits a text subtitle. */
+  subtitleLines?: number;
   /** Shrinks a text subtitle before any of it is cut. */
   fitSubtitle?: boolean;
   /** Limits the title. */
@@ -30,6 +32,7 @@ interface ListRowProps {
 export function ListRow({
   title,
   subtitle,
+  subtitleLines = 1,
   fitSubtitle = false,
   numberOfLines = 1,
   leading,
@@ -63,7 +66,7 @@ export function ListRow({
         >
           {title}
         </Text>
-        {typeof subtitle === 'string' ? <Subtitle text={subtitle} fit={fitSubtitle} /> : subtitle}
+        {typeof subtitle === 'string' ? <Subtitle text={subtitle} lines={subtitleLines} fit={fitSubtitle} /> : subtitle}
       </View>
       {(!menu || trailing || chevron) && (
         <View style={[styles.trailing, menu && styles.menuTrailing]}>
@@ -95,16 +98,16 @@ export function ListRow({
   );
 }
 
-function Subtitle({ text, fit }: { text: string; fit: boolean }) {
+function Subtitle({ text, lines, fit }: { text: string; lines: number; fit: boolean }) {
   const { colors } = useTheme();
   if (!text) return null;
   return (
     <Text
-      numberOfLines={1}
+      numberOfLines={lines}
       adjustsFontSizeToFit={fit}
       minimumFontScale={fit ? 0.8 : undefined}
       ellipsizeMode={fit ? 'middle' : 'tail'}
-      style={{ color: colors.muted, fontSize: fontSize.caption }}
+      style={[styles.subtitle, { color: colors.muted }]}
     >
       {text}
     </Text>
@@ -137,6 +140,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, gap: 2 },
   // A text in another script begins where the others do.
   title: { fontSize: fontSize.body, textAlign: 'left' },
+  subtitle: { fontSize: fontSize.caption, textAlign: 'left' },
   menuTitle: { lineHeight: 22 },
   trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },

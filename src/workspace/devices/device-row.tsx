@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { IUserSessionDevice } from '@/api/session/user-session';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
-import { fontSize, radius, useTheme } from '@/ui/theme';
+import { radius, useTheme } from '@/ui/theme';
 
 import { deviceIcon, deviceLabel } from './device-label';
 
@@ -22,11 +22,9 @@ export function DeviceRow({ device, facts, trailing }: DeviceRowProps) {
   return (
     <ListRow
       title={deviceLabel(device, t)}
-      subtitle={
-        <Text numberOfLines={2} style={[styles.facts, { color: colors.muted }]}>
-          {facts.filter(Boolean).join(' · ')}
-        </Text>
-      }
+      numberOfLines={2}
+      subtitle={facts.filter(Boolean).join(' · ')}
+      subtitleLines={2}
       leading={
         <View style={[styles.icon, { backgroundColor: colors.surfaceRaised }]}>
           <Icon name={deviceIcon(device)} size={18} color={colors.muted} />
@@ -38,6 +36,5 @@ export function DeviceRow({ device, facts, trailing }: DeviceRowProps) {
 }
 
 const styles = StyleSheet.create({
-  facts: { fontSize: fontSize.caption, textAlign: 'left' },
   icon: { width: 32, height: 32, borderRadius: radius.sm, alignItems: 'center', justifyContent: 'center' },
 });

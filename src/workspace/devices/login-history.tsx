@@ -7,6 +7,7 @@ import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { formatDateTime } from '@/ui/format-date-time';
 import { ListGroup } from '@/ui/lists/list-group';
+import { Note } from '@/ui/note';
 
 import { loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -24,7 +25,7 @@ export function LoginHistory() {
       <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
     );
   }
-  if (!logs.length) return <Centered message={t('devices.historyEmpty')} />;
+  if (!logs.length) return <Note text={t('devices.historyEmpty')} />;
   return (
     <>
       <ListGroup footnote={t('devices.historyFootnote', { days: LOGIN_LOG_WINDOW_DAYS })}>

@@ -8,6 +8,7 @@ import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
+import { Note } from '@/ui/note';
 
 import { deviceLabel, loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -42,7 +43,7 @@ export function SignedInDevices() {
       <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
     );
   }
-  if (!sessions.length) return <Centered message={t('devices.empty')} />;
+  if (!sessions.length) return <Note text={t('devices.empty')} />;
   return (
     <>
       <ListGroup footnote={t('devices.footnote')}>

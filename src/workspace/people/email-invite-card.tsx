@@ -57,7 +57,14 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
 }
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, padding: spacing.md },
+  field: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+  },
   input: {
     flexGrow: 1,
     flexBasis: 180,
@@ -66,9 +73,9 @@ const styles = StyleSheet.create({
     padding: 0,
     paddingVertical: 6,
     fontSize: fontSize.body,
-    // The card shows the focus.
+    // The cursor shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  button: { padding: spacing.md },
+  button: { padding: spacing.lg },
 });

@@ -9,6 +9,7 @@ import { formatDay } from '@/shell/i18n/format-day';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
 import { ListGroup } from '@/ui/lists/list-group';
+import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
 import { SectionHeading } from '@/ui/section-heading';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -92,7 +93,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
         </Portions>
       );
     }
-    if (!error) return <Centered message={t('invite.noLinks')} />;
+    if (!error) return <Note text={t('invite.noLinks')} />;
     return (
       <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
     );

@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/button';
 import { ListGroup } from '@/ui/lists/list-group';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { Note } from '@/ui/note';
+import { spacing } from '@/ui/theme';
 
 import { RoleRow } from './role-row';
 
@@ -17,19 +18,17 @@ interface LinkInviteCardProps {
 
 export function LinkInviteCard({ allowed, creating, roleLabel, onPickRole, onCreate }: LinkInviteCardProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   return (
     <ListGroup>
       <RoleRow label={roleLabel} onPress={onPickRole} />
       <View style={styles.creation}>
         <Button title={t('invite.createLink')} disabled={!allowed} loading={creating} onPress={onCreate} />
-        {!allowed && <Text style={[styles.note, { color: colors.muted }]}>{t('invite.noLinkPermission')}</Text>}
+        {!allowed && <Note text={t('invite.noLinkPermission')} />}
       </View>
     </ListGroup>
   );
 }
 
 const styles = StyleSheet.create({
-  creation: { padding: spacing.md, gap: spacing.sm },
-  note: { fontSize: fontSize.caption, textAlign: 'center' },
+  creation: { padding: spacing.lg },
 });

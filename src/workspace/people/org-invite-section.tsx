@@ -13,6 +13,7 @@ import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
+import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
 import { SectionHeading } from '@/ui/section-heading';
 import { control, spacing, useTheme } from '@/ui/theme';
@@ -22,7 +23,8 @@ import { RoleRow } from './role-row';
 import { SearchField } from './search-field';
 import { useDirectory } from './use-directory';
 
-const PORTION = 30;
+/** Few enough that the button below stays in reach. */
+const PORTION = 10;
 
 interface Principal {
   id: string;
@@ -84,7 +86,7 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
   const list = () => {
     if (isLoading) return <Centered loading />;
     if (error) return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={retry} />;
-    if (!principals.length) return <Centered message={t('invite.orgEmpty')} />;
+    if (!principals.length) return <Note text={t('invite.orgEmpty')} />;
     return (
       <Portions key={`${path.at(-1)?.id} ${search}`} items={principals} size={PORTION}>
         {(portion) =>
@@ -143,7 +145,9 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
 
 function Face({ principal, size }: { principal: Principal; size: number }) {
   const { colors } = useTheme();
-  if (principal.type === PrincipalType.Department) return <Icon name="folder" size={size} color={colors.muted} />;
+  if (principal.type === PrincipalType.Department) {
+    return <Icon name="folder" size={Math.min(size, control.icon)} color={colors.muted} />;
+  }
   return <Avatar name={principal.name} uri={principal.avatar} size={size} />;
 }
 
@@ -179,8 +183,8 @@ function PrincipalRow({ principal, selected, onPress, onEnter }: PrincipalRowPro
 
 const styles = StyleSheet.create({
   section: { gap: spacing.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.md },
-  button: { padding: spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg },
+  button: { padding: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'stretch' },
   person: { flex: 1 },
   entrance: { width: control.button, alignItems: 'center', justifyContent: 'center' },

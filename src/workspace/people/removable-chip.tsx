@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
@@ -26,7 +26,10 @@ export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
       <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
         {name}
       </Text>
-      <Icon name="close" size={12} color={colors.muted} />
+      {/* The frame keeps a long name from squeezing the icon. */}
+      <View>
+        <Icon name="close" size={12} color={colors.muted} />
+      </View>
     </Pressable>
   );
 }

@@ -35,5 +35,14 @@ export function SearchField({ placeholder, value, onChangeText }: SearchFieldPro
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.lg },
-  input: { flex: 1, minWidth: 0, height: control.button, padding: 0, fontSize: fontSize.body, outlineOffset: -2 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: control.button,
+    padding: 0,
+    fontSize: fontSize.body,
+    // The cursor shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -11,6 +11,7 @@ import { openInAppBrowser } from '@/device/in-app-browser';
 import {
   APP_BUILD,
   APP_VERSION,
+  DEV_TOOLS,
   formatAppVersion,
   HELP_URL,
   PRIVACY_POLICY_URL,
@@ -34,6 +35,7 @@ import { TitlePill } from '@/ui/title-pill';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { AccountCard } from './account-card';
+import { DeveloperSettings } from './developer-settings';
 import { LanguageSheet, useLanguageName } from './language-sheet';
 import { NotificationSettings } from './notification-settings';
 import { ServerSheet } from './server-sheet';
@@ -164,6 +166,7 @@ export function SettingsScreen() {
             trailing={<ListValue text={formatAppVersion(APP_VERSION, APP_BUILD)} />}
           />
         </ListGroup>
+        {DEV_TOOLS && <DeveloperSettings />}
         <ListGroup separatorInset="both">
           {HELP_PAGES.map(({ title, icon, url }) => (
             <SettingsRow
