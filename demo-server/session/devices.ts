@@ -11,7 +11,11 @@ export const deviceAnswers = [
   answer(GetUserSessionListRoute, ({ session: { id: currentId, user } }) =>
     listSessions(user.me.id)
       .map(({ user: _, ...session }) => ({ ...session, current: session.id === currentId }))
-      .sort((one, other) => Number(other.current) - Number(one.current)),
+      .sort(
+        (one, other) =>
+          Number(other.current) - Number(one.current) ||
+          (other.lastActiveTime ?? '').localeCompare(one.lastActiveTime ?? ''),
+      ),
   ),
 
   answer(RevokeUserSessionRoute, ({ params: { sessionId }, session: { user } }) => {

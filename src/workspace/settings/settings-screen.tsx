@@ -168,6 +168,12 @@ export function SettingsScreen() {
         </ListGroup>
         {DEV_TOOLS && <DeveloperSettings />}
         <ListGroup separatorInset="both">
+          <SettingsRow
+            icon="replay"
+            title={t('settings.replayWelcomeTour')}
+            chevron
+            onPress={() => router.push('/welcome-tour')}
+          />
           {HELP_PAGES.map(({ title, icon, url }) => (
             <SettingsRow
               key={url}
