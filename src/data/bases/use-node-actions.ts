@@ -15,6 +15,8 @@ export function useNodeActions(baseId: string) {
     move: useMutation({
       mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
       onSuccess,
+      // Each names a neighbour, which must stand where the user saw it.
+      scope: { id: `moves in ${baseId}` },
     }),
     rename: useMutation({
       mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) => updateBaseNode(baseId, nodeId, { name }),
