@@ -1,7 +1,10 @@
 // A browser gets these in one file: they share what a chat is made of.
 export { AppScreen } from '@/app-builder/screen/app-screen';
+export { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
+export { ChatColumn } from '@/chat/bar/chat-column';
 export { ChatRehearsal } from '@/chat/chat-rehearsal';
 export { ChatScreen } from '@/chat/chat-screen';
 export { NewChatScreen } from '@/new-chat/new-chat-screen';
+export { ChatPreviewScreen } from '@/new-chat/preview/chat-preview-screen';
 
 export { ScreenModals } from './screen-modals';

@@ -1,5 +1,5 @@
 import { ctx } from 'expo-router/_ctx';
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
 
 import { Centered } from '@/ui/centered';
 
@@ -12,15 +12,16 @@ type Imported<Module> = Promise<Module> & { _result?: Module | Promise<Module> }
  * A component in a file of its own, which a browser fetches when the component is first needed: it is asked for until it is
  * here. Until then it shows `placeholder`.
  */
-export function later<Name extends string>(
-  importModule: () => Promise<Record<Name, ComponentType>>,
+export function later<Name extends string, Module extends Record<Name, ComponentType<any>>>(
+  importModule: () => Promise<Module>,
   name: Name,
   placeholder: ReactNode = null,
 ) {
-  let Loaded: ComponentType | undefined;
+  type Props = ComponentProps<Module[Name]>;
+  let Loaded: ComponentType<Props> | undefined;
 
   async function load() {
-    const imported: Imported<Record<Name, ComponentType>> = importModule();
+    const imported: Imported<Module> = importModule();
     const atHand = imported._result;
     Loaded = (atHand && !(atHand instanceof Promise) ? atHand : await imported)[name];
   }
@@ -31,21 +32,23 @@ export function later<Name extends string>(
     }
   }
 
-  function LaterComponent() {
+  function LaterComponent(props: Props) {
     const [Component, setComponent] = useState(() => {
       // Where it is at hand, there is no placeholder to see.
       if (!Loaded) void load().catch(() => {});
       return Loaded;
     });
     useEffect(() => void insist().then(() => setComponent(() => Loaded)), []);
-    return Component ? <Component /> : placeholder;
+    return Component ? <Component {...props} /> : placeholder;
   }
   return Object.assign(LaterComponent, { load: insist });
 }
 
 /** The default export of a route: `screen(() => import('@/workspace/settings/settings-screen'), 'SettingsScreen')`. */
-export const screen = <Name extends string>(importModule: () => Promise<Record<Name, ComponentType>>, name: Name) =>
-  later(importModule, name, <Centered loading />);
+export const screen = <Name extends string, Module extends Record<Name, ComponentType>>(
+  importModule: () => Promise<Module>,
+  name: Name,
+) => later(importModule, name, <Centered loading />);
 
 /** With these at hand a screen opens at once, and without a network, too. */
 export async function loadScreens() {

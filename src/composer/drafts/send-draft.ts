@@ -32,9 +32,12 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
   return deliver(draft, sent, onSend);
 }
 
-/** Sends a message that was written elsewhere. */
+/** Sends a message that was written elsewhere. What stands here as well, as after a change of the window's width, is the same. */
 export function sendHanded(draft: ComposerDraft, message: string, onSend: OnSend): Promise<boolean> {
   const sent = { ...draftFromMarkerText(message), said: { id: getRandomString(16), message } };
-  draft.setState(({ sending }) => ({ sending: [...sending, sent] }));
+  draft.setState(({ text, tokens, sending }) => ({
+    sending: [...sending, sent],
+    ...(composeOutgoing(tokens, text) === message && { text: '', tokens: [] }),
+  }));
   return deliver(draft, sent, onSend);
 }

@@ -38,7 +38,7 @@ export function useSheetMotion({ closing, dismissible, onClose, onGone }: SheetM
   /** Speed of the drag that dismissed the sheet. */
   const releaseVelocity = useSharedValue(0);
   /** From the start of a close until the sheet is wanted again a drag does nothing, also one that is under way. */
-  const leaving = useSharedValue(false);
+  const leaving = useSharedValue(closing);
   const [dismissals, setDismissals] = useState(0);
 
   // A dismissal counts as a change, so that the card returns to its place if the owner keeps the sheet open.

@@ -59,7 +59,10 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     cancel: (request) => clock.cancel(request),
     paint,
     sync,
-    settled: () => options.onSettled?.(tour.card, seen()),
+    settled() {
+      options.onSettled?.(tour.card, seen());
+      handOver.prepare(tour.card);
+    },
   });
   const icons = new FeatureIcons({
     card: () => tour.card,
@@ -75,6 +78,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       if (opening.active || opening.play(parts[0], OPENING_MS, tour.enterStart)) return;
     }
     opening.cancel();
+    region.classList.toggle('moves', !tour.resting);
     const { position, entrance } = tour;
     shown.cards.forEach((card, index) => {
       const moment = momentOf(index, position, entrance, isStill());

@@ -115,6 +115,7 @@ export class HandOver {
   private surface = draw('div.surface');
   private pill = draw('div.handoff.glass');
   private pair?: IPair;
+  private waiting?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly root: HTMLElement,
@@ -139,6 +140,14 @@ export class HandOver {
       if (look) this.looks.set(card, look);
     }
     return this.looks.get(card);
+  }
+
+  /** Takes the measures for what can come next, while nothing moves. */
+  prepare(card: number) {
+    clearTimeout(this.waiting);
+    this.waiting = setTimeout(() => {
+      for (const near of [card - 1, card, card + 1]) if (this.cards[near]) this.lookOf(near);
+    }, 100);
   }
 
   /** Shows how far the deck is from one card to the next; nothing where it rests. */
@@ -235,6 +244,7 @@ export class HandOver {
   }
 
   destroy() {
+    clearTimeout(this.waiting);
     this.hide();
     this.element.remove();
   }

@@ -1,0 +1,25 @@
+import { PHONE, setUpBrowser } from './browser';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+test('a question about a base opens its chat on a sheet, and goes on beside the base in a wide window', async () => {
+  const page = await browser.open();
+  await signIn(page);
+  await page.goto('/base/bseDemo000000000001');
+  await page.getByRole('button', { name: 'Ask Nuvik in "Customer onboarding"…' }).tap();
+  await page.keyboard.type('Which tables hold customers?');
+  await page.getByRole('button', { name: 'Send' }).last().tap();
+  await page.getByText('Here is a short overview').waitFor();
+  await page.getByRole('button', { name: 'Collapse' }).tap();
+
+  // What is typed here is about the same chat, and stays when the window changes.
+  await page.getByRole('button', { name: 'Keep talking to Nuvik…' }).last().tap();
+  await page.keyboard.type('And companies?');
+  await page.setViewportSize({ width: 1280, height: 800 });
+  expect(await page.getByRole('textbox').last().inputValue()).toBe('And companies?');
+  await page.setViewportSize(PHONE.viewport!);
+  await page.getByRole('button', { name: 'Send' }).last().tap();
+  await page.getByText('You asked: And companies?').waitFor();
+  expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
+}, 40_000);

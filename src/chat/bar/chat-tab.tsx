@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { useLiveChats } from '@/data/running/live-chats';
+import { Icon } from '@/ui/icons/icon';
+import { fontSize, spacing, useTheme } from '@/ui/theme';
+
+import { LiveDot } from '../timeline/live-dot';
+
+/** Names the chat that a bar continues, and opens it. */
+export function ChatTab({ chat, onPress }: { chat: { id: string; name?: string }; onPress: () => void }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const isLive = useLiveChats((state) => chat.id in state.active);
+  const name = chat.name || t('chat.untitled');
+  return (
+    <Pressable
+      role="button"
+      aria-label={name}
+      hitSlop={{ top: 8, bottom: 6 }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+    >
+      {isLive ? <LiveDot size={7} /> : <Icon name="chat" size={13} color={colors.muted} />}
+      <Text numberOfLines={1} style={[styles.name, { color: colors.muted }]}>
+        {name}
+      </Text>
+      <Icon name="chevronUp" size={11} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  pressed: { opacity: 0.6 },
+  name: { flex: 1, fontSize: fontSize.caption },
+});
