@@ -23,16 +23,26 @@ async function readLogo(uri: string): Promise<LogoResult> {
 }
 
 const logos = new Map<string, Promise<LogoResult>>();
+const answered = new Map<string, LogoResult>();
+
+/** A logo that has been fetched already, to be drawn at once. */
+export const knownLogo = (logo: { slug: string; isDark: boolean }) => answered.get(composioLogoUrl(logo));
 
 /** Asks once for each logo, and again only when the logo service could not be reached. */
 export function fetchLogo(logo: { slug: string; isDark: boolean }): Promise<LogoResult> {
   const uri = composioLogoUrl(logo);
   const known = logos.get(uri);
   if (known) return known;
-  const asked = readLogo(uri).catch(() => {
-    logos.delete(uri);
-    return NONE;
-  });
+  const asked = readLogo(uri).then(
+    (result) => {
+      answered.set(uri, result);
+      return result;
+    },
+    () => {
+      logos.delete(uri);
+      return NONE;
+    },
+  );
   logos.set(uri, asked);
   return asked;
 }

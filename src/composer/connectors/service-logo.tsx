@@ -8,7 +8,7 @@ import { FailureGuard } from '@/ui/failure-guard';
 import { PROVIDER_LOGOS } from '@/ui/logos/provider-logos';
 import { radius, useTheme } from '@/ui/theme';
 
-import { fetchLogo, type LogoResult } from './fetch-logo';
+import { fetchLogo, knownLogo, type LogoResult } from './fetch-logo';
 
 interface ServiceLogoProps {
   service: Pick<ConnectableService, 'slug' | 'name'> & Partial<ConnectableService>;
@@ -35,8 +35,9 @@ interface RemoteServiceLogoProps {
 }
 
 function RemoteServiceLogo({ slug, name, isDark, size }: RemoteServiceLogoProps) {
-  const [logo, setLogo] = useState<LogoResult>();
+  const [logo, setLogo] = useState<LogoResult | undefined>(() => knownLogo({ slug, isDark }));
   useEffect(() => {
+    if (knownLogo({ slug, isDark })) return undefined;
     let isShown = true;
     void fetchLogo({ slug, isDark }).then((result) => isShown && setLogo(result));
     return () => void (isShown = false);

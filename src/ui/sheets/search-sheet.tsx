@@ -1,8 +1,9 @@
-import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
 import { Centered } from '../centered';
+import { useFirstRows } from '../lists/use-first-rows';
 import { Sheet } from './sheet';
 import { TextField } from '../text-field';
 import { fontSize, spacing, useTheme } from '../theme';
@@ -63,6 +64,9 @@ export function SearchSheet<Entry>({
   const [height, setHeight] = useState(0);
   const [wasVisible, setWasVisible] = useState(visible);
   const matches = filter(query);
+  // What a letter has changed shows at once as far as it can be seen, and the rows below right after that.
+  const firstRows = useFirstRows();
+  const count = useDeferredValue(query) === query ? shown : Math.min(shown, firstRows);
   const isComplete = !loading && !error;
 
   const search = (text: string) => {
@@ -109,7 +113,7 @@ export function SearchSheet<Entry>({
         keyboardShouldPersistTaps="handled"
       >
         {header?.(query)}
-        {matches.slice(0, shown).map((entry) => renderRow(entry))}
+        {matches.slice(0, count).map((entry) => renderRow(entry))}
         {loading && <Centered loading message={loading === true ? undefined : loading} />}
         {!loading && error && <Centered message={error} actionTitle={t('common.retry')} onAction={onRetry} />}
         {isComplete && matches.length === 0 && (
