@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 
 import { apiClient } from '@/api/api-client';
 import { showAlert } from '@/device/alert';
+import { selectText } from '@/device/keyboard/select-text';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
 
@@ -13,6 +14,7 @@ import { type ComposerDraft, createComposerDraft } from '../drafts/composer-draf
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/device/keyboard/select-text', () => ({ selectText: jest.fn() }));
 jest.mock('../attachments/pick-files', () => ({ pickDocuments: jest.fn() }));
 
 const nodes = [
@@ -22,7 +24,12 @@ const nodes = [
   ['folder', 'Archive'],
 ].map(([resourceType, name, icon]) => ({ resourceType, resourceId: name, resourceMeta: { name, icon } }));
 const answers: Record<string, unknown> = {
+  '/admin/setting/public': { scrapeEnabled: true },
   '/base/bse1/node/tree': { nodes },
+  '/env-variable': [],
+  '/user-integrations': { integrations: [] },
+  '/skill/available': { skills: [] },
+  '/scrape/catalog': { categories: [] },
   '/table/Orders/view': [{ id: 'viw1', name: 'Open orders', type: 'grid' }],
 };
 apiClient.defaults.adapter = async (config) => {
@@ -78,6 +85,39 @@ test('an "@" asks what is meant, and the answer takes its place', async () => {
   press('Close');
   await settle();
   expect([draft.getState().text, searchField()]).toEqual(['Compare ', null]);
+});
+
+test('a "/" that begins a message offers the skills, and the one that is picked takes its place', async () => {
+  draft = createComposerDraft('');
+  show();
+  type('/');
+  await settle();
+  press('Close');
+  await settle();
+  expect(draft.getState().text).toBe('/');
+  type('');
+  type('/');
+  await settle();
+  fireEvent.changeText(screen.getByLabelText('Search skills'), 'excel');
+  fireEvent.press(screen.getByText('XLSX'));
+  await settle();
+  expect(draft.getState()).toMatchObject({ text: '', tokens: [{ label: 'XLSX', marker: '/xlsx' }] });
+});
+
+test('a request for data of the web takes the place of the text, and leaves the chips', async () => {
+  draft = createComposerDraft('Compare ', [{ key: 'k', kind: 'marker', label: 'Orders', icon: 'table', marker: 'm' }]);
+  show();
+  press('Add');
+  await settle();
+  press('Scraper');
+  await settle();
+  fireEvent.press(screen.getByText('Any web page'));
+  await settle();
+  expect(draft.getState()).toMatchObject({
+    text: 'Scrape the content of this web page into a table: [paste link]',
+    tokens: [{ label: 'Orders' }],
+  });
+  expect(selectText).toHaveBeenCalledWith(expect.anything(), 50, 62);
 });
 
 test('without a base an "@" is a letter like any other', async () => {

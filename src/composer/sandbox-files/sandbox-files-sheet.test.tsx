@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { SandboxFileListing, SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
+import { showAlert } from '@/device/alert';
+import { initI18n } from '@/shell/i18n/i18n';
+
+import { SandboxFilesSheet } from './sandbox-files-sheet';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+
+const entry = (path: string, type = 'file') => ({ name: path.slice(1), path, type, size: 2048, modifiedTime: 0 });
+
+/** Answers when it is told to, in any order. */
+const asked: { path?: string; answer: (listing?: SandboxFileListing) => Promise<void> }[] = [];
+const client = {
+  list: (path?: string) =>
+    new Promise<SandboxFileListing>((resolve, reject) =>
+      asked.push({
+        path,
+        answer: async (listing) => act(async () => (listing ? resolve(listing) : reject(new Error('No answer')))),
+      }),
+    ),
+  storageUsage: async () => ({ storageUsedBytes: 4096, storageMaxBytes: 8192, uploadsSize: 1024, outputsSize: 0 }),
+  remove: jest.fn(async () => {}),
+} as unknown as SandboxFilesClient;
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const shown = () => screen.queryAllByText(/^(big|old|new|late)$/).map(({ props }) => props.children);
+
+beforeAll(initI18n);
+
+test('each answer shows in the folder it was asked for, and a deleted file goes from its own', async () => {
+  render(<SandboxFilesSheet visible onClose={() => {}} client={client} />);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await asked[0].answer({ entries: [entry('/big', 'dir'), entry('/old')] });
+  expect(screen.getByText('4.0 KB of 8.0 KB used')).toBeTruthy();
+
+  press(/^big/);
+  press('Back');
+  await asked[1].answer({ entries: [entry('/late')] });
+  expect(shown()).toEqual(['big', 'old']);
+  await asked[2].answer();
+  expect([shown(), Boolean(screen.getByText('Failed to load files.'))]).toEqual([['big', 'old'], true]);
+  press('Retry');
+  await asked[3].answer({ entries: [entry('/new')], truncated: true, totalCount: 7 });
+  expect([shown(), Boolean(screen.getByText('Showing first 1 of 7'))]).toEqual([['new'], true]);
+
+  fireEvent(screen.getByRole('button', { name: /^new/ }), 'longPress');
+  const [name, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  await act(async () => buttons!.find(({ style }) => style === 'destructive')!.onPress!());
+  await asked[4].answer({ entries: [] });
+  expect([name, jest.mocked(client.remove).mock.calls, shown()]).toEqual(['new', [[['/new']]], []]);
+  expect(asked.map(({ path }) => path)).toEqual([undefined, '/big', undefined, undefined, undefined]);
+});
