@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
 import { Centered } from '../centered';
-import { useFirstRows } from '../lists/use-first-rows';
 import { Sheet } from './sheet';
+import { useFirstRows } from '../lists/use-first-rows';
 import { TextField } from '../text-field';
 import { fontSize, spacing, useTheme } from '../theme';
 
