@@ -9,6 +9,9 @@ import { queryKeys } from '@/shell/queries/query-keys';
 const FRESH_MS = 5_000;
 const VERSIONS_FRESH_MS = 10_000;
 
+/** Later than any read that an earlier start has left. */
+const LOADED_AT = Date.now();
+
 /** An app as its builders see it. */
 export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
 
@@ -23,6 +26,8 @@ export const useApp = (baseId: string, appId: string, enabled = true) =>
     queryFn: async () => withoutToken((await getApp(baseId, appId)).data),
     enabled,
     staleTime: FRESH_MS,
+    // The deploy that went on while the client was closed is not in what it kept, however short that was.
+    refetchOnMount: ({ state }) => (state.dataUpdatedAt < LOADED_AT ? 'always' : true),
   });
 
 /** What those may know who may only view the app. */
