@@ -6,9 +6,13 @@ import { createRecorder } from './recorder-kind';
 /** Whether the user lets the client listen; asks where that is open. */
 export const askForMicrophone = async () => (await requestRecordingPermissionsAsync()).granted;
 
+/** A browser never tells that a microphone has stopped which was unplugged before. */
+const STOPS_WITHIN_MS = 2000;
+
 /** Closes the microphone, whatever state it is in, and gives the address of what was recorded. */
 async function close(recorder: AudioRecorder) {
-  await recorder.stop().catch(() => {});
+  const limit = new Promise((resolve) => setTimeout(resolve, STOPS_WITHIN_MS));
+  await Promise.race([recorder.stop(), limit]).catch(() => {});
   await setAudioModeAsync({ allowsRecording: false }).catch(() => {});
   const { uri } = recorder;
   recorder.release();

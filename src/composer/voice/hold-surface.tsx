@@ -24,7 +24,7 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
       aria-label={label}
       accessibilityHint={t('composer.holdToTalk')}
       accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={onTap}
+      onAccessibilityAction={() => onTap()}
       style={[StyleSheet.absoluteFill, keepsTouch.style]}
     />
   );
