@@ -18,6 +18,11 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
   return (
     <View
       {...handlers}
+      onResponderRelease={(event) => {
+        // A browser would make a click of it, and that falls on whatever has moved there by then.
+        event.preventDefault();
+        handlers.onResponderRelease();
+      }}
       {...keepsTouch}
       accessible
       role="button"

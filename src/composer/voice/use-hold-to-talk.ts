@@ -33,11 +33,7 @@ export function useHoldToTalk({ maxDurationMs = HOLD_MAX_RECORDING_MS, ...rest }
       return true;
     },
     onResponderMove: ({ nativeEvent }: GestureResponderEvent) => hold.move(nativeEvent.pageY),
-    onResponderRelease(event: GestureResponderEvent) {
-      // A browser would make a click of it, and that falls on whatever has moved there by then.
-      event.preventDefault();
-      hold.release();
-    },
+    onResponderRelease: hold.release,
     onResponderTerminate: hold.terminate,
   };
   return { phase, handlers };
