@@ -23,7 +23,11 @@ beforeEach(async () => {
   notifyManager.setNotifyFunction((notify) => act(notify));
   cache = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const server = createApp('dist/web');
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => server.request(String(url), init));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
+    const { body, status } = await server.request(String(url), init);
+    // As on a network, whoever leaves hears no more.
+    return new Response(body?.pipeThrough(new TransformStream(), { signal: init?.signal ?? undefined }), { status });
+  });
   await connect(server);
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
 });
@@ -67,6 +71,7 @@ test.each<[string, IFault[]]>([
   ['nothing is lost', []],
   ['the stream is refused', [{ path: '/deploy/stream$', status: 503 }]],
   ['the stream breaks half way', [{ path: '/deploy/stream$', afterEvents: 3 }]],
+  ['the stream falls silent', [{ path: '/deploy/stream$', afterEvents: 3, ending: 'silence' }]],
   ['the outcome is asked for in vain, twice', [{ path: '/deploy/status$', status: 503, times: 2 }]],
 ])('an app is published when %s', async (_, faults) => {
   const { now, seen } = openPreview(planner);
@@ -76,7 +81,7 @@ test.each<[string, IFault[]]>([
     void now().publish();
     void now().publish();
   });
-  await pass(20_000);
+  await pass(35_000);
   expect(seen).toEqual(['idle', 'deploying', 'success']);
   expect(now()).toMatchObject({ polling: false, publishedVersion: 4 });
 });

@@ -10,27 +10,60 @@ const POLL_MS = 2000;
 /** So that many clients do not ask in step. */
 const POLL_SPREAD_MS = 500;
 const MAX_LOST = 5;
+/** A step may take minutes, but a connection may also have died without a word. */
+const SILENCE_MS = 30_000;
 
-interface IStart {
+const isOver = ({ status }: IDeployStatusVo) => status === 'success' || status === 'failed';
+
+interface IRun {
   ro?: IDeployAppRo;
   signal: AbortSignal;
   onProgress: (event: IAppDeployProgressEvent) => void;
+}
+
+/** Reads the stream to its end. One that has fallen silent ends as soon as the server says that the deploy is over. */
+async function readSteps(baseId: string, appId: string, { ro, signal, onProgress }: IRun) {
+  const reading = new AbortController();
+  const stop = () => reading.abort();
+  signal.addEventListener('abort', stop);
+  let wasOver = false;
+  const ask = async () => {
+    wasOver = await getDeployStatus(baseId, appId).then(
+      ({ data }) => isOver(data),
+      () => false,
+    );
+    if (wasOver) stop();
+  };
+  // Before its first word, the status may still be that of an earlier deploy.
+  let watch: ReturnType<typeof setInterval> | undefined;
+  const onEvent = (event: IAppDeployProgressEvent) => {
+    clearInterval(watch);
+    watch = setInterval(ask, SILENCE_MS);
+    if (!signal.aborted) onProgress(event);
+  };
+  try {
+    await streamAppDeployment(baseId, appId, { ro, signal: reading.signal, onEvent });
+  } catch (error) {
+    if (!wasOver) throw error;
+  } finally {
+    clearInterval(watch);
+    signal.removeEventListener('abort', stop);
+  }
 }
 
 /** Gives the step that failed, if one did: without it, only the status tells how the deploy ends. */
 export async function startDeployment(
   baseId: string,
   appId: string,
-  { ro, signal, onProgress }: IStart,
+  { ro, signal, onProgress }: IRun,
 ): Promise<IAppDeployProgressEvent | undefined> {
   let failed: IAppDeployProgressEvent | undefined;
-  const onEvent = (event: IAppDeployProgressEvent) => {
-    if (signal.aborted) return;
+  const onStep = (event: IAppDeployProgressEvent) => {
     if (event.status === 'failed') failed = event;
     onProgress(event);
   };
   try {
-    await streamAppDeployment(baseId, appId, { ro, signal, onEvent });
+    await readSteps(baseId, appId, { ro, signal, onProgress: onStep });
     return failed;
   } catch (streamError) {
     if (signal.aborted) return undefined;
@@ -76,7 +109,7 @@ export async function askDeployStatus(
 export async function awaitDeployEnd(baseId: string, appId: string, signal: AbortSignal) {
   for (;;) {
     const answer = await askDeployStatus(baseId, appId, signal, MAX_LOST);
-    if (!answer || answer.status === 'success' || answer.status === 'failed') return answer;
+    if (!answer || isOver(answer)) return answer;
     await pause(signal);
   }
 }

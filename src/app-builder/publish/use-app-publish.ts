@@ -96,10 +96,10 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
 
   useEffect(
     () => () => {
+      setState(IDLE);
       if (!run.current) return;
       run.current.abort();
       run.current = undefined;
-      setState(IDLE);
       // Read afresh, it tells the next screen that the deploy runs.
       void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
     },
