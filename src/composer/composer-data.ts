@@ -74,7 +74,7 @@ const toMentionItem = ({ resourceId, resourceMeta: { name, icon } }: IBaseNodeVo
 
 /** What a message can refer to in a base, in the order of its tree. */
 export function useMentionNodes(baseId?: string) {
-  const { data, isLoading } = useBaseTree(baseId);
+  const { data, isLoading, error, refetch } = useBaseTree(baseId);
   const nodesOf = (type: BaseNodeResourceType) =>
     (data?.nodes ?? []).filter(({ resourceType }) => resourceType === type).map(toMentionItem);
   return {
@@ -83,6 +83,9 @@ export function useMentionNodes(baseId?: string) {
     workflows: nodesOf(BaseNodeResourceType.Workflow),
     folders: nodesOf(BaseNodeResourceType.Folder),
     loading: isLoading,
+    /** Why there is nothing. */
+    error: data ? null : error,
+    refetch,
   };
 }
 

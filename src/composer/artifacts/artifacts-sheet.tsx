@@ -1,13 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet } from '@/ui/sheets/sheet';
 
 import { useArtifacts } from '../composer-data';
+import { ReadFailure } from '../read-failure';
 
 interface ArtifactsSheetProps {
   visible: boolean;
@@ -34,11 +34,7 @@ export function ArtifactsSheet({ visible, onClose, onClosed, onOpen }: Artifacts
           isLoading ? (
             <Centered loading />
           ) : error ? (
-            <Centered
-              message={getErrorMessage(error)}
-              actionTitle={t('common.retry')}
-              onAction={() => void refetch()}
-            />
+            <ReadFailure error={error} onRetry={refetch} />
           ) : (
             <Centered message={t('composer.noArtifacts')} />
           )

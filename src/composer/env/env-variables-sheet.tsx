@@ -15,6 +15,7 @@ import { TextField } from '@/ui/text-field';
 import { spacing } from '@/ui/theme';
 
 import { useEnvVariables } from '../composer-data';
+import { ReadFailure } from '../read-failure';
 
 const MASK = '••••••';
 const MAX_DRAWN = 50;
@@ -71,13 +72,7 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
           }
         </Portions>
         {list.isLoading && <Centered loading />}
-        {list.isError && (
-          <Centered
-            message={getErrorMessage(list.error)}
-            actionTitle={t('common.retry')}
-            onAction={() => void list.refetch()}
-          />
-        )}
+        {list.isError && <ReadFailure error={list.error} onRetry={list.refetch} />}
         <View style={styles.form}>
           <TextField
             label={t('composer.envKey')}

@@ -9,6 +9,7 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { type MentionItem, useEnvVariables, useMentionNodes } from '../composer-data';
 import type { ComposerPick } from '../marker/composer-token';
 import { resources } from '../pick-chip';
+import { ReadFailure } from '../read-failure';
 import { SheetCaption } from '../sheet-caption';
 import { MentionRow } from './mention-row';
 import { mentionSections } from './mention-sections';
@@ -26,7 +27,7 @@ interface MentionListProps {
 export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpenTable }: MentionListProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { loading, ...nodes } = useMentionNodes(baseId);
+  const { loading, error, refetch, ...nodes } = useMentionNodes(baseId);
   const { data: variables = [] } = useEnvVariables().list;
   const envKeys = variables.map(({ key }) => key);
   return (
@@ -51,10 +52,11 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
         ListEmptyComponent={
           loading ? (
             <Centered loading />
-          ) : (
+          ) : error ? null : (
             <Text style={[styles.empty, { color: colors.muted }]}>{t('composer.mentionEmpty')}</Text>
           )
         }
+        ListFooterComponent={error && <ReadFailure error={error} onRetry={refetch} />}
         renderSectionHeader={({ section }) => <SheetCaption text={t(section.caption)} />}
         renderItem={({ item, section: { kind } }) => (
           <View style={styles.row}>

@@ -1,6 +1,6 @@
 import type { MentionItem, useMentionNodes } from '../composer-data';
 
-type MentionNodes = Omit<ReturnType<typeof useMentionNodes>, 'loading'>;
+type MentionNodes = Pick<ReturnType<typeof useMentionNodes>, 'tables' | 'apps' | 'workflows' | 'folders'>;
 
 /** The resources of each kind, and the user's variables, whose names contain what is searched for. */
 export function mentionSections({ tables, apps, workflows, folders }: MentionNodes, envKeys: string[], search: string) {

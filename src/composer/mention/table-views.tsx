@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { Centered } from '@/ui/centered';
 
 import { type MentionItem, useMentionViews } from '../composer-data';
+import { ReadFailure } from '../read-failure';
 import { MentionRow } from './mention-row';
 import type { ComposerPick } from '../marker/composer-token';
 
@@ -15,13 +16,14 @@ interface TableViewsProps {
 
 export function TableViews({ table, onBack, onPick }: TableViewsProps) {
   const { t } = useTranslation();
-  const { data: views, isLoading } = useMentionViews(table.id);
+  const { data: views, isLoading, error, refetch } = useMentionViews(table.id);
   return (
     <FlatList
       data={views}
       keyExtractor={({ id }) => id}
       ListHeaderComponent={<MentionRow name={t('common.back')} icon="back" onPress={onBack} />}
       ListEmptyComponent={isLoading ? <Centered loading /> : null}
+      ListFooterComponent={error && !views ? <ReadFailure error={error} onRetry={refetch} /> : null}
       renderItem={({ item: { id, name, type } }) => (
         <MentionRow
           name={name}
