@@ -19,7 +19,8 @@ test('an app grows with what is said to the agent; its first message is said onc
   await page.getByText('Quiz for new people').first().click();
   await page.getByText('Version 1 is ready').waitFor();
 
-  const app = page.frameLocator('iframe');
+  // While one fades into the next there are two.
+  const app = page.locator('iframe[title="Quiz for new people"]').last().contentFrame();
   await page.getByRole('button', { name: 'View app' }).click();
   await app.getByText('Quiz for new people').last().waitFor();
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();

@@ -1,10 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, Share, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
+import { shareText } from '@/device/share-text';
 import { getErrorMessage } from '@/shell/error-message';
+import { useNetworkStore } from '@/shell/network/network-store';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { IconButton } from '@/ui/icons/icon-button';
@@ -62,6 +64,9 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   const { id: appId, version, customDomain, customDomainStatus, loginConfig, metaData } = app;
   const isPublished = Boolean(metaData?.publishedVersion);
 
+  const share = async (url: string) => {
+    if (await shareText(url)) useNetworkStore.getState().showSendNotice(t('app.copied'), 'success');
+  };
   const showFailure = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
   const confirmUnpublish = () =>
     showAlert(t('app.unpublish'), t('app.unpublishConfirm'), [
@@ -132,7 +137,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
           <MenuRow
             icon="share"
             title={t('common.share')}
-            onPress={shareUrl && (() => runAfterClose(() => void Share.share({ message: shareUrl }).catch(() => {})))}
+            onPress={shareUrl && (() => runAfterClose(() => void share(shareUrl).catch(() => {})))}
           />
           <MenuRow
             icon="external"

@@ -104,7 +104,15 @@ export function AppPreviewPage({
 
   const drawStage = () => {
     if (shownUrl) {
-      return <AppWebView url={shownUrl} recovery={recovery} fallbackText={t('app.previewStarting')} onRetry={reload} />;
+      return (
+        <AppWebView
+          url={shownUrl}
+          title={app.name}
+          recovery={recovery}
+          fallbackText={t('app.previewStarting')}
+          onRetry={reload}
+        />
+      );
     }
     if (isLive) {
       const button = publishButtonState({ canUpdate, hasVersion: version > 0, deploying: publishing });

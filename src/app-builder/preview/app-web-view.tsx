@@ -12,6 +12,8 @@ import { useAppWebNavigation } from './use-app-web-navigation';
 
 interface AppWebViewProps {
   url: string;
+  /** The app's name. */
+  title: string;
   recovery: ReturnType<typeof useAppWebLoadRecovery>;
   /** Said of a failure that the system has no words for. */
   fallbackText?: string;
@@ -19,7 +21,7 @@ interface AppWebViewProps {
 }
 
 /** The page of an app. */
-export function AppWebView({ url, recovery, fallbackText, onRetry }: AppWebViewProps) {
+export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppWebViewProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const page = useRef<IWebPage>(null);
@@ -41,6 +43,7 @@ export function AppWebView({ url, recovery, fallbackText, onRetry }: AppWebViewP
         // A page that the server sends along with a refusal is a page all the same.
         onFailed={(failure) => failure.status === undefined && recovery.handleLoadError(failure)}
         onGone={() => recovery.handleLoadError({ url })}
+        accessibilityLabel={title}
         style={{ flex: 1 }}
       />
       {failedUrl !== undefined ? (

@@ -3,7 +3,6 @@ import { createStore } from 'zustand/vanilla';
 
 import { sendHeartbeat, warmUp } from './sandbox-heartbeat';
 import { derivePhase, isComingUp, type SandboxAnswer, type SandboxState } from './sandbox-state';
-import { errorText } from '../data/error-text';
 
 const SOON_MS = 5_000;
 const LATER_MS = 30_000;
@@ -86,7 +85,7 @@ export class SandboxWatch {
       if (answer.ready || this.store.getState().phase !== 'ready') this.take(answer);
     } catch (error) {
       this.isWarming = false;
-      this.store.setState({ phase: 'failed', message: errorText(error) });
+      this.store.setState({ phase: 'failed', message: String(error) });
     } finally {
       this.isWaking = false;
     }

@@ -13,7 +13,6 @@ import { useTheme } from '@/ui/theme';
 import { AppPages } from './app-pages';
 import { AppViewerPage } from './app-viewer-page';
 import { isAppReadOnly } from '../data/app-rules';
-import { errorText } from '../data/error-text';
 import { useApp } from '../data/use-app';
 
 type AppParams = Record<'baseId' | 'appId', string> & Partial<Record<'chatName' | 'draft' | 'page', string>>;
@@ -50,7 +49,7 @@ function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
       <View style={{ flex: 1, paddingTop: top }}>
         {error ? (
           <Centered
-            message={errorText(error)}
+            message={String(error)}
             actionTitle={t('common.retry')}
             onAction={() => void refetch()}
             acting={isFetching}

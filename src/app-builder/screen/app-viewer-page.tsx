@@ -46,7 +46,7 @@ export function AppViewerPage({ baseId, appId, title }: AppViewerPageProps) {
   } as const;
 
   const drawContent = () => {
-    if (url) return <AppWebView key={reloads} url={url} recovery={recovery} onRetry={reload} />;
+    if (url) return <AppWebView key={reloads} url={url} title={app!.name} recovery={recovery} onRetry={reload} />;
     if (error) {
       // To be refused once is to be refused again.
       const status = getErrorStatus(error) ?? 0;
