@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 
 import { quantile } from './figures';
-import { PHONE } from '../e2e/browser';
+import { PAST_TOUR, PHONE } from '../e2e/browser';
 import { signIn } from '../e2e/sign-in';
 
 const RUNS = 7;
@@ -33,6 +33,7 @@ const press = `[...document.querySelector('iframe[title=Orvane]').contentDocumen
  */
 export async function measureHosted(browser: Browser, origin: string) {
   const context = await browser.newContext({ ...PHONE, baseURL: origin });
+  await context.addInitScript(PAST_TOUR);
   await signIn(await context.newPage());
   const [first, next]: number[][] = [[], []];
   for (let run = 0; run < RUNS; run++) {
