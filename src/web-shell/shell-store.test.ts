@@ -66,7 +66,11 @@ describe('back and forth', () => {
   }
 
   test('the web view ends at the page of the screen in front, however fast one goes', () => {
-    const step = fc.record({ path: fc.option(fc.constantFrom(...PATHS)), wait: fc.constantFrom(0, 1, 3, 8, 30) });
+    const step = fc.record({
+      path: fc.option(fc.constantFrom(...PATHS)),
+      wait: fc.constantFrom(0, 1, 3, 8, 30),
+      fails: fc.boolean(),
+    });
     fc.assert(
       fc.property(
         fc.array(step, { maxLength: 12 }),
@@ -77,15 +81,20 @@ describe('back and forth', () => {
           shell().shellReady('/space');
           const webView = createWebView(route, report);
           const opened: { key: string; path: string }[] = [];
-          steps.forEach(({ path, wait }, index) => {
+          steps.forEach(({ path, wait, fails }, index) => {
             if (path) {
               opened.push({ key: String(index), path });
               openScreen(String(index), path);
             } else if (opened.length) shell().unregister(opened.pop()!.key);
             webView.pass(wait);
+            // By then everything else has come to rest.
+            if (!fails || !opened.length) return;
+            webView.pass(30);
+            shell().neverRendered(opened.at(-1)!.key, 'Not drawn');
           });
-          webView.pass(100);
           const front = opened.at(-1);
+          if (front && shell().visitables[front.key].error) shell().retry(front.key);
+          webView.pass(100);
           expect(selectAttached(shell())?.key).toBe(front?.key);
           if (front)
             expect([webView.pageNow(), selectAttached(shell())?.path]).toEqual(Array(2).fill(redirect(front.path)));

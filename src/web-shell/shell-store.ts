@@ -117,12 +117,15 @@ export const selectShellFrame = (state: ShellState) => selectServed(state)?.fram
 const isThere = ({ shellPath }: ShellState, { visited, path }: ShellVisitable) =>
   visited && (!shellPath || samePath(shellPath, path));
 
+/** Whether its page has something to show. Another screen of the same page may have heard of it. */
+const isDrawn = ({ renderedPath }: ShellState, { awaitPaint, path }: ShellVisitable) =>
+  !awaitPaint || samePath(renderedPath, path);
+
 /** The screen over which the web view is shown. */
 export function selectAttached(state: ShellState): ShellVisitable | undefined {
   const served = selectServed(state);
-  const isShown =
-    served && served.settled && served.frame && !served.error && !served.awaitPaint && isThere(state, served);
-  return isShown && state.status === 'ready' ? served : undefined;
+  if (!served?.settled || !served.frame || served.error || state.status !== 'ready') return undefined;
+  return isThere(state, served) && isDrawn(state, served) ? served : undefined;
 }
 
 /** The screen to whose page the web view has to go. */
@@ -135,7 +138,7 @@ export function selectNextVisit(state: ShellState): ShellVisitable | undefined {
 /** The screen whose page has arrived and shows nothing yet. */
 export function selectUnpainted(state: ShellState): ShellVisitable | undefined {
   const served = selectServed(state);
-  return served?.awaitPaint && !served.error && isThere(state, served) ? served : undefined;
+  return served && !served.error && isThere(state, served) && !isDrawn(state, served) ? served : undefined;
 }
 
 const change = (state: ShellState, key: string | undefined, changes: Partial<ShellVisitable>): ShellState => {
@@ -143,23 +146,30 @@ const change = (state: ShellState, key: string | undefined, changes: Partial<She
   return record ? { ...state, visitables: { ...state.visitables, [record.key]: { ...record, ...changes } } } : state;
 };
 
-/** The web view no longer counts as being at this page. */
-const leave = (state: ShellState, path?: string): ShellState => ({
-  ...state,
-  shellPath: samePath(state.shellPath, path) ? undefined : state.shellPath,
-  renderedPath: samePath(state.renderedPath, path) ? undefined : state.renderedPath,
-});
-
 const changeAll = (state: ShellState, changes: Partial<ShellVisitable>): ShellState => {
   const records = Object.values(state.visitables).map((record) => [record.key, { ...record, ...changes }]);
   return { ...state, visitables: Object.fromEntries(records) };
 };
 
-function failVisit(state: ShellState, message: string): ShellState {
-  const { key } = state.pending ?? {};
-  const free = { ...state, pending: undefined };
-  return change(leave(free, state.visitables[key ?? '']?.path), key, { error: message });
+/** Nobody knows where the web view is, so it has to go to every page anew. */
+const lose = (state: ShellState): ShellState => ({ ...changeAll(state, { visited: false }), shellPath: undefined });
+
+/** What the web view has reached or drawn does not count as the page of this screen. */
+function disown(state: ShellState, key: string, changes: Partial<ShellVisitable>): ShellState {
+  const { path, visited } = state.visitables[key] ?? {};
+  const rest = { ...state, renderedPath: samePath(state.renderedPath, path) ? undefined : state.renderedPath };
+  return change(samePath(state.shellPath, path) ? lose(rest) : rest, key, { visited, ...changes });
 }
+
+/** The page may still go there. */
+const giveUp = (state: ShellState): ShellState => ({
+  ...state,
+  pending: undefined,
+  givenUp: state.pending ? [...state.givenUp, state.pending.path] : state.givenUp,
+});
+
+const failVisit = (state: ShellState, message: string): ShellState =>
+  disown(giveUp(state), state.pending?.key ?? '', { error: message });
 
 /** Whether whoever asked for a page may have been led to this one: a table opens in one of its views. */
 const leadsTo = (asked: string, reached: string) =>
@@ -172,26 +182,28 @@ const isOfGivenUp = ({ givenUp, pending }: ShellState, path: string) =>
 /** The web view reports the page that it has reached. */
 function arrive(state: ShellState, path?: string): ShellState {
   if (!path) return state;
-  const isDrawn = samePath(state.renderedPath, path);
-  const renderedPath = isDrawn ? state.renderedPath : undefined;
-  const there = { ...state, shellPath: path, renderedPath, isBroken: false };
-  if (isOfGivenUp(state, path)) {
-    return { ...there, givenUp: state.givenUp.filter((asked) => !leadsTo(asked, path)) };
-  }
-  const now = { ...there, pending: undefined, givenUp: [] };
-  const known = samePath(state.shellPath, path) && state.shellTitle !== undefined && { title: state.shellTitle };
-  const landed = { path, visited: true, awaitPaint: isTablePath(path) && !isDrawn, ...known };
-  if (state.pending) return change(now, state.pending.key, landed);
+  const wasDrawn = samePath(state.renderedPath, path);
+  const isStray = isOfGivenUp(state, path);
+  const isNews = !samePath(state.shellPath, path);
+  const now = {
+    ...state,
+    shellPath: path,
+    renderedPath: wasDrawn ? state.renderedPath : undefined,
+    givenUp: state.givenUp.filter((asked) => (isStray ? !leadsTo(asked, path) : !isNews)),
+    isBroken: false,
+  };
+  const known = !isNews && state.shellTitle !== undefined && { title: state.shellTitle };
+  const landed = { path, visited: true, awaitPaint: isTablePath(path) && !wasDrawn, ...known };
+  if (state.pending) return isStray ? now : change({ ...now, pending: undefined }, state.pending.key, landed);
 
   const served = selectServed(state);
   if (!served) return now;
   const wasThere = isThere(state, served);
-  if (!wasThere || served.error) {
-    // It comes late, after the visit had failed.
-    const isMeant = samePath(served.path, path) || sameTable(served.path, path);
-    if (isMeant) return change(now, served.key, { ...landed, error: undefined });
-  }
-  return wasThere && !samePath(served.path, path) ? change(now, served.key, { path }) : now;
+  // It comes late, after the visit had failed.
+  const isAwaited = leadsTo(served.path, path) || (!isStray && sameTable(served.path, path));
+  if ((!wasThere || served.error) && isAwaited) return change(now, served.key, { ...landed, error: undefined });
+  // The page has gone on by itself.
+  return wasThere && !isStray && !samePath(served.path, path) ? change(now, served.key, { path }) : now;
 }
 
 function withoutEntry<Value>(entries: Record<string, Value>, key: string): Record<string, Value> {
@@ -200,124 +212,116 @@ function withoutEntry<Value>(entries: Record<string, Value>, key: string): Recor
 }
 
 /** Which screen the one web view serves, where it is, and what each screen shows meanwhile. */
-export const useShellStore = create<ShellState & ShellActions>()((set) => {
-  return {
-    ...initialState,
+export const useShellStore = create<ShellState & ShellActions>()((set) => ({
+  ...initialState,
 
-    register: (key, path) =>
-      set((state) => ({
+  register: (key, path) =>
+    set((state) => ({
+      ...state,
+      visitables: {
+        ...state.visitables,
+        [key]: { key, path, settled: false, visited: false, snapshot: state.snapshots.get(normalizePath(path)) },
+      },
+      order: [...state.order.filter((other) => other !== key), key],
+    })),
+
+  unregister: (key) =>
+    set((state) => {
+      if (!state.visitables[key]) return state;
+      const rest = {
         ...state,
-        visitables: {
-          ...state.visitables,
-          [key]: { key, path, settled: false, visited: false, snapshot: state.snapshots.get(normalizePath(path)) },
-        },
-        order: [...state.order.filter((other) => other !== key), key],
-      })),
+        visitables: withoutEntry(state.visitables, key),
+        order: state.order.filter((other) => other !== key),
+      };
+      if (state.pending?.key !== key) return rest;
+      // The page may still go there.
+      return lose({ ...rest, pending: undefined, givenUp: [...state.givenUp, state.pending.path] });
+    }),
 
-    unregister: (key) =>
-      set((state) => {
-        if (!state.visitables[key]) return state;
-        const rest = {
-          ...state,
-          visitables: withoutEntry(state.visitables, key),
-          order: state.order.filter((other) => other !== key),
-        };
-        if (state.pending?.key !== key) return rest;
-        // The page may still go there, so nobody knows where it is until it says so.
-        const givenUp = [...state.givenUp, state.pending.path];
-        const lost = { ...rest, pending: undefined, givenUp, shellPath: undefined };
-        return change(lost, selectServedKey(lost), { visited: false });
-      }),
+  focus: (key) =>
+    set((state) =>
+      state.visitables[key]
+        ? change({ ...state, order: [...state.order.filter((other) => other !== key), key] }, key, { settled: false })
+        : state,
+    ),
 
-    focus: (key) =>
-      set((state) =>
-        state.visitables[key]
-          ? change({ ...state, order: [...state.order.filter((other) => other !== key), key] }, key, { settled: false })
-          : state,
-      ),
+  settle: (key) => set((state) => change(state, key, { settled: true })),
+  unsettle: (key) => set((state) => change(state, key, { settled: false })),
 
-    settle: (key) => set((state) => change(state, key, { settled: true })),
-    unsettle: (key) => set((state) => change(state, key, { settled: false })),
+  setFrame: (key, frame) =>
+    set((state) => {
+      const before = state.visitables[key]?.frame;
+      const isSame = before && (['x', 'y', 'width', 'height'] as const).every((side) => before[side] === frame[side]);
+      return isSame ? state : change(state, key, { frame });
+    }),
 
-    setFrame: (key, frame) =>
-      set((state) => {
-        const before = state.visitables[key]?.frame;
-        const isSame = before && (['x', 'y', 'width', 'height'] as const).every((side) => before[side] === frame[side]);
-        return isSame ? state : change(state, key, { frame });
-      }),
+  setSnapshot: (key, uri) =>
+    set((state) => {
+      const record = state.visitables[key];
+      if (!record) return state;
+      const page = normalizePath(record.path);
+      const others = [...state.snapshots].filter(([path]) => path !== page);
+      const entries = uri ? [...others, [page, uri] as const] : others;
+      return change({ ...state, snapshots: new Map(entries.slice(-SNAPSHOT_LIMIT)) }, key, { snapshot: uri });
+    }),
 
-    setSnapshot: (key, uri) =>
-      set((state) => {
-        const record = state.visitables[key];
-        if (!record) return state;
-        const page = normalizePath(record.path);
-        const others = [...state.snapshots].filter(([path]) => path !== page);
-        const entries = uri ? [...others, [page, uri] as const] : others;
-        return change({ ...state, snapshots: new Map(entries.slice(-SNAPSHOT_LIMIT)) }, key, { snapshot: uri });
-      }),
+  setTitle: (title) => set((state) => change({ ...state, shellTitle: title }, selectServedKey(state), { title })),
 
-    setTitle: (title) => set((state) => change({ ...state, shellTitle: title }, selectServedKey(state), { title })),
+  shellLoading: () =>
+    set((state) => ({ ...state, status: 'loading', error: undefined, renderedPath: undefined, isBroken: false })),
 
-    shellLoading: () =>
-      set((state) => ({ ...state, status: 'loading', error: undefined, renderedPath: undefined, isBroken: false })),
+  shellReady: (path) =>
+    set((state) => {
+      const ready: ShellState = { ...state, status: 'ready', error: undefined };
+      // With its document went the way to the page that is waited for: it begins again.
+      const isReplaced = path && state.pending && isOfGivenUp(state, path);
+      return arrive(isReplaced ? { ...ready, pending: undefined } : ready, path);
+    }),
 
-    shellReady: (path) =>
-      set((state) => {
-        const ready: ShellState = { ...state, status: 'ready', error: undefined };
-        // With its document went the way to the page that is waited for: it begins again.
-        const isReplaced = path && state.pending && isOfGivenUp(state, path);
-        return arrive(isReplaced ? { ...ready, pending: undefined } : ready, path);
-      }),
+  shellError: (message) => set((state) => ({ ...state, status: 'error', error: message })),
 
-    shellError: (message) => set((state) => ({ ...state, status: 'error', error: message })),
+  documentFailed: (message) =>
+    set((state) => {
+      const lost = { ...lose(state), isBroken: true };
+      return state.pending
+        ? failVisit({ ...lost, status: 'ready', error: undefined }, message)
+        : { ...lost, status: 'error', error: message };
+    }),
 
-    documentFailed: (message) =>
-      set((state) => {
-        const lost = { ...changeAll(state, { visited: false }), isBroken: true, shellPath: undefined };
-        return state.pending
-          ? failVisit({ ...lost, status: 'ready', error: undefined }, message)
-          : { ...lost, status: 'error', error: message };
-      }),
+  visitStarted: (key, path) =>
+    set((state) => change({ ...state, pending: { key, path, startedAt: Date.now() } }, key, { error: undefined })),
 
-    visitStarted: (key, path) =>
-      set((state) => change({ ...state, pending: { key, path, startedAt: Date.now() } }, key, { error: undefined })),
+  arrived: (path) =>
+    set((state) => arrive(state.status === 'loading' ? { ...state, status: 'ready', error: undefined } : state, path)),
 
-    arrived: (path) =>
-      set((state) =>
-        arrive(state.status === 'loading' ? { ...state, status: 'ready', error: undefined } : state, path),
-      ),
+  visitFailed: (message) => set((state) => failVisit(state, message)),
 
-    visitFailed: (message) => set((state) => failVisit(state, message)),
+  painted: () =>
+    set((state) => {
+      const served = selectServed(state);
+      // It says so once, also when the screen that wanted it has closed or is covered. The next one shows it at once.
+      if (!served || !isThere(state, served)) return { ...state, renderedPath: state.shellPath };
+      if (state.renderedPath === served.path && !served.awaitPaint && !served.error) return state;
+      return change({ ...state, renderedPath: served.path }, served.key, { awaitPaint: false, error: undefined });
+    }),
 
-    painted: () =>
-      set((state) => {
-        const served = selectServed(state);
-        // It says so once, also when the screen that wanted it has closed or is covered. The next one shows it at once.
-        if (!served || !isThere(state, served)) return { ...state, renderedPath: state.shellPath };
-        if (state.renderedPath === served.path && !served.awaitPaint && !served.error) return state;
-        return change({ ...state, renderedPath: served.path }, served.key, { awaitPaint: false, error: undefined });
-      }),
+  neverRendered: (key, message) => set((state) => disown(state, key, { error: message })),
 
-    neverRendered: (key, message) =>
-      set((state) => change(leave(state, state.visitables[key]?.path), key, { error: message })),
+  retry: (key) =>
+    set((state) => {
+      const free = state.pending?.key === key ? giveUp(state) : state;
+      return disown(free, key, { error: undefined, visited: false, awaitPaint: false });
+    }),
 
-    retry: (key) =>
-      set((state) => {
-        const free = state.pending?.key === key ? { ...state, pending: undefined } : state;
-        const anew = { error: undefined, visited: false, awaitPaint: false };
-        return change(leave(free, state.visitables[key]?.path), key, anew);
-      }),
+  reset: () =>
+    set((state) => {
+      const { visitables, order, generation, snapshots } = changeAll(state, { visited: false, error: undefined });
+      return { ...initialState, visitables, order, generation, snapshots };
+    }),
 
-    reset: () =>
-      set((state) => {
-        const { visitables, order, generation, snapshots } = changeAll(state, { visited: false, error: undefined });
-        return { ...initialState, visitables, order, generation, snapshots };
-      }),
-
-    reload: () => set((state) => ({ ...state, generation: state.generation + 1 })),
-    forgetSession: () => set(({ generation }) => ({ ...initialState, generation: generation + 1 })),
-  };
-});
+  reload: () => set((state) => ({ ...state, generation: state.generation + 1 })),
+  forgetSession: () => set(({ generation }) => ({ ...initialState, generation: generation + 1 })),
+}));
 
 /** Where no page is that could lead to another, a new web view begins with the one of this screen. */
 export function loadAnew({ key, path }: ShellVisitable) {
