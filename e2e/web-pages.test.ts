@@ -44,5 +44,5 @@ test('pages of the hosted application open in one document, each on its own scre
   await hosted.getByText('Let the sign-in of this page run out').click();
   await signInPage;
   await hosted.getByText('Talk to Nuvik about it').click();
-  await page.getByLabel('Message Nuvik').waitFor();
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).waitFor();
 });
