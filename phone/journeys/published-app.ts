@@ -1,0 +1,17 @@
+import type { Phone } from '../device/user';
+
+/** Publishes an app, and hears of the steps while the server is at them. */
+export default async function publishedApp(phone: Phone) {
+  await phone.signIn();
+  await phone.open('/base/bseDemo000000000001/app/appDemo000000000001');
+  await phone.press('More');
+  await phone.press('Publish changes');
+  await phone.waitFor('Uploading app package...');
+  await phone.waitFor('Waiting for app to start...');
+  await phone.waitFor('Published v4');
+
+  await phone.press('Custom domainNot bound');
+  await phone.type('Custom domain', 'acme.co.uk');
+  await phone.press('Bind');
+  await phone.waitFor('A  @');
+}
