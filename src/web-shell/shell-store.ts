@@ -233,9 +233,7 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
         visitables: withoutEntry(state.visitables, key),
         order: state.order.filter((other) => other !== key),
       };
-      if (state.pending?.key !== key) return rest;
-      // The page may still go there.
-      return lose({ ...rest, pending: undefined, givenUp: [...state.givenUp, state.pending.path] });
+      return state.pending?.key === key ? lose(giveUp(rest)) : rest;
     }),
 
   focus: (key) =>
