@@ -64,7 +64,7 @@ test('a node is deleted once the user has agreed', async () => {
   const buttons = jest.mocked(showAlert).mock.calls[0][2] as IAlertButton[];
   expect(made('Board figures')).toHaveLength(1);
   act(() => buttons[1].onPress!());
-  await waitFor(() => expect(row('Board figures')).toBeNull());
+  await waitFor(() => expect([row('Rename'), row('Board figures')]).toEqual([null, null]));
   expect(made('Board figures')).toEqual([]);
 });
 
