@@ -149,7 +149,7 @@ export function AppPreviewPage({
       </View>
       <PublishBanner
         publish={publish}
-        isChanging={chatGenerating && !isLive && Boolean(shownUrl)}
+        isChanging={chatGenerating && !isLive}
         hidesProgress={isLive && !shownUrl}
         bottom={(hasRail ? safe.bottom : stageInsets.marginBottom) + spacing.md}
       />

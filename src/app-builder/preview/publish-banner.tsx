@@ -33,7 +33,7 @@ export function PublishBanner({ publish, isChanging, hidesProgress, bottom }: Pu
   const banner = describe();
 
   return (
-    <CardSwitch id={banner ? `${status}:${isChanging}` : 'none'} direction="up" style={[styles.place, { bottom }]}>
+    <CardSwitch id={banner?.text ?? 'none'} direction="up" style={[styles.place, { bottom }]}>
       {banner && (
         <Pressable
           role={banner.onPress ? 'button' : 'status'}

@@ -25,6 +25,8 @@ export interface AppChatProps {
   onHandedSent: () => void;
   /** A text of the address, for the user to send. */
   linkedText?: string;
+  /** It stands in the composer. */
+  onTextTaken: () => void;
   onOpenPath: (path: string) => void;
   onBusyChange: (busy: boolean) => void;
   onClear: () => Promise<unknown>;
@@ -51,6 +53,8 @@ export function AppChat(props: AppChatProps) {
   useLinkedText(draft, linkedText);
   useChatPresence(active ? endpoints.chatId : undefined);
 
+  const noteTaken = useEffectEvent(props.onTextTaken);
+  useEffect(() => noteTaken(), []);
   const tellBusy = useEffectEvent(props.onBusyChange);
   useEffect(() => tellBusy(busy), [busy]);
 

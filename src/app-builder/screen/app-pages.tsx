@@ -78,6 +78,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
   const [mode, setMode] = useState<PreviewMode>('preview');
   const [isGenerating, setIsGenerating] = useState(false);
   const [handed, setHanded] = useState(() => handedDraft(appId));
+  const [linked, setLinked] = useState(linkedText);
 
   const isSideBySide = isRegular && page === PREVIEW_PAGE;
   useWidePage(isSideBySide, chatWidth);
@@ -106,7 +107,8 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
           dropHandedDraft(appId);
           setHanded(undefined);
         }}
-        linkedText={linkedText}
+        linkedText={linked}
+        onTextTaken={() => setLinked(undefined)}
         onOpenPath={(path) => router.push(toNativeRoute(path))}
         onBusyChange={noteBusy}
         onClear={() => clearAppChat(cache, baseId, appId)}
