@@ -9,11 +9,11 @@ import { getErrorMessage } from '@/shell/error-message';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
-import { IconButton } from '@/ui/icons/icon-button';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
 import { Switch } from '@/ui/switch';
 import { spacing, useTheme } from '@/ui/theme';
 
@@ -110,14 +110,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
             title={t('app.backToChat')}
             onPress={() => runAfterClose(props.onBackToChat)}
           />
-          <IconButton
-            name="close"
-            surface="glass"
-            frame={36}
-            size={18}
-            accessibilityLabel={t('common.close')}
-            onPress={onClose}
-          />
+          <SheetCloseButton onPress={onClose} />
         </View>
       }
     >

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { Switch } from '@/ui/switch';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
@@ -74,15 +75,9 @@ function ChoiceField({ options, value, onChange, ...field }: ParamFieldProps & {
 const toChoice = (value: string | number) => ({ value, title: String(value) });
 
 function SwitchField({ value, onChange, ...field }: ParamFieldProps) {
-  const { colors } = useTheme();
   return (
     <ParamTitle {...field}>
-      <Switch
-        aria-label={field.label}
-        value={value === true}
-        onValueChange={onChange}
-        trackColor={{ true: colors.accent, false: colors.borderStrong }}
-      />
+      <Switch aria-label={field.label} value={value === true} onValueChange={onChange} />
     </ParamTitle>
   );
 }
