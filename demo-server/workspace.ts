@@ -44,7 +44,7 @@ export const nodes: INode[] = [];
 
 const HOUR_MS = 3_600_000;
 const start = Date.now();
-const [mira, jonas] = users.map(({ me }) => me);
+const [mira, jonas, noor] = users.map(({ me }) => me);
 
 export const hoursAgo = (hours: number) => new Date(start - hours * HOUR_MS).toISOString();
 
@@ -202,7 +202,7 @@ export const MORNING_SUMMARY = demoId(IdPrefix.Routine, 1);
 atStart(() => {
   for (const list of [spaces, bases, nodes]) list.splice(0);
 
-  const colleagues = listPeople().slice(2);
+  const colleagues = listPeople().slice(users.length);
   const company = seedSpace(1, 'Okafor & Lindqvist', {
     [mira.id]: Role.Owner,
     [jonas.id]: Role.Creator,
@@ -220,6 +220,8 @@ atStart(() => {
     [mira.id]: Role.Owner,
     ...Object.fromEntries(colleagues.map(({ id }) => [id, Role.Editor])),
   });
+
+  seedSpace(8, 'Noor’s space', { [noor.id]: Role.Owner });
 
   seedBase(
     1,

@@ -1,16 +1,38 @@
-import { Redirect } from 'expo-router';
+import { useQueryClient } from '@tanstack/react-query';
+import { Redirect, useRouter } from 'expo-router';
+import { useEffect } from 'react';
 
+import { finishOnboarding } from '@/onboarding/gate/settle-onboarding';
+import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
 import { useTextParams } from '@/shell/navigation/use-text-params';
+import { useSessionStore } from '@/shell/session/session-store';
 import { useLayoutClass } from '@/ui/layout';
+import { Screen } from '@/ui/screen';
 
 import { DetailPlaceholder } from './detail-placeholder';
 import { HomeScreen } from './home-screen';
 
-/** Where a signed-in user lands. In a wide window the home stands beside this screen. */
+/** Where a signed-in user lands: at home, unless their onboarding is not over. */
 export function Index() {
   const { baseId } = useTextParams<{ baseId?: string }>();
   const isRegular = useLayoutClass() === 'regular';
+  const gate = useOnboardingGate();
+  if (gate.kind === 'hub') return <Redirect href="/onboarding" />;
+  if (gate.kind === 'chat') return <FirstChat baseId={gate.baseId} chatId={gate.chatId} />;
+  if (gate.kind === 'loading') return <Screen />;
   // So the hosted web pages ask for a new chat.
   if (baseId) return <Redirect href={{ pathname: '/new', params: { baseId } }} />;
+  // In a wide window the home stands beside this screen.
   return isRegular ? <DetailPlaceholder /> : <HomeScreen />;
+}
+
+/** Leads to the chat that the onboarding has begun already. */
+function FirstChat({ baseId, chatId }: { baseId: string; chatId: string }) {
+  const cache = useQueryClient();
+  const router = useRouter();
+  useEffect(() => {
+    router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
+    void finishOnboarding(cache, { baseId, chatId }, useSessionStore.getState().user?.id);
+  }, [cache, router, baseId, chatId]);
+  return <Screen />;
 }

@@ -1,4 +1,4 @@
-import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
+import { DarkTheme, DefaultTheme, Stack, ThemeProvider, usePathname } from 'expo-router';
 import { ctx } from 'expo-router/_ctx';
 import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -8,6 +8,7 @@ import { useShownChatBarContext } from '@/chat/bar/chat-bar-store';
 import { setDialogAppearance } from '@/device/color-scheme';
 import { StatusBar } from '@/device/views/status-bar';
 import { useTapRouting } from '@/notifications/push/use-tap-routing';
+import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
 import { usePrefs } from '@/shell/prefs';
 import { useSessionStore } from '@/shell/session/session-store';
 import { AiConsentGate } from '@/sign-in/consent/ai-consent-gate';
@@ -39,6 +40,7 @@ const isForUsers = (name: string) => !isForGuests(name) && !OPEN_ROUTES.includes
 /** Screens that come in another way than the others. */
 const ENTRIES: Record<string, ComponentProps<typeof Stack.Screen>['options']> = {
   settings: { animation: 'slide_from_right' },
+  'onboarding/index': { animation: 'fade' },
   'welcome-tour': { presentation: 'fullScreenModal', animation: 'fade', gestureEnabled: false },
 };
 
@@ -48,7 +50,14 @@ const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
 const ChatBarLayer = later(() => import('./chat-screens'), 'ChatBarLayer');
 const ChatColumn = later(() => import('./chat-screens'), 'ChatColumn');
 const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
-const WebShellLayer = later(() => import('./web-shell'), 'WebShellLayer');
+const WebShell = later(() => import('./web-shell'), 'WebShell');
+
+/** Whether nothing may stand beside the screen: a new user sees no list before there is anything in it. */
+function useStandsAlone() {
+  const path = usePathname();
+  const { kind } = useOnboardingGate();
+  return path.startsWith('/onboarding') || path === '/welcome-tour' || (path === '/' && kind !== 'none');
+}
 
 /** The screens that this session may see, with the page chrome and the gates that float above them. */
 export function ScreenStack() {
@@ -65,7 +74,9 @@ export function ScreenStack() {
   useEffect(() => void (isSettled && signedIn && loadScreens()), [isSettled, signedIn]);
 
   const isRegular = useLayoutClass() === 'regular';
-  const ownInset = useWideStore(selectWideInset);
+  const standsAlone = useStandsAlone();
+  const claimedInset = useWideStore(selectWideInset);
+  const ownInset = standsAlone ? 0 : claimedInset;
   const chatBar = useShownChatBarContext();
   const column = leftColumnFor(width, isRegular && signedIn, { ownInset, chat: Boolean(chatBar?.fromChat) });
   const offset = ['sidebar', 'chat'].includes(column.kind) ? column.width + StyleSheet.hairlineWidth : 0;
@@ -110,7 +121,7 @@ export function ScreenStack() {
                 <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
                 {OPEN_ROUTES.map(toScreen)}
               </Stack>
-              {isSettled && signedIn && <WebShellLayer />}
+              {isSettled && signedIn && <WebShell />}
             </ColumnWidthProvider>
           </ChromeHost>
           {isSettled && signedIn && column.kind !== 'chat' && (

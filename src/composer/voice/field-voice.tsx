@@ -10,6 +10,8 @@ import { VoiceLayer } from './voice-layer';
 import { WithLevels } from './with-levels';
 
 interface FieldVoice {
+  /** The name of the field. */
+  label?: string;
   /** The field is empty and not in use, so a hold can be meant for it. */
   resting: boolean;
   onTranscript: (text: string) => void;
@@ -17,7 +19,7 @@ interface FieldVoice {
 }
 
 /** Lets any field be held to talk: `overlay` lies over the field, `layer` above all that surrounds it. */
-export function useFieldVoice({ resting, onTranscript, onTap }: FieldVoice) {
+export function useFieldVoice({ label, resting, onTranscript, onTap }: FieldVoice) {
   const { enabled, recorder, state, hold, message } = useVoice({ onTranscript, onTap });
   const { phase, handlers } = hold;
   const isHeld = phase === 'pressing' || isHoldLive(phase);
@@ -25,7 +27,7 @@ export function useFieldVoice({ resting, onTranscript, onTap }: FieldVoice) {
   return {
     enabled,
     active: isHoldActive(phase),
-    overlay: isHeld || (enabled && canHold) ? <HoldSurface handlers={handlers} onTap={onTap} /> : null,
+    overlay: isHeld || (enabled && canHold) ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
     layer: (
       <>
         {isHoldActive(phase) && (

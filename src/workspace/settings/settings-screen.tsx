@@ -8,6 +8,7 @@ import { usePublicSetting } from '@/data/use-public-setting';
 import { useUnreadCount } from '@/data/use-unread-count';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
+import { MANUAL_PARAMS } from '@/onboarding/manual-entry';
 import {
   APP_BUILD,
   APP_VERSION,
@@ -173,6 +174,12 @@ export function SettingsScreen() {
             title={t('settings.replayWelcomeTour')}
             chevron
             onPress={() => router.push('/welcome-tour')}
+          />
+          <SettingsRow
+            icon="sparkles"
+            title={t('settings.scenarioGuide')}
+            chevron
+            onPress={() => router.push({ pathname: '/onboarding', params: MANUAL_PARAMS })}
           />
           {HELP_PAGES.map(({ title, icon, url }) => (
             <SettingsRow

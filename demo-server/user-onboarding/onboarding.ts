@@ -1,0 +1,35 @@
+import { GetUserOnboardingStateRoute, type IUserOnboardingMeta } from '@/api/user-onboarding/get-user-onboarding-state';
+import { StartUserOnboardingRoute } from '@/api/user-onboarding/start-user-onboarding';
+import { UpdateUserOnboardingProgressRoute } from '@/api/user-onboarding/update-user-onboarding-progress';
+
+import { atStart } from '../at-start';
+import { answer } from '../router';
+import { NEW_LOGIN } from '../users';
+import { addBase, roleOf, spaces } from '../workspace';
+
+/** By the id of the user, as far as it has changed. */
+const states = new Map<string, IUserOnboardingMeta>();
+atStart(() => states.clear());
+
+const stateOf = ({ id, email }: { id: string; email: string }): IUserOnboardingMeta =>
+  states.get(id) ?? { status: email === NEW_LOGIN.email ? 'pending' : 'done' };
+
+export const onboardingAnswers = [
+  answer(GetUserOnboardingStateRoute, ({ session }) => ({ onboarding: stateOf(session.user.me), profile: {} })),
+
+  answer(StartUserOnboardingRoute, ({ session }) => {
+    const { me } = session.user;
+    const state = stateOf(me);
+    const space = spaces.find(({ roles }) => roleOf(roles, me.id) === 'owner')!;
+    const baseId = state.baseId ?? addBase({ name: 'New project', spaceId: space.id, createdBy: me.id }).id;
+    states.set(me.id, { ...state, status: 'in_progress', baseId });
+    return { baseId };
+  }),
+
+  answer(UpdateUserOnboardingProgressRoute, ({ body, session }) => {
+    const { me } = session.user;
+    const onboarding = { ...stateOf(me), ...body };
+    states.set(me.id, onboarding);
+    return { onboarding };
+  }),
+];

@@ -1,0 +1,3 @@
+import { screen } from '@/root/screen';
+
+export default screen(() => import('@/root/chat-screens'), 'ScenarioFormScreen');
