@@ -7,6 +7,7 @@ const EXAMPLES: Record<string, string> = {
   chatId: 'chtDemo000000000001',
   path: 'space/spcDemo000000000001',
   routineId: 'rtnDemo000000000001',
+  scenario: 'sales',
   spaceId: 'spcDemo000000000001',
 };
 

@@ -120,7 +120,7 @@ export function OnboardingHubScreen() {
 }
 
 const styles = StyleSheet.create({
-  brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginLeft: spacing.xs },
   wordmark: { fontSize: fontSize.sectionTitle, fontWeight: '700' },
   content: { alignSelf: 'center', width: '100%', maxWidth: 664, gap: spacing.lg, padding: spacing.lg },
   title: { fontSize: fontSize.heading, fontWeight: '700', textAlign: 'left' },
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.xl + 4,
   },
   starting: { alignItems: 'center' },
-  scenarios: { gap: spacing.sm },
+  scenarios: { gap: spacing.sm, marginTop: spacing.sm },
 });

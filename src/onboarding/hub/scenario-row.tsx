@@ -38,7 +38,13 @@ export function ScenarioRow({ id, disabled, onPress }: ScenarioRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md, paddingRight: spacing.lg },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+  },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
   subtitle: { fontSize: fontSize.small, textAlign: 'left' },
