@@ -4,12 +4,17 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 /** A link that leads back into the app. */
 export const getAppUrl = (path: string) => createURL(path);
 
+/** The system shows one such page at a time, and fails a second one. */
+let lastVisit: Promise<unknown> = Promise.resolve();
+
 /**
  * Opens a page in the system's browser, with the cookies it has there, and gives the link by which it came back to the
  * app; nothing when the user left it. The system may report a return as a leaving: the link then reaches the router.
  */
 export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
-  const result = await openAuthSessionAsync(url, returnUrl);
+  const visit = lastVisit.then(async () => openAuthSessionAsync(url, returnUrl));
+  lastVisit = visit.catch(() => {});
+  const result = await visit;
   return result.type === 'success' ? result.url : undefined;
 }
 

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { Redirect, useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { Redirect, useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
 
 import { finishOnboarding } from '@/onboarding/gate/settle-onboarding';
 import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
@@ -30,9 +30,12 @@ export function Index() {
 function FirstChat({ baseId, chatId }: { baseId: string; chatId: string }) {
   const cache = useQueryClient();
   const router = useRouter();
-  useEffect(() => {
-    router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
-    void finishOnboarding(cache, { baseId, chatId }, useSessionStore.getState().user?.id);
-  }, [cache, router, baseId, chatId]);
+  // The server may say so when the user is elsewhere already.
+  useFocusEffect(
+    useCallback(() => {
+      router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
+      void finishOnboarding(cache, { baseId, chatId }, useSessionStore.getState().user?.id);
+    }, [cache, router, baseId, chatId]),
+  );
   return <Screen />;
 }

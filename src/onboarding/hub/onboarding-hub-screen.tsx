@@ -100,7 +100,7 @@ export function OnboardingHubScreen() {
               </View>
             )}
             {busy && (
-              <View aria-live="polite" aria-busy style={styles.starting}>
+              <View accessible aria-live="polite" aria-label={t('common.loading')} style={styles.starting}>
                 <LoadingIndicator size={16} color={colors.muted} />
               </View>
             )}

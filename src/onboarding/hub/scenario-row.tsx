@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
-  subtitle: { fontSize: fontSize.small, textAlign: 'left' },
+  subtitle: { fontSize: fontSize.caption, textAlign: 'left' },
 });

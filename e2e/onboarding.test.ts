@@ -1,0 +1,25 @@
+import { setUpBrowser } from './browser';
+
+const browser = setUpBrowser();
+
+test('a new user finds what they typed after a restart, and the agent gets their first request whole and once', async () => {
+  const page = await browser.open();
+  await page.request.post('/api/auth/signin', { data: { email: 'new@orvane.example', password: 'orvane-demo-3' } });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  await page.getByText('Customer prospecting').tap();
+  const business = page.getByRole('textbox', { name: 'Company website or business description' });
+  await business.fill('We mend bikes: 50% off & more');
+
+  await page.reload();
+  expect(await business.inputValue()).toBe('We mend bikes: 50% off & more');
+  await page.getByRole('button', { name: 'Find potential customers' }).dblclick();
+  const request = page.getByText('My business: We mend bikes: 50% off & more');
+  await request.waitFor();
+  await page.getByText('Reply finished').waitFor({ state: 'attached' });
+  expect(await request.count()).toBe(1);
+
+  await page.getByRole('button', { name: 'Back' }).tap();
+  await page.getByRole('button', { name: 'New project' }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+});
