@@ -27,6 +27,12 @@ function admit(mimeType: string, size: number) {
   if (error) throw new Error(i18n.t(`app.${error}`));
 }
 
+/** An empty file is no image, whatever it is called. */
+function checked(icon: PickedIcon): PickedIcon {
+  admit(icon.content ? icon.mimeType : '', base64Bytes(icon.content));
+  return icon;
+}
+
 /** Nothing when the user gives up or has forbidden it. An image that can't be an icon fails with the reason. */
 export async function pickIconPhoto(): Promise<PickedIcon | undefined> {
   const { granted } = await requestMediaLibraryPermissionsAsync();
@@ -34,13 +40,11 @@ export async function pickIconPhoto(): Promise<PickedIcon | undefined> {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'], base64: true, quality: 1 });
   if (!assets?.length) return undefined;
   const [{ uri, fileName, mimeType, base64 }] = assets;
-  const icon = {
+  return checked({
     name: fileName || 'icon',
     mimeType: mimeType || 'image/png',
     content: base64 || (await readBase64(uri)),
-  };
-  admit(icon.mimeType, base64Bytes(icon.content));
-  return icon;
+  });
 }
 
 export async function pickIconFile(): Promise<PickedIcon | undefined> {
@@ -50,7 +54,5 @@ export async function pickIconFile(): Promise<PickedIcon | undefined> {
   const type = mimeType || 'application/octet-stream';
   // Before it is read: a film would not fit into memory.
   admit(type, size);
-  const content = await readBase64(uri);
-  admit(type, base64Bytes(content));
-  return { name, mimeType: type, content };
+  return checked({ name, mimeType: type, content: await readBase64(uri) });
 }
