@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useDeferredValue, useRef, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
@@ -36,6 +36,15 @@ interface SearchSheetProps<Entry> {
   page?: ReactNode;
   maxHeightRatio?: number;
 }
+
+interface RowProps<Entry> extends Pick<SearchSheetProps<Entry>, 'renderRow'> {
+  entry: Entry;
+}
+
+const drawRow = <Entry,>({ entry, renderRow }: RowProps<Entry>) => renderRow(entry);
+
+/** With each letter most rows stay as they are. */
+const Row = memo(drawRow) as typeof drawRow;
 
 export function SearchSheet<Entry>({
   visible,
@@ -113,7 +122,9 @@ export function SearchSheet<Entry>({
         keyboardShouldPersistTaps="handled"
       >
         {header?.(query)}
-        {matches.slice(0, count).map((entry) => renderRow(entry))}
+        {matches.slice(0, count).map((entry) => (
+          <Row key={renderRow(entry).key} entry={entry} renderRow={renderRow} />
+        ))}
         {loading && <Centered loading message={loading === true ? undefined : loading} />}
         {!loading && error && <Centered message={error} actionTitle={t('common.retry')} onAction={onRetry} />}
         {isComplete && matches.length === 0 && (
