@@ -28,6 +28,8 @@ export interface IBase {
   spaceId: string;
   /** Given in this base alone, to people who may not reach its space. */
   roles: IRoles;
+  /** Who works in the space, but not here. */
+  closedTo: string[];
   createdBy: string;
   createdTime: string;
   lastModifiedTime: string;
@@ -62,7 +64,14 @@ type NewBase = Pick<IBase, 'name' | 'spaceId' | 'createdBy'> & Partial<IBase>;
 
 export function addBase(base: NewBase): IBase {
   const createdTime = base.createdTime ?? new Date().toISOString();
-  const empty = { icon: null, roles: {}, lastModifiedTime: createdTime, activeRowCount: 0, trashRowCount: 0 };
+  const empty = {
+    icon: null,
+    roles: {},
+    closedTo: [],
+    lastModifiedTime: createdTime,
+    activeRowCount: 0,
+    trashRowCount: 0,
+  };
   const added = { id: newId(IdPrefix.Base), createdTime, ...empty, ...base };
   bases.push(added);
   return added;
@@ -124,9 +133,14 @@ export function roleOf(roles: IRoles, userId: string): Role | undefined {
   return RoleLevel.find((role) => path.some(({ id }) => roles[id] === role));
 }
 
-/** A role in the base itself goes before the one in its space. */
-export const roleInBase = ({ roles, spaceId }: IBase, userId: string): Role | undefined =>
-  roleOf(roles, userId) ?? roleOf(spaces.find(({ id }) => id === spaceId)?.roles ?? {}, userId);
+/** Whoever works in the space works in its bases, unless a base says otherwise. */
+export function inheritedRoles({ spaceId, roles, closedTo }: IBase): IRoles {
+  const inSpace = spaces.find(({ id }) => id === spaceId)?.roles ?? {};
+  return Object.fromEntries(Object.entries(inSpace).filter(([id]) => !roles[id] && !closedTo.includes(id)));
+}
+
+export const roleInBase = (base: IBase, userId: string): Role | undefined =>
+  roleOf({ ...inheritedRoles(base), ...base.roles }, userId);
 
 interface ISeed {
   /** Among the seeds of its type, in all bases. */

@@ -4,16 +4,12 @@ import { ListBaseCollaboratorRoute } from '@/api/base/get-base-collaborator-list
 import { UpdateBaseCollaborateRoute } from '@/api/base/update-base-collaborator';
 import { CollaboratorType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
-import { HttpErrorCode } from '@/core/http-error';
 
 import { checkRank, selectCollaborators, toCollaborators } from '../collaborators';
 import { findPermittedBase } from '../permitted-base';
-import { answer, Refusal } from '../router';
+import { answer } from '../router';
 import type { ISession } from '../sessions';
-import { type IBase, roleInBase, spaces } from '../workspace';
-
-/** Whoever works in the space works in its bases, unless a base says otherwise. */
-const inheritedRoles = ({ spaceId }: IBase) => spaces.find(({ id }) => id === spaceId)?.roles ?? {};
+import { inheritedRoles, roleInBase } from '../workspace';
 
 /** The roles of a base, for somebody who changes those of some people. */
 export function openRoles(call: { params: { baseId: string }; session: ISession }, role?: Role, ids: string[] = []) {
@@ -26,9 +22,7 @@ export function openRoles(call: { params: { baseId: string }; session: ISession 
 export const baseCollaboratorAnswers = [
   answer(ListBaseCollaboratorRoute, (call) => {
     const base = findPermittedBase(call, 'base|read');
-    const inherited = toCollaborators(inheritedRoles(base)).filter(
-      (one) => !base.roles['userId' in one ? one.userId : one.departmentId],
-    );
+    const inherited = toCollaborators(inheritedRoles(base));
     return selectCollaborators([...inherited, ...toCollaborators(base.roles, CollaboratorType.Base)], call.query);
   }),
 
@@ -46,10 +40,7 @@ export const baseCollaboratorAnswers = [
 
   answer(DeleteBaseCollaboratorRoute, (call) => {
     const { principalId } = call.query;
-    const roles = openRoles(call, undefined, [principalId]);
-    if (!roles[principalId]) {
-      throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'Who works in the space can only be removed there');
-    }
-    delete roles[principalId];
+    delete openRoles(call, undefined, [principalId])[principalId];
+    findPermittedBase(call, 'base|read').closedTo.push(principalId);
   }),
 ];

@@ -94,6 +94,7 @@ const answers = (config: ExpoConfig): Record<string, object> => ({
   ExponentImagePicker: {
     getCameraPermissionsAsync: async () => permission,
     requestCameraPermissionsAsync: async () => permission,
+    requestMediaLibraryPermissionsAsync: async () => permission,
     launchCameraAsync: async () => nothingPicked,
     launchImageLibraryAsync: async () => nothingPicked,
   },

@@ -24,8 +24,8 @@ export interface Visit extends Route {
 /** Whoever signs out or puts a chat away may see no more of the route, and so does it last. */
 const LAST = /^(Sign out|Archive$|Delete)/;
 
-/** A debug build's note of a warning. */
-const AVOIDED = /^!/;
+/** A debug build's note of a warning, and the other languages: in those, everything here has another name. */
+const AVOIDED = /^(!|简体中文|日本語|Italiano|Français|Deutsch|Русский|Українська|Türkçe|Español|العربية|עברית)/;
 
 /** How many looks without a change it takes for a start or a way back to be over. */
 const LONG = 20;
