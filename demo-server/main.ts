@@ -1,7 +1,7 @@
 import { serve } from '@hono/node-server';
 
 import { createApp } from './app';
-import { DEMO_LOGIN, DEMO_TOKEN, NEW_LOGIN } from './users';
+import { COLLEAGUE_LOGIN, DEMO_LOGIN, DEMO_TOKEN, NEW_LOGIN } from './users';
 
 const { HOST: hostname = '127.0.0.1', PORT = '4870', CLIENT = 'dist/web' } = process.env;
 
@@ -9,6 +9,7 @@ const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PO
   const host = hostname.includes(':') ? `[${hostname}]` : hostname;
   console.log(`\n  Orvane is at  http://${host}:${port}`);
   console.log(`  Sign in with  ${DEMO_LOGIN.email}  ${DEMO_LOGIN.password}`);
+  console.log(`  As a colleague ${COLLEAGUE_LOGIN.email}  ${COLLEAGUE_LOGIN.password}`);
   console.log(`  As a new user ${NEW_LOGIN.email}  ${NEW_LOGIN.password}`);
   console.log(`  Scripts use the token  ${DEMO_TOKEN}\n`);
 });

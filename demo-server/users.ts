@@ -29,11 +29,12 @@ const createUser = (id: string, name: string, email: string, password: string): 
 export const DEMO_LOGIN = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
 /** Somebody who signs in for the first time. */
 export const NEW_LOGIN = { email: 'new@orvane.example', password: 'orvane-demo-3' };
+export const COLLEAGUE_LOGIN = { email: 'jonas@orvane.example', password: 'orvane-demo-2' };
 export const DEMO_TOKEN = 'orvane-demo-token';
 
 const seedUsers = () => [
   { ...createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password), token: DEMO_TOKEN },
-  createUser('usrDemo000000000002', 'Jonas Lindqvist', 'jonas@orvane.example', 'orvane-demo-2'),
+  createUser('usrDemo000000000002', 'Jonas Lindqvist', COLLEAGUE_LOGIN.email, COLLEAGUE_LOGIN.password),
   createUser('usrDemo000000000003', 'Noor Haddad', NEW_LOGIN.email, NEW_LOGIN.password),
 ];
 

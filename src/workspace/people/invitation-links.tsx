@@ -37,6 +37,8 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
 
   const setRole = (invitationId: string, role: Role) =>
     void updateLink.mutateAsync({ invitationId, role }).catch(report);
+  const newRoleOf = (invitationId: string) =>
+    updateLink.isPending && updateLink.variables.invitationId === invitationId ? updateLink.variables.role : undefined;
   const confirmDelete = (invitationId: string) =>
     showAlert(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
@@ -60,7 +62,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
             </Text>
           </View>
           <RoleChip
-            label={roleLabel(role, t)}
+            label={roleLabel(newRoleOf(invitationId) ?? role, t)}
             onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
           />
           <View style={styles.buttons}>

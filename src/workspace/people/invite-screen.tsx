@@ -137,9 +137,11 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
           onPress: () => void removeMember.mutateAsync(principal).catch(report),
         },
       ]);
+    const { isPending, variables } = updateMember;
+    const newRole = isPending && variables.principalId === principal.principalId ? variables.role : member.role;
     return (
       <MemberRow
-        member={member}
+        member={{ ...member, role: newRole }}
         isOwn={false}
         onPickRole={() => setRequest({ current: member.role, onPick: setRole })}
         onRemove={confirmRemoval}

@@ -27,18 +27,17 @@ export const useCollaborators = (adapter: InviteAdapter, search: string) =>
 /** Changes to who works in a base or a space. */
 export function useInviteMutations(adapter: InviteAdapter) {
   const cache = useQueryClient();
-  const links = {
-    onSuccess: () => void cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) }),
-  };
-  const members = {
-    onSuccess: () => void cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) }),
-  };
+  // A change of role lasts until the list has it.
+  const readLinks = () => cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) });
+  const readMembers = () => cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) });
+  const links = { onSuccess: () => void readLinks() };
+  const members = { onSuccess: () => void readMembers() };
   return {
     createLink: useMutation({ mutationFn: adapter.createLink, ...links }),
     updateLink: useMutation({
       mutationFn: ({ invitationId, role }: { invitationId: string; role: Role }) =>
         adapter.updateLink(invitationId, role),
-      ...links,
+      onSuccess: readLinks,
     }),
     deleteLink: useMutation({ mutationFn: adapter.deleteLink, ...links }),
     sendEmails: useMutation({
@@ -48,7 +47,7 @@ export function useInviteMutations(adapter: InviteAdapter) {
     updateMember: useMutation({
       mutationFn: ({ principalId, principalType, role }: IAddCollaborator & { role: Role }) =>
         adapter.updateMember(principalId, principalType, role),
-      ...members,
+      onSuccess: readMembers,
     }),
     removeMember: useMutation({
       mutationFn: ({ principalId, principalType }: IAddCollaborator) =>
