@@ -84,7 +84,7 @@ test('while a reply runs: queue, remove, steer and stop', async () => {
 
 test('a message that the server refuses comes back with its chips', async () => {
   const page = await openChat();
-  await composer(page).click();
+  await composer(page).focus();
   await pasteImage(page);
   await composer(page).pressSequentially('What is this?');
   await meet(page, { method: 'POST', path: SEND, status: 402 });

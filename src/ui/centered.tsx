@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { Button } from './button';
@@ -15,10 +16,11 @@ interface CenteredProps {
 
 /** What a screen shows while it loads, when there is nothing to show, and after a failure. */
 export function Centered({ loading = false, title, message, actionTitle, onAction, acting }: CenteredProps) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <View style={styles.block}>
-      {loading && <ActivityIndicator color={colors.muted} />}
+      {loading && <ActivityIndicator aria-label={message || t('common.loading')} color={colors.muted} />}
       {title ? (
         <Text role="heading" style={[styles.title, { color: colors.text }]}>
           {title}

@@ -78,7 +78,7 @@ export function Visitable({ path: firstPath, onTitleChange, onPathChange }: Visi
         !isAttached &&
         !showsSnapshot && (
           <Animated.View style={[StyleSheet.absoluteFill, styles.waiting, appear]}>
-            <ActivityIndicator color={colors.muted} />
+            <ActivityIndicator aria-label={t('common.loading')} color={colors.muted} />
           </Animated.View>
         )
       )}

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { chosen } from '@/device/chosen';
 import { Icon } from '@/ui/icons/icon';
 import { IconButton } from '@/ui/icons/icon-button';
 import type { IconName } from '@/ui/icons/icon-names';
@@ -67,7 +66,7 @@ export function AppSideControls<Value extends string>({
               <Pressable
                 key={option.value}
                 role="tab"
-                {...chosen(isChosen)}
+                aria-selected={isChosen}
                 aria-label={badge ? `${option.label} +${badge}` : option.label}
                 onPress={() => onChange(option.value)}
                 style={[styles.tab, isChosen && [styles.chosen, { backgroundColor: colors.background }]]}
