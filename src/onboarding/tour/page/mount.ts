@@ -62,12 +62,14 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     settled() {
       options.onSettled?.(tour.card, seen());
       handOver.prepare(tour.card);
+      icons.resume();
     },
   });
   const icons = new FeatureIcons({
     card: () => tour.card,
     isDark: () => theme === 'dark',
-    isStill,
+    // While cards move, the time belongs to them.
+    isStill: () => isStill() || !tour.resting,
     scale: () => layout.scale,
   });
   const seen = () => [...tour.seen].sort();
@@ -86,7 +88,10 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       card.style.visibility = isVisible ? 'visible' : 'hidden';
       if (isVisible) {
         for (const [part, style] of Object.entries(posesOf(index, moment))) {
-          Object.assign(parts[index].get(part)?.style ?? {}, style);
+          const element = parts[index].get(part);
+          if (!element) continue;
+          Object.assign(element.style, style);
+          element.classList.toggle('unseen', style.opacity === '0');
         }
       }
       loops.update(card, index, tour.resting && Math.abs(moment.offset) < 0.000001);
