@@ -14,10 +14,9 @@ test('a new user finds what they typed after a restart, and the agent gets their
   await page.reload();
   expect(await business.inputValue()).toBe('We mend bikes: 50% off & more');
   await page.getByRole('button', { name: 'Find potential customers' }).dblclick();
-  const request = page.getByText('My business: We mend bikes: 50% off & more');
-  await request.waitFor();
+  await page.getByText('My business: We mend bikes: 50% off & more', { exact: true }).waitFor();
   await page.getByText('Reply finished').waitFor({ state: 'attached' });
-  expect(await request.count()).toBe(1);
+  expect(await page.getByText('You asked:').count()).toBe(1);
 
   await page.getByRole('button', { name: 'Back' }).tap();
   await page.getByRole('button', { name: 'New project' }).waitFor();
