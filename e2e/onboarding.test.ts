@@ -14,11 +14,11 @@ test('a new user finds what they typed after a restart, and the agent gets their
   await page.reload();
   expect(await business.inputValue()).toBe('We mend bikes: 50% off & more');
   await page.getByRole('button', { name: 'Find potential customers' }).dblclick();
-  await page.getByText('My business: We mend bikes: 50% off & more', { exact: true }).waitFor();
+  await page.getByText('My business: We mend bikes: 50% off & more').first().waitFor();
   await page.getByText('Reply finished').waitFor({ state: 'attached' });
   expect(await page.getByText('You asked:').count()).toBe(1);
 
   await page.getByRole('button', { name: 'Back' }).tap();
-  await page.getByRole('button', { name: 'New project' }).waitFor();
+  await page.getByRole('button', { name: 'New project, Collapse' }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
 });

@@ -102,11 +102,10 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     return { baseId, chatId, uploaded };
   };
 
-  const openChat = (chat: { baseId: string; chatId: string }, message: string) => {
+  const openChat = (chat: { baseId: string; chatId: string }) => {
     const { baseId, chatId } = chat;
     // Nobody has to ask the server for the messages of a chat that has none.
     cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
-    handDraft(chatId, message);
     for (const queryKey of [queryKeys.spaces, queryKeys.bases, queryKeys.recentBases]) {
       void cache.invalidateQueries({ queryKey });
     }
@@ -123,10 +122,12 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
       const made = await makeChat(request, () => isOpen.current && isSignedIn(userId));
       if (!made || !isSignedIn(userId)) return false;
       const { uploaded, ...chat } = made;
+      // From here on the server may lead back to this chat, whatever happens to the app.
+      handDraft(chat.chatId, composeOutgoing(toChips(skills, uploaded), message));
       if (!manual) await updateUserOnboardingProgress({ chatId: chat.chatId }).catch(() => {});
       if (!isSignedIn(userId)) return false;
       track(manual ? 'scenario_guide_started' : 'onboarding_started', { scenario, files: files.length });
-      openChat(chat, composeOutgoing(toChips(skills, uploaded), message));
+      openChat(chat);
       return true;
     } catch (error) {
       if (!isOpen.current || !isSignedIn(userId)) return false;
