@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { LiveDot } from '@/chat/timeline/live-dot';
 import { MessageItem } from '@/chat/timeline/message-item';
 import { QueuePanel } from '@/chat/timeline/queue-panel';
 import { TurnDivider } from '@/chat/timeline/turn-divider';
@@ -9,6 +8,7 @@ import { DEMO_MESSAGES } from '@/chat-core/demo/demo-messages';
 import { openTable, text, userMessage } from '@/chat-core/demo/demo-part';
 import type { ChatPart } from '@/chat-core/messages/chat-message';
 import { queuedRowToItem } from '@/chat-core/queue/queued-item';
+import { LiveDot } from '@/ui/live-dot';
 import { spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';

@@ -3,9 +3,8 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { useLiveChats } from '@/data/running/live-chats';
 import { Icon } from '@/ui/icons/icon';
+import { LiveDot } from '@/ui/live-dot';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
-
-import { LiveDot } from '../timeline/live-dot';
 
 /** Names the chat that a bar continues, and opens it. */
 export function ChatTab({ chat, onPress }: { chat: { id: string; name?: string }; onPress: () => void }) {

@@ -5,9 +5,9 @@ import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { isSameService } from '@/chat-core/connectors/connectable-service';
 import type { PendingGate, RequestCredentialInput } from '@/chat-core/gates/pending-gate';
 import { CredentialSheet } from '@/composer/connectors/credential-sheet';
+import { useBindCredential, useMyCredentials, useResourceCredentials } from '@/data/credentials';
 import { getErrorMessage } from '@/shell/error-message';
 
-import { useBindCredential, useMyCredentials, useResourceCredentials } from './credential-data';
 import { readCredentialRequest } from './credential-request';
 import { CredentialRequestCardContent } from './credential-request-card-content';
 import type { GateOutcome } from './gate-outcome';

@@ -3,9 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, type GestureType } from 'react-native-gesture-handler';
 
+import { LiveDot } from '@/ui/live-dot';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
-
-import { LiveDot } from '../timeline/live-dot';
 
 interface ChatPanelHeaderProps {
   title: string;

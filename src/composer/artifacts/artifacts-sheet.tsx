@@ -4,10 +4,10 @@ import { FlatList, StyleSheet } from 'react-native';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 
 import { useArtifacts } from '../composer-data';
-import { ReadFailure } from '../read-failure';
 
 interface ArtifactsSheetProps {
   visible: boolean;

@@ -10,12 +10,12 @@ import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Portions } from '@/ui/portions';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { spacing } from '@/ui/theme';
 
 import { useEnvVariables } from '../composer-data';
-import { ReadFailure } from '../read-failure';
 
 const MASK = '••••••';
 const MAX_DRAWN = 50;

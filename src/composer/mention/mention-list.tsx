@@ -3,13 +3,13 @@ import { Pressable, SectionList, StyleSheet, Text, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
+import { ReadFailure } from '@/ui/read-failure';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { type MentionItem, useEnvVariables, useMentionNodes } from '../composer-data';
 import type { ComposerPick } from '../marker/composer-token';
 import { resources } from '../pick-chip';
-import { ReadFailure } from '../read-failure';
 import { SheetCaption } from '../sheet-caption';
 import { MentionRow } from './mention-row';
 import { mentionSections } from './mention-sections';

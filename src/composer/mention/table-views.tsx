@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next';
 import { FlatList } from 'react-native';
 
 import { Centered } from '@/ui/centered';
+import { ReadFailure } from '@/ui/read-failure';
 
 import { type MentionItem, useMentionViews } from '../composer-data';
-import { ReadFailure } from '../read-failure';
 import { MentionRow } from './mention-row';
 import type { ComposerPick } from '../marker/composer-token';
 

@@ -2,16 +2,16 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { LiveDot } from '@/chat/timeline/live-dot';
 import type { HomeChat } from '@/data/chats/home-chat';
+import { relativeTime } from '@/shell/i18n/relative-time';
 import { AppChatIcon, RoutineChatIcon } from '@/ui/icons/glyphs';
 import { Icon } from '@/ui/icons/icon';
+import { LiveDot } from '@/ui/live-dot';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 
 import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
 import { useNow } from './use-now';
-import { relativeTime } from '../relative-time';
 
 interface ChatRowBodyProps {
   chat: HomeChat;

@@ -2,8 +2,8 @@ import { useTranslation } from 'react-i18next';
 
 import type { IUserSessionVo } from '@/api/session/user-session';
 import { showAlert } from '@/device/alert';
-import { relativeTime } from '@/home/relative-time';
 import { getErrorMessage } from '@/shell/error-message';
+import { relativeTime } from '@/shell/i18n/relative-time';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ListGroup } from '@/ui/lists/list-group';

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
 
 import { getErrorMessage } from '@/shell/error-message';
-import { Centered } from '@/ui/centered';
+
+import { Centered } from './centered';
 
 /** Why a sheet lacks what it should list, and the way to ask for it again. */
 export function ReadFailure({ error, onRetry }: { error: unknown; onRetry: () => unknown }) {

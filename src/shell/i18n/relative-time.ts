@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 
-import { formatDay } from '@/shell/i18n/format-day';
+import { formatDay } from './format-day';
 
 /** How long ago something was, or its date after a week. */
 export function relativeTime(time: string | null | undefined, translate: TFunction, now = Date.now()): string {

@@ -1,5 +1,4 @@
-import { i18n, initI18n } from '@/shell/i18n/i18n';
-
+import { i18n, initI18n } from './i18n';
 import { relativeTime } from './relative-time';
 
 jest.mock('@/device/key-value-store');

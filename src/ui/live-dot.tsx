@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { useTheme } from '@/ui/theme';
+import { useTheme } from './theme';
 
 // Described as a whole, so that it goes on while the event thread is busy, in the browser as well.
 const breath = {
