@@ -9,7 +9,7 @@ import { useRecentBases } from '@/data/bases/use-recent-bases';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
 import { invalidateHome } from '@/data/chats/cached-chats';
 import { useSpaces } from '@/data/use-spaces';
-import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { BaseIcon } from '@/ui/base-icon';
@@ -63,7 +63,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
       // Whoever has picked another base meanwhile is in a chat with it.
       if (isStillOpen()) pick(base);
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

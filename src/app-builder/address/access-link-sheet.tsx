@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { Sheet } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
@@ -106,11 +106,7 @@ function StaleLink({ baseId, appId }: { baseId: string; appId: string }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { refreshAccessLink } = useAppActions(baseId, appId);
-  const refresh = () =>
-    refreshAccessLink.mutateAsync().then(
-      () => showAlert(t('app.accessLinkUpdated')),
-      (error) => showAlert(t('common.error'), getErrorMessage(error)),
-    );
+  const refresh = () => refreshAccessLink.mutateAsync().then(() => showAlert(t('app.accessLinkUpdated')), alertFailure);
   return (
     <View style={styles.stale}>
       <Text style={{ color: colors.warning, fontSize: fontSize.small }}>{t('app.accessLinkStale')}</Text>

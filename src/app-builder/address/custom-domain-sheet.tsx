@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheets/sheet';
@@ -39,8 +39,6 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const domain = received?.domain ?? app.customDomain ?? '';
   const status = received?.status ?? app.customDomainStatus ?? 'pending';
 
-  const alertError = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
-
   // The app's record does not say which records the domain needs.
   const lookUp = useEffectEvent(() => {
     if (domain && status !== 'active') {
@@ -59,7 +57,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
       if (data.status === 'active') showAlert(t('app.domainActive'));
       else showAlert(t('app.domainPending'), t('app.domainMisconfiguredHint'));
     } catch (error) {
-      alertError(error);
+      alertFailure(error);
     }
   };
 
@@ -70,7 +68,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
       setEditing(true);
       showAlert(t('app.domainRemoved'));
     } catch (error) {
-      alertError(error);
+      alertFailure(error);
     }
   };
   const confirmRemove = () =>

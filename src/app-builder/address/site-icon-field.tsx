@@ -2,8 +2,7 @@ import { Image } from 'expo-image';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
@@ -31,7 +30,7 @@ export function SiteIconField({ current, isDefault, icon, onChange }: SiteIconFi
       const picked = await pick();
       if (picked) onChange(picked);
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

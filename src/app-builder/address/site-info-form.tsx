@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IAppSiteInfoVo } from '@/api/app/site-info/get-app-site-info';
 import type { IAppSiteIcon } from '@/api/app/site-info/site-icon';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { TextField } from '@/ui/text-field';
 import { spacing } from '@/ui/theme';
@@ -43,7 +42,7 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
       });
       if (isStillOpen()) onSaved();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

@@ -6,7 +6,7 @@ import type { ILoginConfig } from '@/api/app/login-config';
 import { invalidateProjectNodes } from '@/data/bases/invalidate-project-nodes';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useOpening } from '@/ui/use-opening';
 
@@ -78,7 +78,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     try {
       await step(() => isStillOpen() && close());
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
     setBusy(false);
   };

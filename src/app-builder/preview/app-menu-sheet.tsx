@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { shareText } from '@/device/share-text';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
@@ -67,19 +67,18 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   const share = async (url: string) => {
     if (await shareText(url)) useNetworkStore.getState().showSendNotice(t('app.copied'), 'success');
   };
-  const showFailure = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
   const confirmUnpublish = () =>
     showAlert(t('app.unpublish'), t('app.unpublishConfirm'), [
       { text: t('common.cancel'), style: 'cancel' },
       {
         text: t('app.unpublish'),
         style: 'destructive',
-        onPress: () => unpublish.mutate(undefined, { onError: showFailure }),
+        onPress: () => unpublish.mutate(undefined, { onError: alertFailure }),
       },
     ]);
   const rollBack = (chosen: number) => {
     if (!canUpdate || rollback.isPending || chosen === version) return;
-    rollback.mutate(chosen, { onSuccess: () => setSubSheet(undefined), onError: showFailure });
+    rollback.mutate(chosen, { onSuccess: () => setSubSheet(undefined), onError: alertFailure });
   };
   const publishNow = () => {
     if (!generating) void publish.publish(showBadge === undefined ? undefined : { showBadge });

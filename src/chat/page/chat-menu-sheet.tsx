@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icons/icon';
@@ -59,7 +59,7 @@ export function ChatMenuSheet({
       await action();
       if (isStillOpen()) close();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
       if (isStillOpen()) setBusy(false);
     }
   };

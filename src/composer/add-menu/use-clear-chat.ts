@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 
 /** Asks before a chat is emptied, which is refused while a reply runs or messages wait. */
 export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
@@ -18,7 +18,7 @@ export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
     try {
       await onClear?.();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

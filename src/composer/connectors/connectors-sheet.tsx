@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator } from 'react-native';
 
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
-import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
@@ -43,7 +43,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
       if ((await connect(service)).connected) pickService(service);
       else await refetch();
     } catch (failure) {
-      showAlert(t('common.error'), getErrorMessage(failure));
+      alertFailure(failure);
     }
   };
 

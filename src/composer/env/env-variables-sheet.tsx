@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { IEnvVariableVo } from '@/api/env-variable/env-variable';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -32,7 +32,7 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
     try {
       await step();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

@@ -8,7 +8,7 @@ import { useArchivedChatActions } from '@/data/chats/use-archived-chat-actions';
 import { useArchivedChats } from '@/data/chats/use-archived-chats';
 import { withoutRepeats } from '@/data/lists/paging';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { formatDay } from '@/shell/i18n/format-day';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -32,8 +32,6 @@ export function ArchivedChatsScreen() {
   const chats = withoutRepeats(pages.data?.pages.flatMap(({ archived }) => archived) ?? [], ({ id }) => id);
   const total = pages.data?.pages[0].total;
 
-  const report = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
-
   const renderChat = ({ id: chatId, name, baseId, baseName, baseIcon, archivedTime }: IArchivedChatItem) => {
     const title = name || t('chat.untitled');
     const confirmDelete = () =>
@@ -42,7 +40,7 @@ export function ArchivedChatsScreen() {
         {
           text: t('common.delete'),
           style: 'destructive',
-          onPress: () => void remove.mutateAsync({ chatId, baseId }).catch(report),
+          onPress: () => void remove.mutateAsync({ chatId, baseId }).catch(alertFailure),
         },
       ]);
     return (
@@ -56,7 +54,7 @@ export function ArchivedChatsScreen() {
           if (openRow.current !== row) openRow.current?.close();
           openRow.current = row;
         }}
-        onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(report)}
+        onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(alertFailure)}
         onDelete={confirmDelete}
       />
     );

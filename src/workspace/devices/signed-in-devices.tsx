@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import type { IUserSessionVo } from '@/api/session/user-session';
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { relativeTime } from '@/shell/i18n/relative-time';
 import { Button } from '@/ui/button';
@@ -26,7 +27,7 @@ export function SignedInDevices() {
       {
         text: t('devices.signOut'),
         style: 'destructive',
-        onPress: () => void signOut().catch((failure) => showAlert(t('common.error'), getErrorMessage(failure))),
+        onPress: () => void signOut().catch(alertFailure),
       },
     ]);
   const confirmOne = ({ id, device }: IUserSessionVo) =>

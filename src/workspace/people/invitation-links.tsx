@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitation-link';
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { formatDay } from '@/shell/i18n/format-day';
 import { Centered } from '@/ui/centered';
@@ -33,10 +34,8 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const { colors } = useTheme();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
-  const report = (failure: unknown) => showAlert(t('common.error'), getErrorMessage(failure));
-
   const setRole = (invitationId: string, role: Role) =>
-    void updateLink.mutateAsync({ invitationId, role }).catch(report);
+    void updateLink.mutateAsync({ invitationId, role }).catch(alertFailure);
   const newRoleOf = (invitationId: string) =>
     updateLink.isPending && updateLink.variables.invitationId === invitationId ? updateLink.variables.role : undefined;
   const confirmDelete = (invitationId: string) =>
@@ -45,7 +44,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
       {
         text: t('common.delete'),
         style: 'destructive',
-        onPress: () => void deleteLink.mutateAsync(invitationId).catch(report),
+        onPress: () => void deleteLink.mutateAsync(invitationId).catch(alertFailure),
       },
     ]);
 

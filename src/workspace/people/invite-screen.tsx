@@ -6,6 +6,7 @@ import { PrincipalType } from '@/api/space/collaborator-type';
 import type { ICollaboratorItem } from '@/api/space/get-space-collaborator-list';
 import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
@@ -73,8 +74,6 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     roleLabel: roleLabel(role, t),
     onPickRole: () => setRequest({ current: role, onPick: setPickedRole }),
   };
-  const report = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
-
   const send = () =>
     sending.run(async () => {
       await sendEmails.mutateAsync({ emails: draft.recipients, role });
@@ -126,7 +125,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     const isBaseOwner = scope === 'base' && member.role === Role.Owner;
     if (isOwn || isBaseOwner || !roles.includes(member.role)) return <MemberRow member={member} isOwn={isOwn} />;
 
-    const setRole = (picked: Role) => void updateMember.mutateAsync({ ...principal, role: picked }).catch(report);
+    const setRole = (picked: Role) => void updateMember.mutateAsync({ ...principal, role: picked }).catch(alertFailure);
     const memberName = member.type === PrincipalType.User ? member.userName : member.departmentName;
     const confirmRemoval = () =>
       showAlert(t('invite.remove'), t('invite.removeConfirm', { name: memberName }), [
@@ -134,7 +133,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
         {
           text: t('invite.remove'),
           style: 'destructive',
-          onPress: () => void removeMember.mutateAsync(principal).catch(report),
+          onPress: () => void removeMember.mutateAsync(principal).catch(alertFailure),
         },
       ]);
     const { isPending, variables } = updateMember;

@@ -6,6 +6,7 @@ import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import { PrincipalType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { Avatar } from '@/ui/avatar';
 import { Button } from '@/ui/button';
@@ -79,7 +80,7 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
       setPicked([]);
       showAlert(t('invite.orgAdded'));
     } catch (failure) {
-      showAlert(t('common.error'), getErrorMessage(failure));
+      alertFailure(failure);
     }
   };
 

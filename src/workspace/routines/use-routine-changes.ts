@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import type { RoutineActions } from './use-routine-actions';
@@ -33,7 +33,7 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
       try {
         return await step();
       } catch (error) {
-        if (!isGone()) showAlert(t('common.error'), getErrorMessage(error));
+        if (!isGone()) alertFailure(error);
         return false;
       }
     });

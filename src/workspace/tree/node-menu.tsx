@@ -1,9 +1,6 @@
-import { useTranslation } from 'react-i18next';
-
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { useNodeActions } from '@/data/bases/use-node-actions';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 
 import type { MoveRequest } from './moves';
@@ -21,22 +18,19 @@ interface NodeMenuProps {
 
 /** The menu of a node, and what it does. */
 export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeMenuProps) {
-  const { t } = useTranslation();
   const { rename, duplicate, remove } = useNodeActions(baseId);
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
-  const report = (error: unknown) => showAlert(t('common.error'), getErrorMessage(error));
-
   const runAction: RunNodeAction = (action, node, value) => {
     const { id: nodeId } = node;
     switch (action) {
       case 'create':
         return runAfterClose(() => onCreateIn?.(node));
       case 'rename':
-        return void (value && rename.mutateAsync({ nodeId, name: value }).catch(report));
+        return void (value && rename.mutateAsync({ nodeId, name: value }).catch(alertFailure));
       case 'duplicate':
-        return void duplicate.mutateAsync({ nodeId, name: value }).catch(report);
+        return void duplicate.mutateAsync({ nodeId, name: value }).catch(alertFailure);
       case 'delete':
-        return void remove.mutateAsync(nodeId).catch(report);
+        return void remove.mutateAsync(nodeId).catch(alertFailure);
       case 'move':
         return void onMove(nodeId, { parentId: value ?? null });
     }

@@ -1,10 +1,8 @@
 import { useMemo, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { useNodeActions } from '@/data/bases/use-node-actions';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 
 import { moveAhead, type MoveRequest } from './moves';
 
@@ -15,7 +13,6 @@ interface PendingMove {
 
 /** Shows nodes where the user puts them, and where they came from again when the server refuses. */
 export function useNodeMoves(baseId: string, listed: IBaseNodeVo[]) {
-  const { t } = useTranslation();
   const { move } = useNodeActions(baseId);
   const [pending, setPending] = useState<PendingMove[]>([]);
   // Whoever draws the nodes compares by identity what has changed.
@@ -30,7 +27,7 @@ export function useNodeMoves(baseId: string, listed: IBaseNodeVo[]) {
     try {
       await move.mutateAsync({ nodeId, ro: request });
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
     setPending((all) => all.filter((other) => other !== one));
   }

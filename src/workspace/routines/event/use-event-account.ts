@@ -10,7 +10,7 @@ import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { useBindCredential, useMyCredentials } from '@/data/credentials';
 import { showAlert } from '@/device/alert';
 import type { AuthBrowser } from '@/device/auth-browser';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { findTriggerGrant, toolkitConnections } from './event-draft';
@@ -44,7 +44,7 @@ export function useEventAccount(options: EventAccountOptions) {
     try {
       await step();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 
