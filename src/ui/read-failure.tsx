@@ -4,8 +4,21 @@ import { getErrorMessage } from '@/shell/error-message';
 
 import { Centered } from './centered';
 
-/** Why a sheet lacks what it should list, and the way to ask for it again. */
-export function ReadFailure({ error, onRetry }: { error: unknown; onRetry: () => unknown }) {
+interface ReadFailureProps {
+  error: unknown;
+  onRetry: () => unknown;
+  retrying?: boolean;
+}
+
+/** Why there is nothing to show, and the way to ask for it again. */
+export function ReadFailure({ error, onRetry, retrying }: ReadFailureProps) {
   const { t } = useTranslation();
-  return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void onRetry()} />;
+  return (
+    <Centered
+      message={getErrorMessage(error)}
+      actionTitle={t('common.retry')}
+      onAction={() => void onRetry()}
+      acting={retrying}
+    />
+  );
 }

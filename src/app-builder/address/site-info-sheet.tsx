@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
 import { Centered } from '@/ui/centered';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
 
@@ -34,16 +34,11 @@ export function SiteInfoSheet({ visible, ...props }: SiteInfoProps & { visible: 
 }
 
 function SiteInfo({ baseId, appId, onClose }: SiteInfoProps) {
-  const { t } = useTranslation();
   const { data, error, isFetching, refetch } = useAppSiteInfo(baseId, appId, true);
   if (data) return <SiteInfoForm baseId={baseId} appId={appId} saved={data} onSaved={onClose} />;
   return (
     <View style={{ height: 240 }}>
-      {isFetching ? (
-        <Centered loading />
-      ) : (
-        <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
-      )}
+      {isFetching ? <Centered loading /> : <ReadFailure error={error} onRetry={refetch} />}
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { useTextParams } from '@/shell/navigation/use-text-params';
 import { Centered } from '@/ui/centered';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
+import { ReadFailure } from '@/ui/read-failure';
 import { useTheme } from '@/ui/theme';
 
 import { AppPages } from './app-pages';
@@ -47,16 +48,7 @@ function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <ChatTop title={chatName || t('chat.untitled')} onBack={goBack} />
       <View style={{ flex: 1, paddingTop: top }}>
-        {error ? (
-          <Centered
-            message={String(error)}
-            actionTitle={t('common.retry')}
-            onAction={() => void refetch()}
-            acting={isFetching}
-          />
-        ) : (
-          <Centered loading />
-        )}
+        {error ? <ReadFailure error={error} onRetry={refetch} retrying={isFetching} /> : <Centered loading />}
       </View>
     </ChromePage>
   );

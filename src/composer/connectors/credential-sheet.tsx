@@ -11,6 +11,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { getErrorMessage } from '@/shell/error-message';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -65,9 +66,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
 
   if (isLoading) return <Centered loading />;
   if (!data) {
-    return (
-      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
-    );
+    return <ReadFailure error={error} onRetry={refetch} />;
   }
 
   const valueOf = ({ name, defaultValue = '' }: IComposioAuthField) => entered[name] ?? defaultValue;

@@ -2,12 +2,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { LOGIN_LOG_WINDOW_DAYS } from '@/api/session/login-log';
-import { getErrorMessage } from '@/shell/error-message';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { formatDateTime } from '@/ui/format-date-time';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Note } from '@/ui/note';
+import { ReadFailure } from '@/ui/read-failure';
 
 import { loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -21,9 +21,7 @@ export function LoginHistory() {
 
   if (isPending) return <Centered loading />;
   if (error && !logs.length) {
-    return (
-      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
-    );
+    return <ReadFailure error={error} onRetry={refetch} />;
   }
   if (!logs.length) return <Note text={t('devices.historyEmpty')} />;
   return (

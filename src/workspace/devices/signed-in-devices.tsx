@@ -3,13 +3,13 @@ import { useTranslation } from 'react-i18next';
 import type { IUserSessionVo } from '@/api/session/user-session';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
 import { relativeTime } from '@/shell/i18n/relative-time';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Note } from '@/ui/note';
+import { ReadFailure } from '@/ui/read-failure';
 
 import { deviceLabel, loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -40,9 +40,7 @@ export function SignedInDevices() {
 
   if (isPending) return <Centered loading />;
   if (error && !sessions.length) {
-    return (
-      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
-    );
+    return <ReadFailure error={error} onRetry={refetch} />;
   }
   if (!sessions.length) return <Note text={t('devices.empty')} />;
   return (

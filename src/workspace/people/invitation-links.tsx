@@ -5,13 +5,13 @@ import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitati
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
 import { formatDay } from '@/shell/i18n/format-day';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
+import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -95,9 +95,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
       );
     }
     if (!error) return <Note text={t('invite.noLinks')} />;
-    return (
-      <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
-    );
+    return <ReadFailure error={error} onRetry={refetch} />;
   };
   return (
     <View style={styles.section}>

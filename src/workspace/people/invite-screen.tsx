@@ -7,7 +7,6 @@ import type { ICollaboratorItem } from '@/api/space/get-space-collaborator-list'
 import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useSession } from '@/shell/session/use-session';
@@ -17,6 +16,7 @@ import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
 import { IconButton } from '@/ui/icons/icon-button';
 import { CardRow } from '@/ui/lists/card-row';
+import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing, useTheme } from '@/ui/theme';
@@ -182,11 +182,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
           members.isPending ? (
             <Centered loading />
           ) : members.error ? (
-            <Centered
-              message={getErrorMessage(members.error)}
-              actionTitle={t('common.retry')}
-              onAction={() => void members.refetch()}
-            />
+            <ReadFailure error={members.error} onRetry={members.refetch} />
           ) : undefined
         }
         keyboardShouldPersistTaps="handled"

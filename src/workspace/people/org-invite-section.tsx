@@ -7,7 +7,6 @@ import { PrincipalType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
 import { Avatar } from '@/ui/avatar';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
@@ -16,6 +15,7 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
+import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { control, spacing, useTheme } from '@/ui/theme';
 
@@ -86,7 +86,7 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
 
   const list = () => {
     if (isLoading) return <Centered loading />;
-    if (error) return <Centered message={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={retry} />;
+    if (error) return <ReadFailure error={error} onRetry={retry} />;
     if (!principals.length) return <Note text={t('invite.orgEmpty')} />;
     return (
       <Portions key={`${path.at(-1)?.id} ${search}`} items={principals} size={PORTION}>

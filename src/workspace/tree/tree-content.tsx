@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode, startTransition, useRef, useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { Centered } from '@/ui/centered';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { ReadFailure } from '@/ui/read-failure';
 import { spacing } from '@/ui/theme';
 import { useSettled } from '@/ui/use-settled';
 
@@ -30,7 +30,6 @@ interface TreeContentProps extends Pick<
 
 /** The tree of a base on its way to the screen, with all that scrolls along. */
 export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: TreeContentProps) {
-  const { t } = useTranslation();
   const { top, bottom, indicator } = useChromeInsets();
   const window = useWindowDimensions();
   const { data, error, refetch } = useBaseTree(baseId);
@@ -94,7 +93,7 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
           />
         </View>
       ) : error ? (
-        <Centered message={String(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+        <ReadFailure error={error} onRetry={refetch} />
       ) : (
         <Centered loading />
       )}
