@@ -1,4 +1,4 @@
-const INTERVAL_MS = 100;
+const INTERVAL_MS = 50;
 
 let pending: (() => void)[] = [];
 let lastFlush = 0;
