@@ -124,7 +124,10 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
       const { uploaded, ...chat } = made;
       // From here on the server may lead back to this chat, whatever happens to the app.
       handDraft(chat.chatId, composeOutgoing(toChips(skills, uploaded), message));
-      if (!manual) await updateUserOnboardingProgress({ chatId: chat.chatId }).catch(() => {});
+      if (!manual) {
+        usePrefs.getState().setOnboardingVerdict('in_progress');
+        await updateUserOnboardingProgress({ chatId: chat.chatId }).catch(() => {});
+      }
       if (!isSignedIn(userId)) return false;
       track(manual ? 'scenario_guide_started' : 'onboarding_started', { scenario, files: files.length });
       openChat(chat);
