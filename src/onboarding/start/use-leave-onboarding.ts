@@ -1,10 +1,27 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useRouter } from 'expo-router';
 
-/** Goes on elsewhere, and leaves nothing of the onboarding to come back to. */
+import { bypassOnboarding, settleOnboarding } from '../gate/settle-onboarding';
+
+/** The ways out of the onboarding. Nothing of it stays to come back to. */
 export function useLeaveOnboarding() {
+  const cache = useQueryClient();
   const router = useRouter();
-  return (to: Href) => {
+  const leaveTo = (to: Href) => {
     if (router.canDismiss()) router.dismissAll();
     router.replace(to);
+  };
+  return {
+    leaveTo,
+    /** Until the next start the user is not led back. */
+    goHome: () => {
+      bypassOnboarding();
+      leaveTo('/');
+    },
+    /** The server has no onboarding for this user. */
+    skip: () => {
+      settleOnboarding(cache, 'skipped');
+      leaveTo('/');
+    },
   };
 }
