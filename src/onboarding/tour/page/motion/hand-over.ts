@@ -22,6 +22,7 @@ const PILLS = [500, 500, 500, 545];
 
 /** The colours of a card, as its styles name them. */
 const TINTS = ['--tone', '--glow'];
+const TINT_STEPS = 8;
 
 const LAYER_STYLES = ['backgroundColor', 'backgroundImage', 'border', 'outline', 'outlineOffset'] as const;
 
@@ -184,6 +185,7 @@ export class HandOver {
       return layer;
     });
     this.surface.replaceChildren(...layers, ...copies);
+    for (const element of [this.surface, this.pill]) delete element.dataset.tint;
 
     const pills = cards.map((card) => card.querySelector<HTMLElement>('.handoff')!);
     const labels = pills.map((pill) => draw('span', pill.textContent!));
@@ -196,8 +198,12 @@ export class HandOver {
     this.pair = { first, looks: looks as [ILook, ILook], panels, layers, copies, labels };
   }
 
+  /** In a few steps: each one draws everything anew that has the colour. */
   private tint(element: HTMLElement, [one, other]: IPair['looks'], share: number) {
-    TINTS.forEach((name, k) => element.style.setProperty(name, blendTexts(one.tints[k], other.tints[k], share)));
+    const step = Math.round(share * TINT_STEPS) / TINT_STEPS;
+    if (element.dataset.tint === String(step)) return;
+    element.dataset.tint = String(step);
+    TINTS.forEach((name, k) => element.style.setProperty(name, blendTexts(one.tints[k], other.tints[k], step)));
   }
 
   private paintPanel({ first, looks, panels, layers, copies }: IPair, d: number) {
