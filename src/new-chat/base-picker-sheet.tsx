@@ -14,7 +14,6 @@ import { getErrorMessage } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { useFirstRows } from '@/ui/lists/use-first-rows';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
@@ -112,7 +111,6 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
             title={base.name}
             subtitle={base.id === lastVisitedId && t('pick.lastVisited')}
             leading={<BaseIcon icon={base.icon ?? undefined} />}
-            trailing={base.id === selectedId && <Icon name="check" size={16} color={colors.accent} />}
             selected={base.id === selectedId}
             onPress={() => pick(base)}
           />

@@ -22,6 +22,7 @@ interface ListRowProps {
   onPress?: () => void;
   onLongPress?: () => void;
   destructive?: boolean;
+  /** The one of several that is chosen. */
   selected?: boolean;
   compact?: boolean;
   /** "menu" is the form of the entries in menu sheets. */
@@ -68,9 +69,10 @@ export function ListRow({
         </Text>
         {typeof subtitle === 'string' ? <Subtitle text={subtitle} lines={subtitleLines} fit={fitSubtitle} /> : subtitle}
       </View>
-      {(!menu || trailing || chevron) && (
+      {(!menu || trailing || selected || chevron) && (
         <View style={[styles.trailing, menu && styles.menuTrailing]}>
           {trailing}
+          {selected && <Icon name="check" size={16} color={colors.accent} />}
           {chevron && <Icon name="chevronRight" size={16} color={colors.muted} />}
         </View>
       )}

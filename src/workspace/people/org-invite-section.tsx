@@ -168,7 +168,6 @@ function PrincipalRow({ principal, selected, onPress, onEnter }: PrincipalRowPro
         title={principal.name}
         subtitle={principal.email ?? principal.place}
         leading={<Face principal={principal} size={28} />}
-        trailing={selected && <Icon name="check" size={16} color={colors.accent} />}
         selected={selected}
         onPress={onPress}
         style={styles.person}

@@ -3,10 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView } from 'react-native';
 
 import type { Role } from '@/core/access/role';
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet } from '@/ui/sheets/sheet';
-import { useTheme } from '@/ui/theme';
 
 import { roleLabel } from './role-label';
 
@@ -24,7 +22,6 @@ interface RolePickerSheetProps {
 
 export function RolePickerSheet({ request, roles, onClose }: RolePickerSheetProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   // The sheet goes on showing its role while it closes.
   const [shown, setShown] = useState(request);
   if (request && request !== shown) setShown(request);
@@ -41,7 +38,6 @@ export function RolePickerSheet({ request, roles, onClose }: RolePickerSheetProp
             key={role}
             title={roleLabel(role, t)}
             selected={role === shown?.current}
-            trailing={role === shown?.current && <Icon name="check" size={16} color={colors.accent} />}
             onPress={() => pick(role)}
           />
         ))}

@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
-import { useTheme } from '@/ui/theme';
 
 export type TriggerKind = 'schedule' | 'event';
 
@@ -19,7 +17,6 @@ interface TriggerKindSheetProps {
 /** Asks what starts a routine. */
 export function TriggerKindSheet({ visible, kind, onClose, onEvent, onSchedule }: TriggerKindSheetProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
 
   const pick = (picked: TriggerKind) => {
@@ -36,13 +33,7 @@ export function TriggerKindSheet({ visible, kind, onClose, onEvent, onSchedule }
   return (
     <Sheet visible={visible} title={t('routine.event.trigger')} onClose={onClose} onClosed={onClosed}>
       {options.map(({ value, title }) => (
-        <ListRow
-          key={value}
-          title={title}
-          selected={value === kind}
-          trailing={value === kind && <Icon name="check" size={16} color={colors.accent} />}
-          onPress={() => pick(value)}
-        />
+        <ListRow key={value} title={title} selected={value === kind} onPress={() => pick(value)} />
       ))}
     </Sheet>
   );

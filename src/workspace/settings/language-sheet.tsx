@@ -4,10 +4,8 @@ import { ScrollView } from 'react-native';
 import { updateUserLang } from '@/api/user/update-user-lang';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES } from '@/shell/i18n/languages';
 import { usePrefs } from '@/shell/prefs';
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet } from '@/ui/sheets/sheet';
-import { useTheme } from '@/ui/theme';
 
 const LANGUAGES = ['system', ...SUPPORTED_LANGUAGES] as const;
 type Language = (typeof LANGUAGES)[number];
@@ -21,7 +19,6 @@ export function useLanguageName() {
 
 export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const nameOf = useLanguageName();
   const current = usePrefs((prefs) => prefs.language);
   const setLanguage = usePrefs((prefs) => prefs.setLanguage);
@@ -40,7 +37,6 @@ export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose:
             key={language}
             title={nameOf(language)}
             selected={language === current}
-            trailing={language === current && <Icon name="check" size={16} color={colors.accent} />}
             onPress={() => choose(language)}
           />
         ))}

@@ -15,7 +15,7 @@ import { ListRow } from '@/ui/lists/list-row';
 import { useFirstRows } from '@/ui/lists/use-first-rows';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
-import { spacing, useTheme } from '@/ui/theme';
+import { spacing } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { roleLabel } from '../people/role-label';
@@ -102,7 +102,6 @@ interface SpaceListProps {
 
 function SpaceList({ onClose, onSwitched, onCreate }: SpaceListProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const firstRows = useFirstRows();
   const { spaceId, spaces, setSpaceId } = useCurrentSpace();
   const { data: bases = [] } = useAllBases();
@@ -126,7 +125,6 @@ function SpaceList({ onClose, onSwitched, onCreate }: SpaceListProps) {
             title={name}
             subtitle={`${t('space.baseCount', { count })} · ${roleLabel(role, t)}`}
             leading={<Avatar name={name} uri={avatar} size={28} />}
-            trailing={id === spaceId && <Icon name="check" size={16} color={colors.accent} />}
             selected={id === spaceId}
             onPress={() => choose(id)}
           />

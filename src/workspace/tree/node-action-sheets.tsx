@@ -12,7 +12,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { showAlert } from '@/device/alert';
 import { CardSwitch } from '@/ui/card-switch';
-import { Icon } from '@/ui/icons/icon';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Portions } from '@/ui/portions';
@@ -196,7 +195,6 @@ function PlaceList({ parentId, folders, onPick }: PlaceListProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const icon = { size: ICON, color: colors.text };
-  const mark = <Icon name="check" size={ICON} color={colors.accent} />;
   return (
     <ScrollView contentContainerStyle={styles.groups}>
       <Portions items={folders} size={FOLDERS}>
@@ -206,7 +204,7 @@ function PlaceList({ parentId, folders, onPick }: PlaceListProps) {
               variant="menu"
               title={t('tree.rootFolder')}
               leading={<FolderOpen {...icon} />}
-              trailing={!parentId && mark}
+              selected={!parentId}
               onPress={() => onPick()}
             />
             {listed.map(({ id, resourceMeta }) => (
@@ -215,7 +213,7 @@ function PlaceList({ parentId, folders, onPick }: PlaceListProps) {
                 variant="menu"
                 title={resourceMeta.name}
                 leading={<Folder {...icon} />}
-                trailing={id === parentId && mark}
+                selected={id === parentId}
                 onPress={() => onPick(id)}
               />
             ))}

@@ -57,7 +57,6 @@ export function EventAccountSheet({
             title={name}
             selected={id === currentCredentialId}
             leading={<ServiceLogo service={{ slug: provider, name, source }} size={22} />}
-            trailing={id === currentCredentialId && <Icon name="check" size={16} color={colors.accent} />}
             onPress={() => onPick(id)}
           />
         ))}

@@ -3,10 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { buildServiceIndex, filterServices } from '@/composer/connectors/search-services';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
-import { useTheme } from '@/ui/theme';
 
 import { useEventToolkits } from './event-types';
 
@@ -21,7 +19,6 @@ interface EventToolkitSheetProps {
 /** Asks for the app whose events start a routine. */
 export function EventToolkitSheet({ visible, onClose, value, onPick }: EventToolkitSheetProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const { data: toolkits = [], isLoading } = useEventToolkits(visible || Boolean(value));
   const index = buildServiceIndex(toolkits);
   return (
@@ -39,7 +36,6 @@ export function EventToolkitSheet({ visible, onClose, value, onPick }: EventTool
           title={name}
           selected={slug === value}
           leading={<ServiceLogo service={{ slug, name, source: IntegrationSource.Composio }} size={22} />}
-          trailing={slug === value && <Icon name="check" size={16} color={colors.accent} />}
           onPress={() => {
             onPick(slug);
             onClose();

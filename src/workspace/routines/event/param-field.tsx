@@ -59,7 +59,6 @@ function ChoiceField({ options, value, onChange, ...field }: ParamFieldProps & {
               compact
               title={choice.title}
               selected={choice.value === picked}
-              trailing={choice.value === picked && <Icon name="check" size={16} color={colors.accent} />}
               onPress={() => {
                 onChange(choice.value);
                 setOpen(false);

@@ -2,10 +2,8 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView } from 'react-native';
 
 import { buildPresetRrule, SchedulePreset } from '@/api/routine/schedule-preset';
-import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet } from '@/ui/sheets/sheet';
-import { useTheme } from '@/ui/theme';
 
 import { CADENCE_PRESETS, cadenceLabel, cadenceSummary } from './cadence';
 import { type CadenceSheetProps, latestState } from './cadence-sheet-props';
@@ -13,7 +11,6 @@ import { type CadenceSheetProps, latestState } from './cadence-sheet-props';
 /** Asks how often a routine runs. */
 export function CadencePresetSheet({ visible, onClose, state, rrule, getLatestRule, onChange }: CadenceSheetProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
 
   const pick = (preset: SchedulePreset) => {
     const isCustom = preset === SchedulePreset.Custom;
@@ -31,7 +28,6 @@ export function CadencePresetSheet({ visible, onClose, state, rrule, getLatestRu
             title={cadenceLabel(preset, t)}
             subtitle={preset === state.preset && cadenceSummary(state, rrule, t)}
             selected={preset === state.preset}
-            trailing={preset === state.preset && <Icon name="check" size={16} color={colors.accent} />}
             onPress={() => pick(preset)}
           />
         ))}
