@@ -38,7 +38,8 @@ const draw = (element: ReactElement) => render(<QueryClientProvider client={cach
 
 const press = async (name: string | RegExp) =>
   fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
-const row = (name: string) => screen.queryByRole('button', { name });
+// No element is compared with anything: to describe one takes seconds, and all memory.
+const isShown = (name: string) => screen.queryByRole('button', { name }) !== null;
 const made = (name: string) => nodes.filter(({ resourceMeta }) => resourceMeta.name === name);
 
 function Tree() {
@@ -52,8 +53,8 @@ test('a node that the server does not move goes back, and the user learns why', 
   await press('Move to…');
   addFault({ path: '/move$', status: 503, delayMs: 500 });
   await press('Customers');
-  await waitFor(() => expect(row('Welcome mail')).toBeNull());
-  await waitFor(() => expect(row('Welcome mail')).not.toBeNull());
+  await waitFor(() => expect(isShown('Welcome mail')).toBe(false));
+  await waitFor(() => expect(isShown('Welcome mail')).toBe(true));
   expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'The server is not available');
 });
 
@@ -64,7 +65,7 @@ test('a node is deleted once the user has agreed', async () => {
   const buttons = jest.mocked(showAlert).mock.calls[0][2] as IAlertButton[];
   expect(made('Board figures')).toHaveLength(1);
   act(() => buttons[1].onPress!());
-  await waitFor(() => expect([row('Rename'), row('Board figures')]).toEqual([null, null]));
+  await waitFor(() => expect([isShown('Rename'), isShown('Board figures')]).toEqual([false, false]));
   expect(made('Board figures')).toEqual([]);
 });
 
