@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { growsWithText } from '@/device/keyboard/growing-input';
+import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { Button } from '@/ui/button';
 import { ListGroup } from '@/ui/lists/list-group';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -48,8 +49,11 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
           style={[styles.input, growsWithText, { color: colors.text }]}
         />
       </View>
-      <RoleRow label={roleLabel} onPress={onPickRole} />
-      <View style={styles.button}>
+      {/* The chip that comes when the field is left would move both away from under the finger. */}
+      <View {...keepsFocus}>
+        <RoleRow label={roleLabel} onPress={onPickRole} />
+      </View>
+      <View {...keepsFocus} style={styles.button}>
         <Button title={t('invite.send')} disabled={disabled || !recipients.length} loading={sending} onPress={onSend} />
       </View>
     </ListGroup>
