@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
-import { shareText } from '@/device/share-text';
+import { shareLink } from '@/device/share-link';
 import { alertFailure } from '@/shell/alert-failure';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { Button } from '@/ui/button';
@@ -65,7 +65,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   const isPublished = Boolean(metaData?.publishedVersion);
 
   const share = async (url: string) => {
-    if (await shareText(url)) useNetworkStore.getState().showSendNotice(t('app.copied'), 'success');
+    if ((await shareLink(url)) === 'copied') useNetworkStore.getState().showSendNotice(t('app.copied'), 'success');
   };
   const confirmUnpublish = () =>
     showAlert(t('app.unpublish'), t('app.unpublishConfirm'), [
