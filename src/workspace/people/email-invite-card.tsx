@@ -5,10 +5,10 @@ import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { Button } from '@/ui/button';
 import { ListGroup } from '@/ui/lists/list-group';
+import { RemovableChip } from '@/ui/removable-chip';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import type { EmailDraft } from './email-draft';
-import { RemovableChip } from './removable-chip';
 import { RoleRow } from './role-row';
 
 interface EmailInviteCardProps {

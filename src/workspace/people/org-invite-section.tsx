@@ -16,10 +16,10 @@ import { ListRow } from '@/ui/lists/list-row';
 import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
 import { ReadFailure } from '@/ui/read-failure';
+import { RemovableChip } from '@/ui/removable-chip';
 import { SectionHeading } from '@/ui/section-heading';
 import { control, spacing, useTheme } from '@/ui/theme';
 
-import { RemovableChip } from './removable-chip';
 import { RoleRow } from './role-row';
 import { SearchField } from './search-field';
 import { useDirectory } from './use-directory';

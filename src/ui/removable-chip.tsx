@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Icon } from '@/ui/icons/icon';
-import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { Icon } from './icons/icon';
+import { fontSize, radius, spacing, useTheme } from './theme';
 
 interface RemovableChipProps {
   name: string;
@@ -11,7 +11,7 @@ interface RemovableChipProps {
   onRemove: () => void;
 }
 
-/** Somebody who is about to be invited. A press takes them off the list. */
+/** One of several that the user has listed. A press takes it off the list. */
 export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
