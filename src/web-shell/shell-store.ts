@@ -318,7 +318,8 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
     }),
 
   reload: () => set((state) => ({ ...state, generation: state.generation + 1 })),
-  forgetSession: () => set(({ generation }) => ({ ...initialState, generation: generation + 1 })),
+  forgetSession: () =>
+    set(({ generation }) => ({ ...useShellStore.getInitialState(), generation: generation + 1 }), true),
 }));
 
 /** Where no page is that could lead to another, a new web view begins with the one of this screen. */

@@ -5,6 +5,7 @@ import { downloadToCache } from '@/content/files/download-to-cache';
 import { shareDownloaded } from '@/content/files/share-downloaded';
 import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
+import { sessionSignal } from '@/shell/session/session-requests';
 import { useSessionStore } from '@/shell/session/session-store';
 
 /** Hands a file that a page gives to the system's share sheet. */
@@ -13,11 +14,12 @@ export function usePageDownload() {
   const [running, setRunning] = useState(0);
 
   const download = async (path: string) => {
+    const session = sessionSignal();
     setRunning((count) => count + 1);
     try {
       await shareDownloaded(await downloadToCache(new URL(path, useSessionStore.getState().serverUrl).href));
     } catch (error) {
-      showAlert(t('web.downloadFailed'), getErrorMessage(error));
+      if (!session?.aborted) showAlert(t('web.downloadFailed'), getErrorMessage(error));
     }
     setRunning((count) => count - 1);
   };

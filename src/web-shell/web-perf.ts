@@ -1,3 +1,5 @@
+import { onAccountGone } from '@/shell/session/account-data';
+
 /** How many pages are remembered. */
 const PERF_RING_SIZE = 12;
 /** A tap longer ago belongs to something else. */
@@ -66,3 +68,6 @@ export const webPerf = {
     tappedAt = undefined;
   },
 };
+
+// The paths name what the user has opened.
+onAccountGone(webPerf.clear);

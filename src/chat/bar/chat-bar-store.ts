@@ -39,6 +39,10 @@ interface ChatBarStore {
 
 const EMPTY: ChatBarDraft = { text: '', tokens: [] };
 
+/** Whoever writes a link chooses the key, and a plain object knows words such as "constructor". */
+const draftOf = (drafts: ChatBarStore['drafts'], key: string): ChatBarDraft | undefined =>
+  Object.hasOwn(drafts, key) ? drafts[key] : undefined;
+
 const without = (entries: ChatBarContext[], key: string) => entries.filter((entry) => entry.key !== key);
 
 export const useChatBarStore = ofAccount(
@@ -54,7 +58,8 @@ export const useChatBarStore = ofAccount(
     drafts: {},
     setDraft: (key, change) =>
       set((state) => {
-        const { [key]: old = EMPTY, ...others } = state.drafts;
+        const old = draftOf(state.drafts, key) ?? EMPTY;
+        const { [key]: _, ...others } = state.drafts;
         const draft = { ...old, ...change };
         if (draft.text === old.text && draft.tokens === old.tokens) return state;
         return { drafts: draft.text || draft.tokens.length ? { ...others, [key]: draft } : others };
@@ -64,7 +69,7 @@ export const useChatBarStore = ofAccount(
 
 /** The draft without the files that were still on their way: their upload ended with the composer. */
 export function keptDraft(key: string): ChatBarDraft | undefined {
-  const draft = useChatBarStore.getState().drafts[key];
+  const draft = draftOf(useChatBarStore.getState().drafts, key);
   const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
   return draft && { text: draft.text, tokens: draft.tokens.filter((token) => !isUploading(token)) };
 }

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
+import type { IUserMeVo } from '@/api/auth/user-me';
 import { deleteDownloads } from '@/device/files/downloads';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -31,13 +32,17 @@ test('a file is fetched as the client and kept whole, under its own name', async
       'X-Orvane-Client': expect.stringMatching(/^mobile\//),
       'User-Agent': expect.stringMatching(/^OrvaneMobile\//),
     },
+    signal: expect.anything(),
   });
 });
 
 test('another host does not learn who asks', async () => {
   answerWith('text');
   await downloadToCache('https://files.example/a.txt');
-  expect(fetchMock).toHaveBeenLastCalledWith('https://files.example/a.txt', { credentials: 'omit' });
+  expect(fetchMock).toHaveBeenLastCalledWith('https://files.example/a.txt', {
+    credentials: 'omit',
+    signal: expect.anything(),
+  });
 });
 
 test('two files of one name stay apart', async () => {
@@ -81,4 +86,16 @@ test('a body that breaks off leaves no file', async () => {
   answerWith(body);
   await expect(downloadToCache('https://example.com/a.txt')).rejects.toThrow('connection lost');
   expect(kept()).toEqual([]);
+});
+
+test('a file that is on its way when its user goes is not kept', async () => {
+  const { setUser } = useSessionStore.getState();
+  setUser({ id: 'usrAnn' } as IUserMeVo);
+  fetchMock.mockImplementation(
+    (_, init) =>
+      new Promise((_resolve, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('ended')))),
+  );
+  const download = downloadToCache('https://example.com/a.txt');
+  setUser(undefined);
+  await expect(download).rejects.toThrow('ended');
 });

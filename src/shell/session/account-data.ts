@@ -5,6 +5,7 @@ import { deleteDownloads } from '@/device/files/downloads';
 import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
 import { startStore } from '@/device/key-value-store';
+import { deletePageStorage } from '@/device/page-storage';
 
 import { usePrefs } from '../prefs';
 import { PREFS_STORAGE_KEY } from '../prefs/stored-prefs';
@@ -32,6 +33,7 @@ const forgetters: (() => unknown)[] = [
   deleteDownloads,
   deleteRecordings,
   deleteSnapshots,
+  deletePageStorage,
   () => Image.clearMemoryCache(),
   () => Image.clearDiskCache(),
 ];

@@ -4,6 +4,9 @@ import { useSessionStore } from './session-store';
 
 let requests: AbortController | undefined;
 
+/** Ends what is under way for the user who is signed in now, as soon as somebody else is, or nobody. */
+export const sessionSignal = () => requests?.signal;
+
 function beginRequests() {
   requests?.abort();
   const { signal } = (requests = new AbortController());

@@ -4,9 +4,11 @@ import android.content.Context
 import android.view.ViewGroup
 import android.webkit.GeolocationPermissions
 import android.webkit.PermissionRequest
+import android.webkit.WebStorage
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
 import expo.modules.kotlin.AppContext
+import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.views.ExpoView
@@ -15,6 +17,10 @@ class PageGuardModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("PageGuard")
     View(PageGuard::class) {}
+
+    AsyncFunction("deleteStorageAsync") {
+      WebStorage.getInstance().deleteAllData()
+    }.runOnQueue(Queues.MAIN)
   }
 }
 
