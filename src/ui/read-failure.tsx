@@ -8,14 +8,16 @@ interface ReadFailureProps {
   error: unknown;
   onRetry: () => unknown;
   retrying?: boolean;
+  /** Tells the error with its name. */
+  named?: boolean;
 }
 
 /** Why there is nothing to show, and the way to ask for it again. */
-export function ReadFailure({ error, onRetry, retrying }: ReadFailureProps) {
+export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProps) {
   const { t } = useTranslation();
   return (
     <Centered
-      message={getErrorMessage(error)}
+      message={named ? String(error) : getErrorMessage(error)}
       actionTitle={t('common.retry')}
       onAction={() => void onRetry()}
       acting={retrying}

@@ -48,7 +48,7 @@ function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <ChatTop title={chatName || t('chat.untitled')} onBack={goBack} />
       <View style={{ flex: 1, paddingTop: top }}>
-        {error ? <ReadFailure error={error} onRetry={refetch} retrying={isFetching} /> : <Centered loading />}
+        {error ? <ReadFailure named error={error} onRetry={refetch} retrying={isFetching} /> : <Centered loading />}
       </View>
     </ChromePage>
   );

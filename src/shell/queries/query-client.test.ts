@@ -31,7 +31,7 @@ test('a burst of changes is drawn once', async () => {
   const { unmount } = renderHook(useSpaces);
   for (let i = 1; i <= 9; i++) {
     queryClient.setQueryData(['spaces'], i);
-    await act(() => jest.advanceTimersByTimeAsync(10));
+    await act(() => jest.advanceTimersByTimeAsync(5));
   }
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(drawn).toEqual([0, 1, 9]);

@@ -93,7 +93,7 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
           />
         </View>
       ) : error ? (
-        <ReadFailure error={error} onRetry={refetch} />
+        <ReadFailure named error={error} onRetry={refetch} />
       ) : (
         <Centered loading />
       )}
