@@ -76,6 +76,8 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   };
   const send = () =>
     sending.run(async () => {
+      // The field is empty before the alert takes its focus, or it would settle the same address again.
+      draft.commit();
       await sendEmails.mutateAsync({ emails: draft.recipients, role });
       draft.clear();
       showAlert(t('invite.sent'));
