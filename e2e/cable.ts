@@ -15,6 +15,8 @@ export async function layCable(server: string) {
     sockets.add(near);
   });
   await new Promise<void>((resolve) => cable.listen(0, '127.0.0.1', resolve));
+  // A test that fails does not come to close it, and the run would never end.
+  cable.unref();
   return {
     origin: `http://127.0.0.1:${(cable.address() as AddressInfo).port}`,
     async pull(page: Page) {

@@ -1,0 +1,96 @@
+import type { Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { layCable } from './cable';
+
+// Its microphone is a beep now and then.
+const browser = setUpBrowser('dist/web', ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream']);
+
+const COLLEAGUE = 'jonas@orvane.example';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' }).last();
+
+async function send(page: Page, text: string) {
+  await composer(page).fill(text);
+  await page.getByRole('button', { name: 'Send', exact: true, disabled: false }).last().tap();
+}
+
+/** Goes through the server's own page for signing in. */
+async function fillIn(form: Page, email: string, password: string) {
+  await form.getByLabel('Email').fill(email);
+  await form.getByLabel('Password').fill(password);
+  await form.getByRole('button', { name: 'Sign in' }).click();
+}
+
+test('a day on a phone: from the tour to an app that others use, a routine, a lost network, and out', async () => {
+  const cable = await layCable(browser.origin);
+  const page = await browser.open('/', { baseURL: cable.origin, isFirstRun: true });
+  page.setDefaultTimeout(10_000);
+
+  const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
+  const next = tour.getByRole('button', { name: 'Next scene' });
+  for (const card of ['Track competitors', 'Delegate to AI', 'Build an app']) {
+    await next.tap();
+    await tour.getByRole('group', { name: card }).waitFor();
+  }
+  await tour.getByRole('button', { name: 'Continue to sign in' }).tap();
+  await button(page, 'Sign in with email').tap();
+  const form = page.waitForEvent('popup');
+  await button(page, 'Agree and continue').tap();
+  await fillIn(await form, 'demo@orvane.example', 'orvane-demo-1');
+
+  await button(page, 'New chat').tap();
+  await send(page, 'Connect Slack and tell me who waits for an answer');
+  const consent = page.waitForEvent('popup');
+  await button(page, 'Connect').tap();
+  await (await consent).getByRole('button', { name: 'Allow' }).click();
+  await page.getByText('Thank you, I can read the contacts now.').waitFor();
+  await send(page, 'Ask me a question');
+  await page.getByRole('radio', { name: 'Only new ones' }).tap();
+  await page.getByRole('checkbox', { name: 'English' }).tap();
+  await button(page, 'Submit').tap();
+  await page.getByText('I go on with: Only new ones; English.').waitFor();
+  await button(page, 'Back').tap();
+
+  await page.getByRole('tab', { name: 'Apps' }).tap();
+  await button(page, 'New chat').tap();
+  await send(page, 'A board of open answers');
+  await page.getByText('Version 1 is ready').waitFor();
+  await button(page, 'View app').tap();
+  await button(page, 'More').tap();
+  await button(page, 'Publish').tap();
+  await page.getByText('Published v1').waitFor({ timeout: 20_000 });
+
+  await page.goto('/base/bseDemo000000000005/invite');
+  await page.getByRole('textbox', { name: 'Emails, separated by space or return' }).fill(COLLEAGUE);
+  await button(page, 'Send invitations').tap();
+  await page.getByText('Invitations sent').waitFor();
+  await button(page, 'OK').tap();
+  await page.getByText(COLLEAGUE).waitFor();
+  expect(await page.getByRole('button', { name: COLLEAGUE }).count()).toBe(0);
+
+  await page.goto('/base/bseDemo000000000001');
+  await button(page, 'Morning summary').tap();
+  await button(page, 'Run now').tap();
+  await button(page, 'OK').tap();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Routine' }).tap();
+  await page.getByText('just now').last().tap();
+  await page.getByText('Here is a short overview').waitFor();
+
+  await button(page, 'Voice input').tap();
+  await button(page, 'Finish recording').tap();
+  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value.startsWith('Which customers'));
+  await cable.pull(page);
+  await page.getByText('Connection lost. Please check your network.').waitFor();
+  await cable.plugIn(page);
+  await page.getByRole('button', { name: 'Send', exact: true, disabled: false }).last().tap();
+  await button(page, 'Good reply').nth(1).waitFor();
+
+  await page.goto('/settings');
+  await button(page, 'Sign out').tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
+  await button(page, 'Sign in with email').waitFor();
+  cable.close();
+}, 60_000);
