@@ -56,7 +56,8 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?turns=20&opens=answering&older=0&head=${LENGTH}&words=${2 * LENGTH}`);
-  await page.getByRole('textbox').tap();
+  // At rest a surface lies over the field and hands it the tap.
+  await page.getByRole('button', { name: 'Message Nuvik' }).tap();
   await page.waitForTimeout(1000);
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });

@@ -77,7 +77,8 @@ function printModules(file: string, times: ModuleTime[]) {
  */
 export async function measurePhoneStarts() {
   const server = await startServer('dist/android');
-  const native = await readNativeSide();
+  // A phone checks the properties of views in compiled code. Here that would count as the app's own work.
+  const native = { ...(await readNativeSide()), properties: {} };
   const client: Start = {
     app: readApp('dist/android', native),
     serverUrl: server.origin,
