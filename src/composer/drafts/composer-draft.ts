@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 
 import { composeOutgoing } from '../marker/compose-outgoing';
-import type { ComposerToken } from '../marker/composer-token';
+import { type ComposerToken, isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 interface IContent {
@@ -68,7 +68,6 @@ export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string
   draft.setState({ said: undefined, ...(isSame && { text: '', tokens: [] }) });
 }
 
-const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
 const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
 
 export function contentOf({ text, tokens }: IContent) {

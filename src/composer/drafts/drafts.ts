@@ -6,6 +6,7 @@ import { DRAFTS_STORAGE_KEY, onAccountGone, onDraftsGone } from '@/shell/session
 import { useSessionStore } from '@/shell/session/session-store';
 
 import type { UnsentContent } from './composer-draft';
+import { isUploading } from '../marker/composer-token';
 
 /** What was typed into a chat's composer and is not with the server. */
 export type IDraft = UnsentContent;
@@ -59,7 +60,7 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
   const draft = drafts.get(draftKey(userId, chatKey));
   if (!draft) return undefined;
   // The upload ended with the composer that began it.
-  const tokens = draft.tokens.filter((token) => token.kind !== 'attachment' || token.status !== 'uploading');
+  const tokens = draft.tokens.filter((token) => !isUploading(token));
   return draft.text || tokens.length ? { text: draft.text, tokens, said: draft.said } : undefined;
 }
 

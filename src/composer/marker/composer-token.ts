@@ -37,6 +37,8 @@ export interface ComposerAttachment {
 /** One chip of the composer. */
 export type ComposerToken = ComposerMarker | ComposerAttachment;
 
+export const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
+
 /** What a sheet hands to the composer to become a chip. */
 export type ComposerPick =
   | { kind: 'table' | 'app' | 'workflow' | 'folder'; id: string; name: string; icon?: string }

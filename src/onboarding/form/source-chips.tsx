@@ -8,8 +8,7 @@ import { ConnectorsSheet } from '@/composer/connectors/connectors-sheet';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { skillSlugOf } from '@/composer/skills/connector-skills';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
@@ -59,7 +58,7 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
       if ((await connect(service)).connected) addService(service);
       else await refetch();
     } catch (error) {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
     }
   };
 

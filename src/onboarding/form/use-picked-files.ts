@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { type PickedFile, pickDocuments, takePhoto } from '@/composer/attachments/pick-files';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 
 export const MAX_FILES = 10;
 export const MAX_FILE_BYTES = 5 * 1024 * 1024;
@@ -38,7 +37,7 @@ export function usePickedFiles(initial: PickedFile[] = []) {
 
   const add = async (pick: () => Promise<PickedFile[]>) => {
     const candidates = await pick().catch((error) => {
-      showAlert(t('common.error'), getErrorMessage(error));
+      alertFailure(error);
       return [];
     });
     if (!candidates.length) return;
