@@ -127,13 +127,18 @@ async function measureReplies() {
   ];
 }
 
-async function main(part?: string) {
-  const figures: Figure[] = await measurePhone();
-  if (part !== 'phone') {
-    figures.push(...(await measureHome()), ...(await measureWebPages()), ...(await measureReplies()));
+const parts: Record<string, () => Promise<Figure[]>> = {
+  phone: measurePhone,
+  home: measureHome,
+  pages: measureWebPages,
+  chat: measureReplies,
+};
+
+async function main(names: string[]) {
+  for (const name of names) {
+    const holds = printFigures(await parts[name]());
+    if (!holds) process.exitCode = 1;
   }
-  const holds = printFigures(figures);
-  process.exitCode = holds ? 0 : 1;
 }
 
-void main(process.argv[2]);
+void main(process.argv.slice(2));

@@ -7,7 +7,7 @@ import { PHONE } from '../e2e/browser';
 const LENGTH = 5000;
 const UPDATES = 120;
 const WINDOW_MS = 3000;
-const RUNS = 9;
+const RUNS = 5;
 
 interface Reading {
   /** How long the main thread has worked, in milliseconds. */

@@ -1,21 +1,36 @@
-// All that is measured, or only the start on a phone: `npm run bench -- phone`.
+// All that is measured, or only some parts of it: `npm run bench -- phone home`.
 import { spawnSync } from 'node:child_process';
 
 import { bundle, EMPTY, GALLERY } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
-import { main } from './lib/run.mjs';
+import { Complaint, main } from './lib/run.mjs';
+
+const CLIENTS = {
+  android: ['android', 'dist/android'],
+  'empty android': ['android', 'dist/android-empty', EMPTY],
+  web: ['web', 'dist/web'],
+  'empty web': ['web', 'dist/empty', EMPTY],
+  gallery: ['web', 'dist/gallery', GALLERY],
+};
+
+/** What each part measures. */
+const PARTS = {
+  phone: ['android', 'empty android'],
+  home: ['web', 'empty web'],
+  pages: ['web'],
+  chat: ['gallery'],
+};
 
 await main(async () => {
-  const [part] = process.argv.slice(2);
-  const env = { ...process.env };
-  await bundle('android', 'dist/android');
-  await bundle('android', 'dist/android-empty', EMPTY);
-  if (part !== 'phone') {
-    env.CHROMIUM = await provideChromium();
-    await bundle('web', 'dist/web');
-    await bundle('web', 'dist/empty', EMPTY);
-    await bundle('web', 'dist/gallery', GALLERY);
-  }
-  const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'bench/main.ts', part], { stdio: 'inherit', env });
+  const given = process.argv.slice(2);
+  const parts = given.length ? given : Object.keys(PARTS);
+  const unknown = parts.find((part) => !(part in PARTS));
+  if (unknown) throw new Complaint(`There is no part "${unknown}". The parts are ${Object.keys(PARTS).join(', ')}.`);
+  const env = { ...process.env, CHROMIUM: await provideChromium() };
+  for (const client of new Set(parts.flatMap((part) => PARTS[part]))) await bundle(...CLIENTS[client]);
+  const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'bench/main.ts', ...parts], {
+    stdio: 'inherit',
+    env,
+  });
   process.exitCode = status ?? 1;
 });
