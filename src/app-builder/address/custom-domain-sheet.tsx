@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheets/sheet';
@@ -72,10 +73,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
     }
   };
   const confirmRemove = () =>
-    showAlert(t('app.removeDomain'), t('app.removeDomainConfirm', { domain }), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('app.removeDomain'), style: 'destructive', onPress: () => void remove() },
-    ]);
+    askBeforeLoss(t('app.removeDomain'), t('app.removeDomainConfirm', { domain }), t('app.removeDomain'), remove);
 
   if (editing) {
     return (

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { showAlert } from '@/device/alert';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
 import { FeedbackNotice } from '@/ui/feedback-notice';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
@@ -94,10 +94,7 @@ function Footer({ settings }: { settings: LoginSettings }) {
   const { t } = useTranslation();
   const { saved, busy, canSave, dirty, save, disable } = settings;
   const confirmDisable = () =>
-    showAlert(t('app.disableLogin'), t('app.disableLoginConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('app.disableLogin'), style: 'destructive', onPress: () => void disable() },
-    ]);
+    askBeforeLoss(t('app.disableLogin'), t('app.disableLoginConfirm'), t('app.disableLogin'), disable);
   return (
     <View style={styles.footer}>
       <Button title={t('app.saveSettings')} disabled={!dirty || !canSave} loading={busy} onPress={() => void save()} />

@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { shareLink } from '@/device/share-link';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
@@ -68,14 +68,9 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
     if ((await shareLink(url)) === 'copied') useNetworkStore.getState().showSendNotice(t('app.copied'), 'success');
   };
   const confirmUnpublish = () =>
-    showAlert(t('app.unpublish'), t('app.unpublishConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('app.unpublish'),
-        style: 'destructive',
-        onPress: () => unpublish.mutate(undefined, { onError: alertFailure }),
-      },
-    ]);
+    askBeforeLoss(t('app.unpublish'), t('app.unpublishConfirm'), t('app.unpublish'), () =>
+      unpublish.mutate(undefined, { onError: alertFailure }),
+    );
   const rollBack = (chosen: number) => {
     if (!canUpdate || rollback.isPending || chosen === version) return;
     rollback.mutate(chosen, { onSuccess: () => setSubSheet(undefined), onError: alertFailure });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icons/icon';
@@ -66,10 +66,7 @@ export function ChatMenuSheet({
   const runUnlessBusy = (action: Action) => !busy && void run(action);
 
   const confirmDelete = (remove: Action) =>
-    showAlert(t('chat.menu.deleteTitle'), t('chat.menu.deleteConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => void run(remove) },
-    ]);
+    askBeforeLoss(t('chat.menu.deleteTitle'), t('chat.menu.deleteConfirm'), t('common.delete'), () => run(remove));
 
   const menu = (
     <View>

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 
 /** Asks before a chat is emptied, which is refused while a reply runs or messages wait. */
 export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
@@ -24,9 +25,8 @@ export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
 
   return () =>
     unlessBusy(() =>
-      showAlert(t('chat.menu.clearTitle'), t('chat.menu.clearConfirm'), [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('chat.menu.clear'), style: 'destructive', onPress: () => unlessBusy(() => void clear()) },
-      ]),
+      askBeforeLoss(t('chat.menu.clearTitle'), t('chat.menu.clearConfirm'), t('chat.menu.clear'), () =>
+        unlessBusy(clear),
+      ),
     );
 }

@@ -1,4 +1,4 @@
-import { showAlert } from '@/device/alert';
+import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
 import { hostOf } from '@/shell/server-url';
 import { shorten } from '@/shell/shorten';
@@ -16,8 +16,5 @@ export function openAsNamed(href: string, text: string, open: () => void) {
   const site = siteOf(href);
   const named = addressesIn(plainName(text));
   if (!site || (!WITH_USER.test(href) && named.every((address) => siteOf(address) === site))) return open();
-  showAlert(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), [
-    { text: i18n.t('common.cancel'), style: 'cancel' },
-    { text: i18n.t('safety.openLink'), onPress: open },
-  ]);
+  askBefore(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), i18n.t('safety.openLink'), open);
 }

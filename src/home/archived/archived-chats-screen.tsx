@@ -7,8 +7,8 @@ import type { IArchivedChatItem } from '@/api/chat/get-archived-chats';
 import { useArchivedChatActions } from '@/data/chats/use-archived-chat-actions';
 import { useArchivedChats } from '@/data/chats/use-archived-chats';
 import { withoutRepeats } from '@/data/lists/paging';
-import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { formatDay } from '@/shell/i18n/format-day';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -35,14 +35,9 @@ export function ArchivedChatsScreen() {
   const renderChat = ({ id: chatId, name, baseId, baseName, baseIcon, archivedTime }: IArchivedChatItem) => {
     const title = name || t('chat.untitled');
     const confirmDelete = () =>
-      showAlert(title, t('archived.deleteConfirm'), [
-        { text: t('common.cancel'), style: 'cancel' },
-        {
-          text: t('common.delete'),
-          style: 'destructive',
-          onPress: () => void remove.mutateAsync({ chatId, baseId }).catch(alertFailure),
-        },
-      ]);
+      askBeforeLoss(title, t('archived.deleteConfirm'), t('common.delete'), () =>
+        remove.mutateAsync({ chatId, baseId }).catch(alertFailure),
+      );
     return (
       <ArchivedRow
         title={title}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { IUserSessionVo } from '@/api/session/user-session';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { relativeTime } from '@/shell/i18n/relative-time';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
@@ -22,14 +23,7 @@ export function SignedInDevices() {
   const { revoke, revokeOthers } = useSessionActions();
 
   const confirm = (title: string, message: string, signOut: () => Promise<unknown>) =>
-    showAlert(title, message, [
-      { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('devices.signOut'),
-        style: 'destructive',
-        onPress: () => void signOut().catch(alertFailure),
-      },
-    ]);
+    askBeforeLoss(title, message, t('devices.signOut'), () => signOut().catch(alertFailure));
   const confirmOne = ({ id, device }: IUserSessionVo) =>
     confirm(deviceLabel(device, t), t('devices.signOutConfirm'), () => revoke.mutateAsync(id));
   const confirmOthers = () =>

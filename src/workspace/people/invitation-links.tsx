@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitation-link';
 import type { Role } from '@/core/access/role';
-import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { formatDay } from '@/shell/i18n/format-day';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
@@ -39,14 +39,9 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const newRoleOf = (invitationId: string) =>
     updateLink.isPending && updateLink.variables.invitationId === invitationId ? updateLink.variables.role : undefined;
   const confirmDelete = (invitationId: string) =>
-    showAlert(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('common.delete'),
-        style: 'destructive',
-        onPress: () => void deleteLink.mutateAsync(invitationId).catch(alertFailure),
-      },
-    ]);
+    askBeforeLoss(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), t('common.delete'), () =>
+      deleteLink.mutateAsync(invitationId).catch(alertFailure),
+    );
 
   const rows = (portion: IItemSpaceInvitationLinkVo[]) => (
     <ListGroup>

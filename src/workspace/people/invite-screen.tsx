@@ -7,6 +7,7 @@ import type { ICollaboratorItem } from '@/api/space/get-space-collaborator-list'
 import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useSession } from '@/shell/session/use-session';
@@ -130,14 +131,9 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     const setRole = (picked: Role) => void updateMember.mutateAsync({ ...principal, role: picked }).catch(alertFailure);
     const memberName = member.type === PrincipalType.User ? member.userName : member.departmentName;
     const confirmRemoval = () =>
-      showAlert(t('invite.remove'), t('invite.removeConfirm', { name: memberName }), [
-        { text: t('common.cancel'), style: 'cancel' },
-        {
-          text: t('invite.remove'),
-          style: 'destructive',
-          onPress: () => void removeMember.mutateAsync(principal).catch(alertFailure),
-        },
-      ]);
+      askBeforeLoss(t('invite.remove'), t('invite.removeConfirm', { name: memberName }), t('invite.remove'), () =>
+        removeMember.mutateAsync(principal).catch(alertFailure),
+      );
     const { isPending, variables } = updateMember;
     const newRole = isPending && variables.principalId === principal.principalId ? variables.role : member.role;
     return (

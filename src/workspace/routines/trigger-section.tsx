@@ -8,7 +8,7 @@ import {
   isRoutineScheduleTrigger,
   RoutineTriggerType,
 } from '@/api/routine/routine-trigger';
-import { showAlert } from '@/device/alert';
+import { askBefore } from '@/shell/ask-before';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
@@ -51,10 +51,12 @@ export function TriggerSection({ routine, config: { trigger }, onSave, readOnly 
       if (getLatest() !== trigger) void change(trigger);
       return;
     }
-    showAlert(t('routine.event.toScheduleTitle'), t('routine.event.toScheduleBody'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('routine.event.toScheduleConfirm'), onPress: () => void change(newSchedule(event.timezone)) },
-    ]);
+    askBefore(
+      t('routine.event.toScheduleTitle'),
+      t('routine.event.toScheduleBody'),
+      t('routine.event.toScheduleConfirm'),
+      () => change(newSchedule(event.timezone)),
+    );
   };
 
   const changeRule = (rrule: string) => {

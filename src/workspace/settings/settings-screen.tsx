@@ -6,9 +6,9 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useCurrentSpace } from '@/data/use-current-space';
 import { usePublicSetting } from '@/data/use-public-setting';
 import { useUnreadCount } from '@/data/use-unread-count';
-import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { MANUAL_PARAMS } from '@/onboarding/manual-entry';
+import { askBeforeLoss } from '@/shell/ask-before';
 import {
   APP_BUILD,
   APP_VERSION,
@@ -85,14 +85,9 @@ export function SettingsScreen() {
 
   const leaving = useSingleAction();
   const confirmSignOut = () => {
-    showAlert(t('settings.signOut'), t('settings.signOutConfirm'), [
-      { text: t('common.cancel'), style: 'cancel' },
-      {
-        text: t('settings.signOut'),
-        style: 'destructive',
-        onPress: () => void leaving.run(signOut, t('settings.signOutFailed')),
-      },
-    ]);
+    askBeforeLoss(t('settings.signOut'), t('settings.signOutConfirm'), t('settings.signOut'), () =>
+      leaving.run(signOut, t('settings.signOutFailed')),
+    );
   };
 
   return (

@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 
 import { useDeleteBase } from '@/data/bases/use-delete-base';
-import { showAlert } from '@/device/alert';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { toWebRoute } from '@/shell/navigation/routes';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
@@ -45,10 +45,9 @@ export function BaseMenu({ baseId, name = '', rights, visible, onClose }: BaseMe
     runAfterClose(leaveBase);
   };
   const confirmDelete = () =>
-    showAlert(t('tree.deleteProject'), t('tree.deleteProjectConfirm', { name }), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => void run(remove) },
-    ]);
+    askBeforeLoss(t('tree.deleteProject'), t('tree.deleteProjectConfirm', { name }), t('common.delete'), () =>
+      run(remove),
+    );
 
   return (
     <Sheet

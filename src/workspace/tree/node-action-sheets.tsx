@@ -10,7 +10,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
-import { showAlert } from '@/device/alert';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { CardSwitch } from '@/ui/card-switch';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
@@ -133,10 +133,9 @@ function ActionList({ node, onPage, onAction }: ActionListProps) {
   const icon = { size: ICON, color: colors.text };
 
   const confirmDelete = () =>
-    showAlert(t('tree.delete'), t('tree.deleteConfirm', { name: node.resourceMeta.name }), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => onAction('delete') },
-    ]);
+    askBeforeLoss(t('tree.delete'), t('tree.deleteConfirm', { name: node.resourceMeta.name }), t('common.delete'), () =>
+      onAction('delete'),
+    );
 
   return (
     <ScrollView contentContainerStyle={styles.groups}>

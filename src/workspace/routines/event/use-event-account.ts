@@ -8,9 +8,9 @@ import { nextFreeAlias } from '@/chat-core/gates/credential-grant';
 import { composioToolkitsQuery } from '@/composer/connectors/connectable-services';
 import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { useBindCredential, useMyCredentials } from '@/data/credentials';
-import { showAlert } from '@/device/alert';
 import type { AuthBrowser } from '@/device/auth-browser';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBefore } from '@/shell/ask-before';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { findTriggerGrant, toolkitConnections } from './event-draft';
@@ -80,10 +80,12 @@ export function useEventAccount(options: EventAccountOptions) {
     }
     const replace = async () => bind(credentialId, holder.alias, true);
     if (holder.owner.isMe) return replace();
-    showAlert(t('routine.event.replaceTitle'), t('routine.event.replaceBody', { name: holder.owner.name }), [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('routine.event.replace'), onPress: () => void replace() },
-    ]);
+    askBefore(
+      t('routine.event.replaceTitle'),
+      t('routine.event.replaceBody', { name: holder.owner.name }),
+      t('routine.event.replace'),
+      replace,
+    );
   });
 
   const findNewest = async () => {
