@@ -2,10 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { useStore } from 'zustand';
 
 import { usePublicSetting } from '@/data/use-public-setting';
+import { usePassingState } from '@/ui/use-passing-state';
 
 import { HOLD_MAX_RECORDING_MS } from './hold-phase';
 import { useHoldToTalk } from './use-hold-to-talk';
-import { usePassingMessage } from './use-passing-message';
 import { useVoiceRecorder } from './use-voice-input';
 
 const FAILURES = {
@@ -25,7 +25,7 @@ interface VoiceUser {
 export function useVoice({ onTranscript, onTap }: VoiceUser) {
   const { t } = useTranslation();
   const setting = usePublicSetting().data?.aiConfig?.voiceInput;
-  const [message, say] = usePassingMessage();
+  const [message, say] = usePassingState<string>();
 
   const recorder = useVoiceRecorder({
     onTranscript,
