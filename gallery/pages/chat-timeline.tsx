@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useStore } from 'zustand';
@@ -9,10 +9,8 @@ import { findPendingAskQuestion } from '@/chat-core/gates/ask-question';
 import { Button } from '@/ui/button';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { createScriptedChat } from '../lib/scripted-chat';
 
@@ -31,7 +29,6 @@ const failure = { title: '', description: 'The model is overloaded.' };
 
 /** A conversation that answers. The address tells how long it is: `?turns=400&older=0&words=5000&head=5000`. */
 export function ChatTimelinePage() {
-  const router = useRouter();
   const { colors } = useTheme();
   const insets = useChromeInsets();
   const query =
@@ -53,10 +50,7 @@ export function ChatTimelinePage() {
   const [failed, setFailed] = useState(false);
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel="Back" onPress={() => router.back()} />}
-        center={<TitlePill title="Clean the leads" subtitle="Sales" />}
-      />
+      <PageTop title="Clean the leads" subtitle="Sales" />
       <ChatView
         hosted={!query.panel}
         topInset={insets.top}

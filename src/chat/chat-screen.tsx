@@ -6,15 +6,15 @@ import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useChatRoutine } from '@/data/chats/use-chat-routine';
 import { EdgeSwipe } from '@/device/views/edge-swipe';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
+import { PageTop } from '@/ui/chrome/page-top';
+import { IconCluster } from '@/ui/icons/icon-cluster';
 import { useTheme } from '@/ui/theme';
 
 import { dropHandedDraft, handedDraft } from './handed-drafts';
 import { ChatMenu } from './page/chat-menu';
-import { ChatTop } from './page/chat-top';
 import { useChatExits } from './page/use-chat-exits';
 import { useChatPresence } from './page/use-chat-presence';
 import { useLeaveGoneChat } from './page/use-leave-gone-chat';
@@ -35,7 +35,6 @@ export function ChatScreen() {
 function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) {
   const { t } = useTranslation();
   const router = useRouter();
-  const goBack = useGoBack();
   const { colors } = useTheme();
   const { top, bottom } = useChromeInsets();
   const [showsMenu, setShowsMenu] = useState(false);
@@ -66,17 +65,20 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChatTop
+      <PageTop
         title={name}
         subtitle={base?.name}
-        onPressTitle={openRoutine ?? (() => setShowsMenu(true))}
-        onBack={goBack}
-        right={[
-          { name: 'messageCirclePlus', accessibilityLabel: t('home.newChat'), onPress: startChat },
-          openRoutine
-            ? { name: 'gear', accessibilityLabel: t('routine.openSettings'), onPress: openRoutine }
-            : { name: 'folder', accessibilityLabel: t('chat.openTree'), onPress: openTree },
-        ]}
+        onPress={openRoutine ?? (() => setShowsMenu(true))}
+        right={
+          <IconCluster
+            items={[
+              { name: 'messageCirclePlus', accessibilityLabel: t('home.newChat'), onPress: startChat },
+              openRoutine
+                ? { name: 'gear', accessibilityLabel: t('routine.openSettings'), onPress: openRoutine }
+                : { name: 'folder', accessibilityLabel: t('chat.openTree'), onPress: openTree },
+            ]}
+          />
+        }
       />
       <SessionView
         {...routineLook}

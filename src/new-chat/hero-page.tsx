@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
-import { ChatTop } from '@/chat/page/chat-top';
 import type { SendOutcome } from '@/chat/session/session-state';
 import { ChatView } from '@/chat/timeline/chat-view';
 import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 import { getErrorMessage } from '@/shell/error-message';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { PageTop } from '@/ui/chrome/page-top';
 import { spacing } from '@/ui/theme';
 
 import { BasePickerSheet } from './base-picker-sheet';
@@ -28,7 +28,6 @@ interface HeroPageProps {
   onStarterTitle: (title?: string) => void;
   creating: boolean;
   onSend: (message: string) => Promise<SendOutcome>;
-  onBack: () => void;
 }
 
 const VARIANTS = { all: 'chat', apps: 'app', routines: 'routine' } as const;
@@ -42,7 +41,6 @@ export function HeroPage({
   onStarterTitle,
   creating,
   onSend,
-  onBack,
 }: HeroPageProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
@@ -56,7 +54,7 @@ export function HeroPage({
 
   return (
     <>
-      <ChatTop title={title} subtitle={base?.name} onBack={onBack} />
+      <PageTop title={title} subtitle={base?.name} />
       <ChatView
         hosted
         topInset={top}

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 
 import { dropHandedDraft } from '@/chat/handed-drafts';
 import { ChatMenuSheet } from '@/chat/page/chat-menu-sheet';
-import { ChatTop } from '@/chat/page/chat-top';
 import { useChatExits } from '@/chat/page/use-chat-exits';
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
@@ -15,17 +14,18 @@ import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
+import { PageTop } from '@/ui/chrome/page-top';
+import { IconCluster } from '@/ui/icons/icon-cluster';
 
 interface LiveChatProps {
   baseId: string;
   chatId: string;
   firstMessage: string;
   onFirstSendRejected: (message: string) => void;
-  onBack: () => void;
 }
 
 /** The chat that the first message has just started. */
-export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, onBack }: LiveChatProps) {
+export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected }: LiveChatProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
   const [accepted, setAccepted] = useState(false);
@@ -64,15 +64,18 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected, on
 
   return (
     <>
-      <ChatTop
+      <PageTop
         title={name}
         subtitle={base?.name}
-        onPressTitle={() => setShowsMenu(true)}
-        onBack={onBack}
-        right={[
-          { name: 'newChat', accessibilityLabel: t('home.newChat'), onPress: startChat },
-          { name: 'folder', accessibilityLabel: t('chat.openTree'), onPress: openTree },
-        ]}
+        onPress={() => setShowsMenu(true)}
+        right={
+          <IconCluster
+            items={[
+              { name: 'newChat', accessibilityLabel: t('home.newChat'), onPress: startChat },
+              { name: 'folder', accessibilityLabel: t('chat.openTree'), onPress: openTree },
+            ]}
+          />
+        }
       />
       <SessionView
         draft={draft}

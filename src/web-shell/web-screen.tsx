@@ -7,13 +7,10 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { type ChatBarContext, useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { useBase } from '@/data/bases/use-base';
 import { useBaseTree } from '@/data/bases/use-base-tree';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { useKeyboardHeight } from '@/ui/keyboard-height';
-import { TitlePill } from '@/ui/title-pill';
 
 import { findPlace } from './page-place';
 import { pageTitle, sameResource } from './page-title';
@@ -39,7 +36,6 @@ function useTableIcon(name: string, baseId?: string, tableId?: string) {
 /** A page of the hosted web application under the client's own bar. */
 export function WebScreen({ path, title, fromChat }: WebScreenProps) {
   const { t } = useTranslation();
-  const goBack = useGoBack();
   const { top } = useChromeInsets();
   const safe = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
@@ -59,11 +55,7 @@ export function WebScreen({ path, title, fromChat }: WebScreenProps) {
 
   return (
     <ChromePage bare>
-      <ChromeTop
-        plain
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={name ? <TitlePill title={name} icon={icon} subtitle={baseName} /> : undefined}
-      />
+      <PageTop plain title={name} icon={icon} subtitle={baseName} />
       <View style={{ height: top }} />
       <Visitable path={path} onTitleChange={setReportedTitle} onPathChange={setCurrentPath} />
       <View style={{ height: room }} />

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,26 +5,24 @@ import { Centered } from '@/ui/centered';
 import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { Header } from '@/ui/header';
 import { IconButton } from '@/ui/icons/icon-button';
 import { useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { Composer } from './composer';
 
 /** Bars for one of its two layouts. The other draws its own header. */
 export function ChromeAppPage() {
-  const router = useRouter();
   const { colors } = useTheme();
   const insets = useChromeInsets();
   const [slot, setSlot] = useState('chat');
   return (
     <ChromePage slot={slot} style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
+      <PageTop
         slot="chat"
-        left={<IconButton name="back" accessibilityLabel="Back" onPress={() => router.back()} />}
-        center={<TitlePill title="Office inventory and equipment loans" suffix="v12" />}
+        title="Office inventory and equipment loans"
+        suffix="v12"
         right={<IconButton name="preview" accessibilityLabel="Show preview" onPress={() => setSlot('preview')} />}
       />
       <ChromeBottom slot="chat">

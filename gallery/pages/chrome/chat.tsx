@@ -1,13 +1,11 @@
-import { useRouter } from 'expo-router';
 import { ScrollView, Text, View } from 'react-native';
 
 import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { IconButton } from '@/ui/icons/icon-button';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { Composer } from './composer';
 
@@ -16,14 +14,15 @@ const answer =
   'moved into the next quarter. I have added both to the table and marked the rows that still need a delivery date.';
 
 export function ChromeChatPage() {
-  const router = useRouter();
   const { colors } = useTheme();
   const insets = useChromeInsets();
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel="Back" onPress={() => router.back()} />}
-        center={<TitlePill icon="📈" title="Quarterly planning" subtitle="Sales" onPress={() => {}} />}
+      <PageTop
+        icon="📈"
+        title="Quarterly planning"
+        subtitle="Sales"
+        onPress={() => {}}
         right={<IconButton name="ellipsis" accessibilityLabel="More" />}
       />
       <ScrollView

@@ -1,13 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { ChatTop } from '@/chat/page/chat-top';
 import { useBasePermission } from '@/data/bases/use-base-permission';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { Centered } from '@/ui/centered';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
+import { PageTop } from '@/ui/chrome/page-top';
 import { ReadFailure } from '@/ui/read-failure';
 import { useTheme } from '@/ui/theme';
 
@@ -28,7 +27,6 @@ function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top } = useChromeInsets();
-  const goBack = useGoBack();
   const { data: permission } = useBasePermission(baseId);
   const { data: app, error, isFetching, refetch } = useApp(baseId, appId, !isAppReadOnly(permission));
 
@@ -46,7 +44,7 @@ function OpenApp({ baseId, appId, chatName, draft, page }: AppParams) {
   }
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChatTop title={chatName || t('chat.untitled')} onBack={goBack} />
+      <PageTop title={chatName || t('chat.untitled')} />
       <View style={{ flex: 1, paddingTop: top }}>
         {error ? <ReadFailure named error={error} onRetry={refetch} retrying={isFetching} /> : <Centered loading />}
       </View>

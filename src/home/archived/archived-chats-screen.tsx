@@ -10,13 +10,10 @@ import { withoutRepeats } from '@/data/lists/paging';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
 import { formatDay } from '@/shell/i18n/format-day';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { PagedList } from '@/ui/lists/paged-list';
 import { fontSize, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { ArchivedRow } from './archived-row';
 
@@ -24,7 +21,6 @@ import { ArchivedRow } from './archived-row';
 export function ArchivedChatsScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const goBack = useGoBack();
   const pages = useArchivedChats();
   const { restore, remove } = useArchivedChatActions();
   const openRow = useRef<SwipeableMethods>(undefined);
@@ -57,10 +53,7 @@ export function ArchivedChatsScreen() {
 
   return (
     <ChromePage>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={<TitlePill title={t('archived.title')} suffix={total ? `(${total})` : undefined} />}
-      />
+      <PageTop title={t('archived.title')} suffix={total ? `(${total})` : undefined} />
       <PagedList
         items={chats}
         pages={pages}

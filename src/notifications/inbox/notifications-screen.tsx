@@ -3,17 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { NotificationStatesEnum } from '@/core/realtime/notification';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { GlassSurface } from '@/ui/glass';
-import { IconButton } from '@/ui/icons/icon-button';
 import { PagedList } from '@/ui/lists/paged-list';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { NotificationRow } from './notification-row';
 import { useReadAllNotifications } from './use-notification-actions';
@@ -23,7 +20,6 @@ const { Unread, Read } = NotificationStatesEnum;
 
 export function NotificationsScreen() {
   const { t } = useTranslation();
-  const goBack = useGoBack();
   const [state, setState] = useState(Unread);
   const pages = useNotifications(state);
   const notifications = pages.data?.pages.flatMap((page) => page.notifications) ?? [];
@@ -43,9 +39,8 @@ export function NotificationsScreen() {
 
   return (
     <ChromePage>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={<TitlePill title={t('notifications.title')} />}
+      <PageTop
+        title={t('notifications.title')}
         right={state === Unread && notifications.length > 0 && <ReadAllButton />}
       />
       <PagedList

@@ -2,14 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { LoginHistory } from './login-history';
 import { SignedInDevices } from './signed-in-devices';
@@ -17,15 +14,11 @@ import { SignedInDevices } from './signed-in-devices';
 export function DevicesScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const goBack = useGoBack();
   const { top, bottom } = useChromeInsets();
   const [tab, setTab] = useState<'sessions' | 'history'>('sessions');
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={<TitlePill title={t('devices.title')} />}
-      />
+      <PageTop title={t('devices.title')} />
       <ScrollView contentContainerStyle={[styles.groups, { paddingTop: top + spacing.lg, paddingBottom: bottom }]}>
         <View style={styles.tabs}>
           <SegmentedControl

@@ -8,20 +8,17 @@ import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useSession } from '@/shell/session/use-session';
 import { Centered } from '@/ui/centered';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { CardRow } from '@/ui/lists/card-row';
 import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { useEmailDraft } from './email-draft';
@@ -52,7 +49,6 @@ export const SpaceInviteRoute = () => <InviteScreen scope="space" />;
 function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const goBack = useGoBack();
   const { top, bottom, indicator } = useChromeInsets();
   const { user } = useSession();
   const { baseId = '', spaceId = '' } = useTextParams<{ baseId?: string; spaceId?: string }>();
@@ -149,10 +145,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   const { collaborators = [], total = 0 } = members.data ?? {};
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={<TitlePill title={t(scope === 'base' ? 'invite.title' : 'space.inviteTitle')} subtitle={name} />}
-      />
+      <PageTop title={t(scope === 'base' ? 'invite.title' : 'space.inviteTitle')} subtitle={name} />
       <FlatList
         data={collaborators}
         keyExtractor={(member) => principalOf(member).principalId}

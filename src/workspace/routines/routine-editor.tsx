@@ -12,14 +12,13 @@ import { growsWithText } from '@/device/keyboard/growing-input';
 import { KeyboardAvoidingView, putsKeyboardAway } from '@/device/keyboard/keyboard';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { Icon } from '@/ui/icons/icon';
 import { IconButton } from '@/ui/icons/icon-button';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { newRoutineConfig } from './default-config';
@@ -34,11 +33,10 @@ import { useSavedText } from './use-saved-text';
 interface RoutineEditorProps {
   routine: IRoutineVo;
   actions: RoutineActions;
-  onBack: () => void;
 }
 
 /** Saves as the user goes. */
-export function RoutineEditor({ routine, actions, onBack }: RoutineEditorProps) {
+export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top, bottom } = useChromeInsets();
@@ -85,9 +83,10 @@ export function RoutineEditor({ routine, actions, onBack }: RoutineEditorProps) 
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="close" accessibilityLabel={t('common.back')} onPress={onBack} />}
-        center={<TitlePill title={routine.name} subtitle={stateText} />}
+      <PageTop
+        leave="close"
+        title={routine.name}
+        subtitle={stateText}
         right={
           isEditable && (
             <IconButton

@@ -3,15 +3,12 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { getErrorMessage } from '@/shell/error-message';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { Centered } from '@/ui/centered';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
-import { IconButton } from '@/ui/icons/icon-button';
+import { PageTop } from '@/ui/chrome/page-top';
 import { useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { RoutineEditor } from './routine-editor';
 import { useRoutine } from './use-routine';
@@ -30,7 +27,6 @@ export function RoutineRoute() {
 /** A routine: what the agent does in it, and when. */
 export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   const { t } = useTranslation();
-  const goBack = useGoBack();
   const { data: routine, isLoading, error, refetch } = useRoutine(baseId, routineId);
   const actions = useRoutineActions(baseId, routineId);
 
@@ -41,14 +37,14 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
 
   if (isLoading || !isReady) {
     return (
-      <Frame title={t('routine.title')} onBack={goBack}>
+      <Frame>
         <Centered loading />
       </Frame>
     );
   }
-  if (routine) return <RoutineEditor key={routine.id} routine={routine} actions={actions} onBack={goBack} />;
+  if (routine) return <RoutineEditor key={routine.id} routine={routine} actions={actions} />;
   return (
-    <Frame title={t('routine.title')} onBack={goBack}>
+    <Frame>
       <Centered
         message={error ? getErrorMessage(error) : t('routine.notFound')}
         actionTitle={t('common.retry')}
@@ -58,21 +54,12 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   );
 }
 
-interface FrameProps {
-  title: string;
-  onBack: () => void;
-  children: ReactNode;
-}
-
-function Frame({ title, onBack, children }: FrameProps) {
+function Frame({ children }: { children: ReactNode }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="close" accessibilityLabel={t('common.back')} onPress={onBack} />}
-        center={<TitlePill title={title} />}
-      />
+      <PageTop leave="close" title={t('routine.title')} />
       {children}
     </ChromePage>
   );

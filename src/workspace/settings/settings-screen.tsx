@@ -19,20 +19,18 @@ import {
   SUPPORT_FORM_URL,
   TERMS_OF_SERVICE_URL,
 } from '@/shell/build-config';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { usePrefs } from '@/shell/prefs';
 import { useSession } from '@/shell/session/use-session';
 import { Avatar } from '@/ui/avatar';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { IconButton } from '@/ui/icons/icon-button';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { spacing, useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { AccountCard } from './account-card';
@@ -56,7 +54,6 @@ export function SettingsScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
-  const goBack = useGoBack();
   const { top, bottom } = useChromeInsets();
   const { data: unreadCount } = useUnreadCount();
   const { user, serverUrl, signOut } = useSession();
@@ -92,9 +89,8 @@ export function SettingsScreen() {
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={<TitlePill title={t('settings.title')} />}
+      <PageTop
+        title={t('settings.title')}
         right={
           <IconButton
             name="bell"

@@ -7,15 +7,13 @@ import { useBase } from '@/data/bases/use-base';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { useCurrentSpace } from '@/data/use-current-space';
-import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { usePrefs } from '@/shell/prefs';
 import { ChromePage } from '@/ui/chrome/chrome-page';
-import { ChromeTop } from '@/ui/chrome/chrome-top';
+import { PageTop } from '@/ui/chrome/page-top';
 import { IconButton } from '@/ui/icons/icon-button';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { useTheme } from '@/ui/theme';
-import { TitlePill } from '@/ui/title-pill';
 
 import { BaseMenu, hasBaseMenu } from './base-menu';
 import { CreateNodeSheet } from './create-node-sheet';
@@ -39,7 +37,6 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
-  const goBack = useGoBack();
   const { space: currentSpace, spaces } = useCurrentSpace();
   const { data: base } = useBase(baseId);
   // A link may lead into another space.
@@ -65,14 +62,9 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
-      <ChromeTop
-        left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
-        center={
-          <TitlePill
-            title={base?.name ?? t('tree.title')}
-            subtitle={fromChatId ? t('tree.fromChat', { name: fromChatName || t('chat.untitled') }) : space?.name}
-          />
-        }
+      <PageTop
+        title={base?.name ?? t('tree.title')}
+        subtitle={fromChatId ? t('tree.fromChat', { name: fromChatName || t('chat.untitled') }) : space?.name}
         right={
           <>
             <IconButton name="plus" accessibilityLabel={t('tree.create')} onPress={() => create()} />
