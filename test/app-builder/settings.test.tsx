@@ -1,5 +1,4 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
@@ -12,13 +11,10 @@ import { type AppRecord, useApp } from '@/app-builder/data/use-app';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { showAlert } from '@/device/alert';
-import { initI18n } from '@/shell/i18n/i18n';
 
-import { createApp } from '../../demo-server/app';
-import { connect } from '../../demo-server/connect';
-import { addFault, clearFaults } from '../../demo-server/faults';
-import { takeProblems } from '../../demo-server/problems';
+import { addFault } from '../../demo-server/faults';
 import { demoId, nodes } from '../../demo-server/workspace';
+import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
@@ -27,21 +23,9 @@ jest.mock('expo-document-picker');
 
 const ids = { baseId: demoId('bse', 1), appId: demoId('app', 1) };
 
-let cache: QueryClient;
-beforeAll(async () => {
-  initI18n();
-  notifyManager.setNotifyFunction((notify) => act(notify));
+beginOnDemoServer();
+beforeAll(() => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((done) => done(0, 0, 320, 44));
-  await connect(createApp('dist/web'));
-});
-beforeEach(() => {
-  cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
-  clearFaults();
-  jest.mocked(showAlert).mockClear();
-});
-afterEach(() => {
-  cache.clear();
-  expect(takeProblems()).toEqual([]);
 });
 
 /** A sheet over the app's record as the screen has it. */
@@ -53,16 +37,9 @@ function open(Sheet: ComponentType<any>, more: Partial<AppRecord> = {}) {
       <Sheet visible {...ids} app={{ ...data, ...more }} canUpdate onClose={onClose} onPreviewReloaded={() => {}} />
     ) : null;
   }
-  render(
-    <QueryClientProvider client={cache}>
-      <Screen />
-    </QueryClientProvider>,
-  );
+  render(<Screen />, { wrapper: CacheProvider });
   return onClose;
 }
-
-const press = async (name: string | RegExp) =>
-  fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
 
 test('the records of a domain come from the server, and are guessed only when it can’t be asked', async () => {
   open(CustomDomainSheet);

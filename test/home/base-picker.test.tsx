@@ -1,40 +1,19 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type PropsWithChildren, useState } from 'react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { showAlert } from '@/device/alert';
 import { BasePickerSheet } from '@/new-chat/base-picker-sheet';
-import { initI18n } from '@/shell/i18n/i18n';
 
-import { createApp } from '../../demo-server/app';
-import { connect } from '../../demo-server/connect';
-import { addFault, clearFaults } from '../../demo-server/faults';
-import { takeProblems } from '../../demo-server/problems';
+import { addFault } from '../../demo-server/faults';
 import { bases, spaces } from '../../demo-server/workspace';
+import { beginOnDemoServer, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 const [company, , design] = spaces;
 
-let cache: QueryClient;
-beforeAll(async () => {
-  initI18n();
-  notifyManager.setNotifyFunction((notify) => act(notify));
-  await connect(createApp('dist/web'));
-});
-beforeEach(() => {
-  cache = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  clearFaults();
-});
-afterEach(() => {
-  cache.clear();
-  expect(takeProblems()).toEqual([]);
-});
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-);
+beginOnDemoServer();
 
 function Picker({ spaceId, onPick }: { spaceId: string; onPick?: (name: string) => void }) {
   const [open, setOpen] = useState(true);
@@ -50,7 +29,7 @@ function Picker({ spaceId, onPick }: { spaceId: string; onPick?: (name: string) 
 
 test('a base is picked once the sheet is gone', async () => {
   const onPick = jest.fn();
-  render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper });
+  render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper: CacheProvider });
   fireEvent.press(await screen.findByText('Customer onboarding'));
   expect(onPick).not.toHaveBeenCalled();
   await waitFor(() => expect(onPick.mock.calls).toEqual([['Customer onboarding']]));
@@ -59,7 +38,7 @@ test('a base is picked once the sheet is gone', async () => {
 
 test('a base can be made on the spot, at the second attempt too', async () => {
   const onPick = jest.fn();
-  render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper });
+  render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper: CacheProvider });
   const create = await screen.findByRole('button', { name: 'New project' });
   addFault({ method: 'POST', path: '/base', status: 503 });
   fireEvent.press(create);
@@ -71,7 +50,7 @@ test('a base can be made on the spot, at the second attempt too', async () => {
 
 test('no base can be made by people who only look on, and a list that failed is read again', async () => {
   addFault({ path: `/space/${design.id}/base`, status: 503 });
-  render(<Picker spaceId={design.id} />, { wrapper });
+  render(<Picker spaceId={design.id} />, { wrapper: CacheProvider });
   fireEvent.press(await screen.findByRole('button', { name: 'Retry' }));
   await screen.findByText('دليل العلامة التجارية');
   expect(screen.queryByRole('button', { name: 'New project' })).toBeNull();

@@ -1,20 +1,17 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
 
 import type { HomeChat } from '@/data/chats/home-chat';
 import { HOME_PAGE_SIZE } from '@/data/lists/home-pages';
 import { showAlert } from '@/device/alert';
 import { useHomeModel } from '@/home/model/use-home-model';
-import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
 
-import { createApp } from '../../demo-server/app';
 import { addChat } from '../../demo-server/chat/chats';
-import { connect } from '../../demo-server/connect';
-import { addFault, clearFaults } from '../../demo-server/faults';
+import { addFault } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
 import { bases, spaces } from '../../demo-server/workspace';
+import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 const mockPush = jest.fn();
 const mockRouter = { push: mockPush };
@@ -32,26 +29,13 @@ const agency = spaces.find(({ name }) => name === 'Agency')!;
 const createdBy = users[0].me.id;
 const PAGE_WIDTH = 400;
 
-beforeAll(async () => {
-  initI18n();
-  notifyManager.setNotifyFunction((notify) => act(notify));
-  AppState.currentState = 'active';
-  await connect(createApp('dist/web'));
-});
-
-let cache: QueryClient;
-beforeEach(() => {
-  cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
-  usePrefs.setState({ currentSpaceId: company.id, homeFilter: 'all' });
-  clearFaults();
-  jest.clearAllMocks();
-});
-afterEach(() => cache.clear());
+beginOnDemoServer();
+beforeEach(() => usePrefs.setState({ currentSpaceId: company.id, homeFilter: 'all' }));
 
 function openModel() {
   const { result: model, rerender } = renderHook(({ width }: { width: number }) => useHomeModel(width), {
     initialProps: { width: PAGE_WIDTH },
-    wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
+    wrapper: CacheProvider,
   });
   return { model, resize: (width: number) => rerender({ width }) };
 }

@@ -1,6 +1,5 @@
-import { dehydrate, notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { dehydrate } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
 import { useReorderBases } from '@/data/bases/use-reorder-bases';
@@ -10,7 +9,6 @@ import { usePinnedChats } from '@/data/chats/use-pinned-chats';
 import { useReorderChat } from '@/data/chats/use-reorder-chat';
 import { useHomeTab } from '@/data/lists/use-home-tab';
 import { useCurrentSpace } from '@/data/use-current-space';
-import { initI18n } from '@/shell/i18n/i18n';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { persistOptions } from '@/shell/queries/query-persister';
@@ -20,9 +18,9 @@ import { toChatItem } from '../../demo-server/chat/chat-item';
 import { addChat, getChat, listChats } from '../../demo-server/chat/chats';
 import { connect } from '../../demo-server/connect';
 import { addFault, clearFaults } from '../../demo-server/faults';
-import { takeProblems } from '../../demo-server/problems';
 import { users } from '../../demo-server/users';
 import { bases, spaces } from '../../demo-server/workspace';
+import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 
@@ -32,16 +30,14 @@ const restricted = bases.find(({ spaceId }) => spaceId === design.id)!;
 const createdBy = users[0].me.id;
 const NOTHING_PINNED = new Set<string>();
 
-const server = createApp('dist/web');
 /** The lists of single bases that were asked for: their limits and offsets. */
 let historyQueries: string[] = [];
 /** What the server has said of the home arrives after this. */
 let homeArrives: Promise<void> | undefined;
 
-beforeAll(async () => {
-  initI18n();
-  notifyManager.setNotifyFunction((notify) => act(notify));
-  AppState.currentState = 'active';
+beginOnDemoServer(async () => {
+  historyQueries = [];
+  const server = createApp('.');
   const serve = server.fetch;
   await connect(
     Object.assign(server, {
@@ -62,25 +58,10 @@ beforeAll(async () => {
   }
 });
 
-let cache: QueryClient;
-beforeEach(() => {
-  cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
-  historyQueries = [];
-  clearFaults();
-});
-afterEach(() => {
-  cache.clear();
-  expect(takeProblems()).toEqual([]);
-});
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-);
-
 const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 'all') {
-  const { result, unmount } = renderHook(() => useHomeTab(spaceId, tab, NOTHING_PINNED), { wrapper });
+  const { result, unmount } = renderHook(() => useHomeTab(spaceId, tab, NOTHING_PINNED), { wrapper: CacheProvider });
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   const group = (baseId: string) => result.current.groups.find(({ base }) => base.id === baseId)!;
   const count = (baseId = onboarding.id) => group(baseId).chats.length;
@@ -126,7 +107,7 @@ test('a search sees all chats of a base, in requests that the server accepts, an
 test('an open chat is known however old it is, at once where a list has it', async () => {
   const old = listChats().find(({ name }) => name === '110 seconds old')!;
   const open = () => {
-    const { result } = renderHook(() => useChatHistory(onboarding.id, old.id), { wrapper });
+    const { result } = renderHook(() => useChatHistory(onboarding.id, old.id), { wrapper: CacheProvider });
     return () => result.current.data?.chats.find(({ id }) => id === old.id)?.name;
   };
   const name = open();
@@ -143,7 +124,7 @@ test('a chat screen reads no rows away from the home, and the home gets its rows
   await press(() => tab.current.expand(onboarding.id));
   await waitFor(() => expect(count()).toBe(23));
   const chat = listChats().find(({ name }) => name === '25 seconds old')!;
-  const screen = renderHook(() => useChatHistory(onboarding.id, chat.id), { wrapper });
+  const screen = renderHook(() => useChatHistory(onboarding.id, chat.id), { wrapper: CacheProvider });
   await waitFor(() => expect(screen.result.current.data?.chats.some(({ id }) => id === chat.id)).toBe(true));
 
   await press(() => cache.invalidateQueries({ queryKey: queryKeys.chatHistory(onboarding.id), exact: true }));
@@ -175,7 +156,7 @@ test('a home that could not be read says so, and not that it is empty', async ()
 test('what is moved by hand shows at once, and goes back when the server refuses', async () => {
   const { tab, group } = await openTab(company.id);
   const { current: moves } = renderHook(() => ({ base: useReorderBases(), chat: useReorderChat() }), {
-    wrapper,
+    wrapper: CacheProvider,
   }).result;
   const [first, , last] = group(stock.id).chats;
   const beside = { baseId: stock.id, position: 'before' as const };
@@ -210,13 +191,13 @@ test('what is moved by hand shows at once, and goes back when the server refuses
 
 test('a chat that is read loses its dot in every list before they are read again', async () => {
   const { group } = await openTab(company.id);
-  const pinned = renderHook(() => usePinnedChats(), { wrapper }).result;
+  const pinned = renderHook(() => usePinnedChats(), { wrapper: CacheProvider }).result;
   await waitFor(() => expect(pinned.current.data).toHaveLength(1));
   const unread = group(stock.id).chats.find((chat) => chat.unread)!;
   cache.setQueryData(queryKeys.pinnedChats, [{ ...unread, pinned: true }]);
 
   AppState.currentState = 'background';
-  const screen = renderHook(() => useMarkChatRead(stock.id, unread.id), { wrapper }).result;
+  const screen = renderHook(() => useMarkChatRead(stock.id, unread.id), { wrapper: CacheProvider }).result;
   await act(() => screen.current());
   expect(getChat(unread.id)!.readTime).toBe('');
 
@@ -239,7 +220,7 @@ test('a chat that is read loses its dot in every list before they are read again
 
 test('the first space only stands in until the latest visit is known', async () => {
   addFault({ path: '/last-visit/list-base', delayMs: 100 });
-  const { result } = renderHook(() => useCurrentSpace(), { wrapper });
+  const { result } = renderHook(() => useCurrentSpace(), { wrapper: CacheProvider });
   await waitFor(() => expect(result.current.spaceId).toBeDefined());
   expect(usePrefs.getState().currentSpaceId).toBeUndefined();
   await waitFor(() => expect(usePrefs.getState().currentSpaceId).toBe(result.current.spaceId));

@@ -1,4 +1,3 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
@@ -9,25 +8,19 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { useLiveStatus } from '@/home/live/use-live-status';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { createApp } from '../../demo-server/app';
 import { addChat, type IChat } from '../../demo-server/chat/chats';
 import { post } from '../../demo-server/chat/conversation';
 import { setPace } from '../../demo-server/chat/pace';
-import { connect } from '../../demo-server/connect';
 import { users } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
+import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 
 const [{ id: baseId }] = bases;
 const userId = users[0].me.id;
-const cache = new QueryClient();
 
-beforeAll(async () => {
-  notifyManager.setNotifyFunction((notify) => act(notify));
-  AppState.currentState = 'active';
-  await connect(createApp('dist/web'));
-});
+beginOnDemoServer();
 
 let chat: IChat;
 beforeEach(() => {
@@ -37,7 +30,6 @@ beforeEach(() => {
   useLiveChats.setState({ active: {} });
   chat = addChat({ baseId, createdBy: userId, name: 'Stock', type: ChatType.General });
 });
-afterEach(() => cache.clear());
 
 const begin = (prompt: string) => {
   const message = { id: `prompt of ${chat.id}`, parts: [{ type: 'text', text: prompt }] };
@@ -48,9 +40,7 @@ const probeAgain = () => act(() => cache.invalidateQueries({ queryKey: queryKeys
 
 function openHome() {
   const candidate = { baseId, chatId: chat.id, name: 'Stock', isApp: false, lastModifiedTime: chat.lastModifiedTime };
-  return renderHook(() => useLiveStatus([candidate]), {
-    wrapper: ({ children }) => <QueryClientProvider client={cache}>{children}</QueryClientProvider>,
-  }).result;
+  return renderHook(() => useLiveStatus([candidate]), { wrapper: CacheProvider }).result;
 }
 
 test('a chat at work is live, and its end is told', async () => {

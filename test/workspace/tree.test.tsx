@@ -1,43 +1,22 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { type ReactElement, useState } from 'react';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { type IAlertButton, showAlert } from '@/device/alert';
-import { initI18n } from '@/shell/i18n/i18n';
 import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
 
-import { createApp } from '../../demo-server/app';
-import { connect } from '../../demo-server/connect';
 import { addFault } from '../../demo-server/faults';
-import { takeProblems } from '../../demo-server/problems';
 import { demoId, nodes } from '../../demo-server/workspace';
+import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 const baseId = demoId('bse', 1);
 
-let cache: QueryClient;
-beforeAll(() => {
-  initI18n();
-  notifyManager.setNotifyFunction((notify) => act(notify));
-});
-beforeEach(async () => {
-  jest.clearAllMocks();
-  cache = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  await connect(createApp('dist/web'));
-});
-afterEach(() => {
-  cache.clear();
-  expect(takeProblems()).toEqual([]);
-});
+beginOnDemoServer();
 
-const draw = (element: ReactElement) => render(<QueryClientProvider client={cache}>{element}</QueryClientProvider>);
-
-const press = async (name: string | RegExp) =>
-  fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
 // No element is compared with anything: to describe one takes seconds, and all memory.
 const isShown = (name: string) => screen.queryByRole('button', { name }) !== null;
 const made = (name: string) => nodes.filter(({ resourceMeta }) => resourceMeta.name === name);
@@ -48,7 +27,7 @@ function Tree() {
 }
 
 test('a node that the server does not move goes back, and the user learns why', async () => {
-  draw(<Tree />);
+  render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Welcome mail"');
   await press('Move to…');
   addFault({ path: '/move$', status: 503, delayMs: 500 });
@@ -59,7 +38,7 @@ test('a node that the server does not move goes back, and the user learns why', 
 });
 
 test('a node is deleted once the user has agreed', async () => {
-  draw(<Tree />);
+  render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Board figures"');
   await press('Delete');
   const buttons = jest.mocked(showAlert).mock.calls[0][2] as IAlertButton[];
@@ -77,14 +56,14 @@ test('a slow server makes one table of two presses; it opens unless the user has
     return <CreateNodeSheet {...sheet} onCreated={onCreated} />;
   }
   addFault({ path: '/node$', delayMs: 100, times: 2 });
-  const { unmount } = draw(<Sheet />);
+  const { unmount } = render(<Sheet />, { wrapper: CacheProvider });
   await press(/^Blank table/);
   await press(/^Blank table/);
   await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
   expect(made('New table')).toHaveLength(1);
   unmount();
 
-  draw(<Sheet />);
+  render(<Sheet />, { wrapper: CacheProvider });
   await press(/^Blank table/);
   await press('Close');
   await waitFor(() => expect(made('New table')).toHaveLength(2));

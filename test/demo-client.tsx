@@ -1,0 +1,38 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
+
+import { initI18n } from '@/shell/i18n/i18n';
+
+import { createApp } from '../demo-server/app';
+import { connect } from '../demo-server/connect';
+import { takeProblems } from '../demo-server/problems';
+
+/** What the client has read. A read that fails is not repeated. */
+export const cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
+
+export const CacheProvider = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={cache}>{children}</QueryClientProvider>
+);
+
+/** Each test begins with nothing read, signed in to a demo server where nothing has happened yet. */
+export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => connect(createApp('.'))) {
+  beforeAll(() => {
+    initI18n();
+    notifyManager.setNotifyFunction((notify) => act(notify));
+    AppState.currentState = 'active';
+  });
+  beforeEach(async () => {
+    jest.clearAllMocks();
+    await signIn();
+  });
+  afterEach(() => {
+    cache.clear();
+    expect(takeProblems()).toEqual([]);
+  });
+}
+
+/** Of buttons with the same name, the last one is that of the sheet on top. */
+export const press = async (name: string | RegExp) =>
+  fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);
