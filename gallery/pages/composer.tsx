@@ -6,9 +6,9 @@ import type { IGetAIConfig } from '@/api/ai/get-ai-config';
 import { Composer } from '@/composer/composer';
 import { addChips, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { ComposerToken } from '@/composer/marker/composer-token';
+import { chipForPick } from '@/composer/marker/pick-chip';
 import { buildChatModelMenu } from '@/composer/model/chat-model-menu';
 import type { ModelChoice } from '@/composer/model/use-model-choice';
-import { chipForPick } from '@/composer/pick-chip';
 import { Button } from '@/ui/button';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

@@ -7,7 +7,7 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryClient } from '@/shell/queries/query-client';
 
-import { attachFiles } from './attach-files';
+import { attachFiles } from './attachments/attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
 import { Composer } from './composer';
 import { type ComposerDraft, createComposerDraft, replaceDraft } from './drafts/composer-draft';

@@ -14,8 +14,8 @@ import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
-import { AddMenu, type AddMenuHost } from './add-menu/add-menu';
-import { attachFiles } from './attach-files';
+import { AddMenu, type AddMenuHost, type OpenSheet } from './add-menu/add-menu';
+import { attachFiles } from './attachments/attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { contentOf, removeChip, replaceDraft } from './drafts/composer-draft';
@@ -27,7 +27,6 @@ import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
 import { ModelSheet } from './model/model-sheet';
 import type { ModelChoice } from './model/use-model-choice';
-import type { OpenSheet } from './open-sheet';
 import { SendButton } from './send-button';
 import { ToolButton } from './tool-button';
 import { useComposerVoice } from './voice/composer-voice';

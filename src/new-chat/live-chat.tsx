@@ -9,7 +9,7 @@ import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
 import { SessionView } from '@/chat/panel/session-view';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
-import { isRefused } from '@/composer/is-refused';
+import { isRefused } from '@/composer/drafts/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';

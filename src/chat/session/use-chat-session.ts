@@ -11,7 +11,7 @@ import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-
 import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import { sandboxAgentConfigQuery } from '@/composer/composer-data';
+import { sandboxAgentConfigQuery } from '@/composer/model/agent-config';
 import { useModelChoice } from '@/composer/model/use-model-choice';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/data/chats/use-chat-history';
 import { useInflight } from '@/data/running/inflight';

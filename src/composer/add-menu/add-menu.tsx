@@ -7,19 +7,18 @@ import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 
-import { ArtifactsSheet } from '../artifacts/artifacts-sheet';
-import { attachFiles } from '../attach-files';
-import { type AddMenuAction, AddMenuSheet, type PickerAction } from './add-menu-sheet';
+import { type AddMenuAction, AddMenuSheet, type PickerAction, type SheetAction } from './add-menu-sheet';
 import { useClearChat } from './use-clear-chat';
+import { ArtifactsSheet } from '../artifacts/artifacts-sheet';
+import { attachFiles } from '../attachments/attach-files';
 import { pickDocuments, pickFromLibrary, takePhoto } from '../attachments/pick-files';
 import { ConnectorsSheet } from '../connectors/connectors-sheet';
 import { addChips, type ComposerDraft } from '../drafts/composer-draft';
 import { EnvVariablesSheet } from '../env/env-variables-sheet';
 import type { ComposerPick } from '../marker/composer-token';
 import { withoutMentionChar } from '../marker/mention-trigger';
+import { chipForPick } from '../marker/pick-chip';
 import { MentionSheet } from '../mention/mention-sheet';
-import type { OpenSheet } from '../open-sheet';
-import { chipForPick } from '../pick-chip';
 import { SandboxFilesSheet } from '../sandbox-files/sandbox-files-sheet';
 import { ScraperSheet } from '../scraper/scraper-sheet';
 import type { AgentPrincipal } from '../skills/agent-principal';
@@ -27,6 +26,13 @@ import { SkillsSheet } from '../skills/skills-sheet';
 
 const pickers = { photo: takePhoto, library: pickFromLibrary, document: pickDocuments };
 const isPicker = (action: AddMenuAction): action is PickerAction => action in pickers;
+
+/** The one sheet that a composer shows. */
+export interface OpenSheet {
+  name: 'model' | 'add' | SheetAction;
+  /** Where the sign stands whose typing opened the sheet: an "@" for a mention, a "/" for a skill. */
+  typedAt?: number;
+}
 
 /** What the chat around a composer lets the user add. */
 export interface AddMenuHost {

@@ -15,18 +15,10 @@ export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
   const unlessBusy = (step: () => void) =>
     busyNow.current ? showAlert(t('chat.menu.clearTitle'), t('chat.menu.clearBusy')) : step();
 
-  const clear = async () => {
-    try {
-      await onClear?.();
-    } catch (error) {
-      alertFailure(error);
-    }
-  };
-
   return () =>
     unlessBusy(() =>
       askBeforeLoss(t('chat.menu.clearTitle'), t('chat.menu.clearConfirm'), t('chat.menu.clear'), () =>
-        unlessBusy(clear),
+        unlessBusy(() => void onClear?.().catch(alertFailure)),
       ),
     );
 }

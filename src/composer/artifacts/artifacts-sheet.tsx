@@ -7,7 +7,7 @@ import { ListRow } from '@/ui/lists/list-row';
 import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 
-import { useArtifacts } from '../composer-data';
+import { useArtifacts } from './use-artifacts';
 
 interface ArtifactsSheetProps {
   visible: boolean;

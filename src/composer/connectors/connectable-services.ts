@@ -6,7 +6,7 @@ import type { IGetUserIntegrationList } from '@/api/user-integration/get-user-in
 import { type ConnectableService, connectedFirst, mergeServices } from '@/chat-core/connectors/connectable-service';
 import { usePublicSetting } from '@/data/use-public-setting';
 
-import { userIntegrationsQuery } from '../composer-data';
+import { userIntegrationsQuery } from './integrations';
 
 export const composioToolkitsQueryKey = ['composio-toolkits'];
 

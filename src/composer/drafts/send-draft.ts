@@ -1,7 +1,7 @@
 import { getRandomString } from '@/core/random';
 
 import { type ComposerDraft, dropSent, giveBack, type ISentDraft } from './composer-draft';
-import { isRefused } from '../is-refused';
+import { isRefused } from './is-refused';
 import { composeOutgoing } from '../marker/compose-outgoing';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 

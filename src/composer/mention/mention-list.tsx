@@ -7,9 +7,10 @@ import { ReadFailure } from '@/ui/read-failure';
 import { TextField } from '@/ui/text-field';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { type MentionItem, useEnvVariables, useMentionNodes } from '../composer-data';
+import { type MentionItem, useMentionNodes } from './mention-items';
+import { useEnvVariables } from '../env/use-env-variables';
 import type { ComposerPick } from '../marker/composer-token';
-import { resources } from '../pick-chip';
+import { resources } from '../marker/pick-chip';
 import { SheetCaption } from '../sheet-caption';
 import { MentionRow } from './mention-row';
 import { mentionSections } from './mention-sections';

@@ -1,4 +1,4 @@
-import type { MentionItem, useMentionNodes } from '../composer-data';
+import type { MentionItem, useMentionNodes } from './mention-items';
 
 type MentionNodes = Pick<ReturnType<typeof useMentionNodes>, 'tables' | 'apps' | 'workflows' | 'folders'>;
 

@@ -4,7 +4,7 @@ import { FlatList } from 'react-native';
 import { Centered } from '@/ui/centered';
 import { ReadFailure } from '@/ui/read-failure';
 
-import { type MentionItem, useMentionViews } from '../composer-data';
+import { type MentionItem, useMentionViews } from './mention-items';
 import { MentionRow } from './mention-row';
 import type { ComposerPick } from '../marker/composer-token';
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { useModelOptions } from '../composer-data';
+import { useModelOptions } from './agent-config';
 import { shownEffort } from './effort';
 import type { ModelChoice } from './use-model-choice';
 import { useModelName } from './use-model-name';

@@ -8,7 +8,7 @@ import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
-import { useModelOptions } from '../composer-data';
+import { useModelOptions } from './agent-config';
 import { type ChatModelOption, groupChatModels, splitModelLabel } from './chat-models';
 import { EFFORT_LEVELS, shownEffort } from './effort';
 import { ModelOptionRow, ModelTierRow } from './model-rows';

@@ -7,10 +7,10 @@ import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { useIntegrations } from '../composer-data';
 import type { AgentPrincipal } from './agent-principal';
 import { buildSkillItems, filterSkillItems } from './skill-items';
 import { useAvailableSkills } from './use-available-skills';
+import { useIntegrations } from '../connectors/integrations';
 import type { ComposerPick } from '../marker/composer-token';
 
 interface SkillsSheetProps {

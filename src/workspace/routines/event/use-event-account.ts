@@ -40,13 +40,7 @@ export function useEventAccount(options: EventAccountOptions) {
     select: ({ toolkits }) => toolkits.find((one) => one.toolkit === toolkit)?.needsCredential,
   });
 
-  const attempt = async (step: () => Promise<unknown>) => {
-    try {
-      await step();
-    } catch (error) {
-      alertFailure(error);
-    }
-  };
+  const attempt = (step: () => Promise<unknown>) => step().catch(alertFailure);
 
   const listenUnder = useStableHandler((app: string, alias: string) => {
     if (shown.toolkit === app) change({ ...shown, alias });

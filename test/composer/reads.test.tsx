@@ -2,9 +2,10 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { apiClient } from '@/api/api-client';
+import { useEnvVariables } from '@/composer/env/use-env-variables';
+import { useMentionNodes, useMentionViews } from '@/composer/mention/mention-items';
+import { useModelOptions } from '@/composer/model/agent-config';
 import { queryClient } from '@/shell/queries/query-client';
-
-import { useEnvVariables, useMentionNodes, useMentionViews, useModelOptions } from './composer-data';
 
 jest.mock('@/device/key-value-store');
 

@@ -1,4 +1,4 @@
-import type { ComposerMarker, ComposerPick } from './marker/composer-token';
+import type { ComposerMarker, ComposerPick } from './composer-token';
 import {
   appMarker,
   envMarker,
@@ -7,7 +7,7 @@ import {
   tableMarker,
   viewMarker,
   workflowMarker,
-} from './marker/marker-writers';
+} from './marker-writers';
 
 export const resources = {
   table: { icon: 'table', write: tableMarker },

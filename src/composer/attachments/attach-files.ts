@@ -2,10 +2,10 @@ import { showAlert } from '@/device/alert';
 import { getErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
 
-import type { PickedFile } from './attachments/pick-files';
-import { uploadChatFile } from './attachments/upload-chat-file';
-import { addChips, type ComposerDraft } from './drafts/composer-draft';
-import type { ComposerAttachment } from './marker/composer-token';
+import type { PickedFile } from './pick-files';
+import { uploadChatFile } from './upload-chat-file';
+import { addChips, type ComposerDraft } from '../drafts/composer-draft';
+import type { ComposerAttachment } from '../marker/composer-token';
 
 /** Shows the files as chips at once and uploads them side by side. */
 export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
