@@ -144,7 +144,7 @@ test('the picker opens once the menu is gone, and its failure is told', async ()
 });
 
 test('a chat is emptied when the user confirms it, and never while it is at work', async () => {
-  const onClear = jest.fn();
+  const onClear = jest.fn(async () => {});
   const chooseClear = async () => {
     press('Add');
     await settle();

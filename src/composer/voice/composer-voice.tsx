@@ -8,10 +8,8 @@ import { spacing } from '@/ui/theme';
 
 import type { ComposerDraft } from '../drafts/composer-draft';
 import { ToolButton } from '../tool-button';
-import { isHoldActive, isHoldLive } from './hold-phase';
-import { HoldSurface } from './hold-surface';
+import { isHoldActive } from './hold-phase';
 import { useVoice } from './use-voice';
-import { VoiceLayer } from './voice-layer';
 import { useVoiceLayerHost } from './voice-layer-host';
 import { VoiceWaveform } from './voice-waveform';
 import { WithLevels } from './with-levels';
@@ -34,25 +32,19 @@ const addSpoken = (draft: ComposerDraft, spoken: string) =>
 /** What a composer has of voice input: the input is held to talk, or a button starts a take with a row of its own. */
 export function useComposerVoice({ offered, disabled, focused, label, draft, text, focusInput }: ComposerVoiceProps) {
   const { t } = useTranslation();
-  const { enabled, recorder, state, hold, message } = useVoice({
+  const voice = useVoice({
+    label,
+    resting: offered && !focused && text === '',
     onTranscript(spoken) {
       addSpoken(draft, spoken);
       if (!disabled) focusInput();
     },
     onTap: focusInput,
   });
+  const { enabled, recorder, state, phase, message, dropHold } = voice;
   const { start, stop } = recorder;
-  const { phase, handlers } = hold;
-  const { onResponderTerminate: dropHold } = handlers;
-
-  const isOffered = offered && enabled;
+  const surface = disabled ? null : voice.surface;
   const isTaking = state === 'recording' && phase === 'idle';
-  const canHold = phase === 'idle' && state === 'idle' && !focused && text === '';
-  const isHeld = phase === 'pressing' || isHoldLive(phase);
-  const hasSurface = !disabled && (isHeld || (isOffered && canHold));
-  const layer = !disabled && isHoldActive(phase) && (
-    <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
-  );
 
   // Nobody sees that the microphone is open once a card covers the composer or the app is left.
   useEffect(() => {
@@ -77,10 +69,9 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
       ? t('composer.recording')
       : state === 'transcribing'
         ? t('composer.transcribing')
-        : hasSurface && t('composer.holdToTalkPlaceholder'),
-    /** Lies over the input. */
-    surface: hasSurface && <HoldSurface label={label} handlers={handlers} onTap={focusInput} />,
-    button: isOffered && (
+        : surface && t('composer.holdToTalkPlaceholder'),
+    surface,
+    button: offered && enabled && (
       <ToolButton
         icon="mic"
         label={t('composer.voice')}
@@ -102,7 +93,7 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
     /** Drawn after the box, and over it. */
     layer: (
       <>
-        <HostedLayer>{layer}</HostedLayer>
+        <HostedLayer>{!disabled && voice.layer}</HostedLayer>
         {message && (
           <FadingView style={styles.message}>
             <FeedbackNotice compact message={message} />

@@ -3,36 +3,19 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { isHoldActive, isHoldLive } from './hold-phase';
-import { HoldSurface } from './hold-surface';
-import { useVoice } from './use-voice';
-import { VoiceLayer } from './voice-layer';
-import { WithLevels } from './with-levels';
-
-interface FieldVoice {
-  /** The name of the field. */
-  label?: string;
-  /** The field is empty and not in use, so a hold can be meant for it. */
-  resting: boolean;
-  onTranscript: (text: string) => void;
-  onTap: () => void;
-}
+import { isHoldActive } from './hold-phase';
+import { type SpokenField, useVoice } from './use-voice';
 
 /** Lets any field be held to talk: `overlay` lies over the field, `layer` above all that surrounds it. */
-export function useFieldVoice({ label, resting, onTranscript, onTap }: FieldVoice) {
-  const { enabled, recorder, state, hold, message } = useVoice({ onTranscript, onTap });
-  const { phase, handlers } = hold;
-  const isHeld = phase === 'pressing' || isHoldLive(phase);
-  const canHold = phase === 'idle' && state === 'idle' && resting;
+export function useFieldVoice(field: SpokenField) {
+  const { enabled, phase, message, surface, layer } = useVoice(field);
   return {
     enabled,
     active: isHoldActive(phase),
-    overlay: isHeld || (enabled && canHold) ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
+    overlay: surface,
     layer: (
       <>
-        {isHoldActive(phase) && (
-          <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
-        )}
+        {layer}
         {message && <Message text={message} />}
       </>
     ),

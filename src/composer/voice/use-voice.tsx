@@ -4,9 +4,12 @@ import { useStore } from 'zustand';
 import { usePublicSetting } from '@/data/use-public-setting';
 import { usePassingState } from '@/ui/use-passing-state';
 
-import { HOLD_MAX_RECORDING_MS } from './hold-phase';
+import { HOLD_MAX_RECORDING_MS, isHoldActive, isHoldLive } from './hold-phase';
+import { HoldSurface } from './hold-surface';
 import { useHoldToTalk } from './use-hold-to-talk';
 import { useVoiceRecorder } from './use-voice-input';
+import { VoiceLayer } from './voice-layer';
+import { WithLevels } from './with-levels';
 
 const FAILURES = {
   permission: 'composer.voicePermission',
@@ -15,16 +18,21 @@ const FAILURES = {
   failed: 'composer.voiceFailed',
 } as const;
 
-interface VoiceUser {
+export interface SpokenField {
+  /** The name of the field. */
+  label?: string;
+  /** The field is empty and not in use, so a hold can be meant for it. */
+  resting: boolean;
   onTranscript: (text: string) => void;
   /** The field was touched, and not held. */
   onTap: () => void;
 }
 
 /** All that a field needs to be spoken into: a hold, what it records, and the message that tells how it went. */
-export function useVoice({ onTranscript, onTap }: VoiceUser) {
+export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
   const { t } = useTranslation();
   const setting = usePublicSetting().data?.aiConfig?.voiceInput;
+  const enabled = setting?.enabled === true;
   const [message, say] = usePassingState<string>();
 
   const recorder = useVoiceRecorder({
@@ -32,13 +40,29 @@ export function useVoice({ onTranscript, onTap }: VoiceUser) {
     onEmpty: () => say(t('composer.voiceEmpty')),
     onError: (failure) => say(t(FAILURES[failure])),
   });
-  const hold = useHoldToTalk({
+  const state = useStore(recorder.store, (now) => now.state);
+  const { phase, handlers } = useHoldToTalk({
     start: recorder.start,
     stop: recorder.stop,
     onTap,
     onOutcome: (outcome) => say(t(outcome === 'cancelled' ? 'composer.voiceCancelled' : 'composer.voiceTooShort')),
     maxDurationMs: setting?.maxSessionDurationSec ? setting.maxSessionDurationSec * 1000 : HOLD_MAX_RECORDING_MS,
   });
-  const state = useStore(recorder.store, (now) => now.state);
-  return { enabled: setting?.enabled === true, recorder, state, hold, message };
+  const isHeld = phase === 'pressing' || isHoldLive(phase);
+  const canHold = enabled && resting && phase === 'idle' && state === 'idle';
+
+  return {
+    enabled,
+    recorder,
+    state,
+    phase,
+    message,
+    dropHold: handlers.onResponderTerminate,
+    /** Lies over the field. */
+    surface: isHeld || canHold ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
+    /** Shows above all that surrounds the field that it is held. */
+    layer: isHoldActive(phase) && (
+      <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
+    ),
+  };
 }
