@@ -8,9 +8,11 @@ import { IdPrefix } from '@/core/id';
 import { getRandomString } from '@/core/random';
 
 import { addLink, findLink, join, listLinks, removeLink } from '../invitation/links';
+import { notifyOfInvitation } from '../notification/notifications';
 import { personOf } from '../people';
 import { findPermittedBase } from '../permitted-base';
 import { answer } from '../router';
+import { findBase } from '../workspace';
 import { openRoles } from './collaborators';
 
 export const baseInvitationAnswers = [
@@ -38,7 +40,11 @@ export const baseInvitationAnswers = [
   answer(EmailBaseInvitationRoute, (call) => {
     const { emails, role } = call.body;
     const roles = openRoles(call, role);
-    for (const email of emails) join({ roles }, personOf(email).id, role);
+    for (const email of emails) {
+      const { id } = personOf(email);
+      if (!roles[id]) notifyOfInvitation(id, call.session.user, findBase(call.params.baseId));
+      join({ roles }, id, role);
+    }
     return Object.fromEntries(
       emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),
     );

@@ -4,6 +4,7 @@ import { NotificationReadALlRoute } from '@/api/notification/notification-read-a
 import { UpdateNotificationStatusRoute } from '@/api/notification/update-notification-status';
 import { HttpErrorCode } from '@/core/http-error';
 import { IdPrefix } from '@/core/id';
+import { getRandomString } from '@/core/random';
 import {
   type INotification,
   NotificationSeverityEnum,
@@ -14,7 +15,7 @@ import {
 import { atStart } from '../at-start';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { users } from '../users';
+import { type IUser, users } from '../users';
 import { bases, demoId, hoursAgo, nodes } from '../workspace';
 
 const PAGE_SIZE = 20;
@@ -71,6 +72,21 @@ const seedNotification = (_: unknown, index: number): INotification => ({
 /** By user, the newest first. */
 const inboxes = new Map<string, INotification[]>();
 atStart(() => inboxes.set(mira.id, Array.from({ length: 60 }, seedNotification)));
+
+/** Tells somebody of a place into which a user has brought them. */
+export function notifyOfInvitation(userId: string, { me }: IUser, { id, name }: { id: string; name: string }) {
+  const notification: INotification = {
+    id: IdPrefix.Notification + getRandomString(16),
+    notifyIcon: { userId: me.id, userName: me.name },
+    notifyType: CollaboratorInvite,
+    severity: Info,
+    message: `<b>${me.name}</b> invited you to <b>${name}</b>`,
+    url: `/base/${id}`,
+    isRead: false,
+    createdTime: new Date().toISOString(),
+  };
+  inboxes.set(userId, [notification, ...(inboxes.get(userId) ?? [])]);
+}
 
 const inboxOf = ({ user }: ISession) => inboxes.get(user.me.id) ?? [];
 

@@ -4,6 +4,7 @@ import { html } from 'hono/html';
 import { INVITE_PAGE, join, readInvitation } from '../invitation/links';
 import { Refusal } from '../router';
 import { findSession } from '../sessions';
+import { bases } from '../workspace';
 import { page } from './page';
 import { LOGIN_PAGE } from './sign-in';
 
@@ -34,5 +35,5 @@ export const invitationPages = new Hono()
     const { place, role } = read(context);
     const session = findSession(context);
     if (session) join(place, session.user.me.id, role);
-    return context.redirect('/');
+    return context.redirect(bases.some(({ id }) => id === place.id) ? `/base/${place.id}` : '/');
   });

@@ -3,6 +3,7 @@ import { StartUserOnboardingRoute } from '@/api/user-onboarding/start-user-onboa
 import { UpdateUserOnboardingProgressRoute } from '@/api/user-onboarding/update-user-onboarding-progress';
 
 import { atStart } from '../at-start';
+import { listReachableBases } from '../base/base-item';
 import { answer } from '../router';
 import { NEW_LOGIN } from '../users';
 import { addBase, roleOf, spaces } from '../workspace';
@@ -11,8 +12,11 @@ import { addBase, roleOf, spaces } from '../workspace';
 const states = new Map<string, IUserOnboardingMeta>();
 atStart(() => states.clear());
 
+/** Whoever was invited has something to begin with. */
 const stateOf = ({ id, email }: { id: string; email: string }): IUserOnboardingMeta =>
-  states.get(id) ?? { status: email === NEW_LOGIN.email ? 'pending' : 'done' };
+  states.get(id) ?? {
+    status: email !== NEW_LOGIN.email ? 'done' : listReachableBases(id).length ? 'ineligible' : 'pending',
+  };
 
 export const onboardingAnswers = [
   answer(GetUserOnboardingStateRoute, ({ session }) => ({ onboarding: stateOf(session.user.me), profile: {} })),
