@@ -39,8 +39,8 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
   const router = useRouter();
   const { space: currentSpace, spaces } = useCurrentSpace();
   const { data: base } = useBase(baseId);
-  // A link may lead into another space.
-  const space = spaces.find(({ id }) => id === base?.spaceId) ?? currentSpace;
+  // A link may lead into another space, even into one that the user does not reach.
+  const space = base ? spaces.find(({ id }) => id === base.spaceId) : currentSpace;
   const { data: rights } = useBasePermission(baseId);
   const { data: { nodes = [], maxFolderDepth = DEFAULT_MAX_FOLDER_DEPTH } = {} } = useBaseTree(baseId);
   const currentNodeId = usePrefs((prefs) => prefs.currentNodeIds[baseId]);
