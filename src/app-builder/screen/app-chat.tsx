@@ -28,7 +28,8 @@ export interface AppChatProps {
   /** It stands in the composer. */
   onTextTaken: () => void;
   onOpenPath: (path: string) => void;
-  onBusyChange: (busy: boolean) => void;
+  /** With the newest message: a colleague's request may be over before this device hears of it. */
+  onProgress: (busy: boolean, newestId?: string) => void;
   onClear: () => Promise<unknown>;
   /** Above a chat in a column of its own. */
   column?: { title: string; subtitle: string; inset: number };
@@ -55,8 +56,9 @@ export function AppChat(props: AppChatProps) {
 
   const noteTaken = useEffectEvent(props.onTextTaken);
   useEffect(() => noteTaken(), []);
-  const tellBusy = useEffectEvent(props.onBusyChange);
-  useEffect(() => tellBusy(busy), [busy]);
+  const tellProgress = useEffectEvent(props.onProgress);
+  const newestId = session.messages.at(-1)?.id;
+  useEffect(() => tellProgress(busy, newestId), [busy, newestId]);
 
   const place = column ? {} : { hosted: true, hostSlot: 'chat', topInset: top, bottomInset: bottom };
   return (
