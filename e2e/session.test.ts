@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { findMarks, MARK, markAccount } from './account-mark';
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
 
@@ -92,11 +93,31 @@ test('whoever comes back from connecting a service and is no longer signed in ca
 test('nothing of an account is left after signing out', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
+  await markAccount(page);
+  for (const path of [
+    '/notifications',
+    '/base/bseDemo000000000001',
+    '/base/bseDemo000000000001/app/appDemo000000000001',
+  ]) {
+    await page.goto(path);
+    await page.getByText(MARK).first().waitFor();
+  }
+  await page.goto('/');
+  await home(page).first().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'New chat' }).click();
+  const composer = page.getByRole('textbox', { name: 'Message' }).last();
+  await composer.fill(`2 paragraphs ${MARK}`);
+  await page.getByRole('button', { name: 'Send', exact: true, disabled: false }).last().click();
+  await page.getByRole('button', { name: 'Good reply' }).waitFor();
+  await composer.fill(`Not sent ${MARK}`);
   await cacheWritten(page);
-  for (const trace of ['usrDemo000000000001', 'Weekly report']) expect(await readStores(page)).toContain(trace);
+  expect(await findMarks(page)).not.toEqual([]);
 
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await signOut(page);
   await cacheWritten(page);
+  expect(await findMarks(page)).toEqual([]);
   expect(await readStores(page)).not.toMatch(ACCOUNT);
   expect((await page.request.get('/api/auth/user/me')).status()).toBe(401);
 });

@@ -4,6 +4,8 @@ export const outside = {
   link: null as string | null,
   /** The addresses that the app has opened in others. */
   opened: [] as string[],
+  /** Which of their files users choose when they are asked; without one they give up. */
+  chosen: undefined as { name: string; mimeType: string; content: string } | undefined,
   /** What the system's alerts have said for it. */
   alerts: [] as string[],
 };

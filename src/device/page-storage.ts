@@ -1,11 +1,19 @@
 import { requireOptionalNativeModule } from 'expo';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
 interface IPageGuard {
   deleteStorageAsync: () => Promise<void>;
 }
 
-/** Deletes what the web pages inside the app have stored on the device. Their cookies are those of the client and stay. */
+/** Deletes what the web pages inside the app have stored on the device, but for their cookies. */
 export const deletePageStorage = () =>
   requireOptionalNativeModule<IPageGuard>('PageGuard')
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
+
+interface INetworking extends TurboModule {
+  clearCookies: (onEnd: (cleared: boolean) => void) => void;
+}
+
+/** The pages inside the app, published apps among them, share their cookies with the client: the session is in there, too. */
+export const deleteCookies = () => TurboModuleRegistry.get<INetworking>('Networking')?.clearCookies(() => {});

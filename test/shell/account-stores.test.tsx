@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { StoreApi } from 'zustand';
 
-import { forgetAccountData } from '@/shell/session/account-data';
+import { parseMarkdown } from '@/content/markdown/markdown-parser';
+import { forgetAccountData, onAccountGone } from '@/shell/session/account-data';
 
 interface MadeStore {
   store: StoreApi<object>;
@@ -49,4 +50,23 @@ test('every store that the client has begins anew with the next account', () => 
   forgetAccountData();
   const left = made.filter(({ store }) => 'former' in store.getState()).map(({ file }) => file);
   expect(left.sort()).toEqual(OF_THE_DEVICE);
+});
+
+test('one store that cannot be emptied keeps no other from being so', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  onAccountGone(() => {
+    throw new Error('The disk is full');
+  });
+  const isEmpty = jest.fn();
+  onAccountGone(isEmpty);
+  forgetAccountData();
+  expect(isEmpty).toHaveBeenCalled();
+});
+
+test('what was read of the former messages is forgotten', () => {
+  const read = () => parseMarkdown('Dear *Ann*', false)[0].children[0];
+  const words = read();
+  expect(read()).toBe(words);
+  forgetAccountData();
+  expect(read()).not.toBe(words);
 });

@@ -1,5 +1,7 @@
 import MarkdownIt from 'markdown-it';
 
+import { onAccountGone } from '@/shell/session/account-data';
+
 import { markdownOpenEnd } from './markdown-open-end';
 import { markdownPerf } from './markdown-perf';
 import { markdownTaskLists } from './markdown-task-lists';
@@ -28,6 +30,7 @@ export const addressesIn = (text: string): string[] =>
 
 const MAX_KNOWN = 2000;
 const known = new Map<string, MarkdownNode[]>();
+onAccountGone(() => known.clear());
 
 function readWords(text: string, { references }: MarkdownEnv): MarkdownNode[] {
   const remembered = !references && known.get(text);

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { StoreApi } from 'zustand';
 
 import { deleteDownloads } from '@/device/files/downloads';
+import { deletePickedFiles } from '@/device/files/picked-files';
 import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
 import { startStore } from '@/device/key-value-store';
@@ -31,6 +32,7 @@ const forgetters: (() => unknown)[] = [
   clearPersistedQueries,
   () => usePrefs.getState().forgetAccount(),
   deleteDownloads,
+  deletePickedFiles,
   deleteRecordings,
   deleteSnapshots,
   deletePageStorage,
@@ -47,8 +49,17 @@ export function ofAccount<Store extends Pick<StoreApi<unknown>, 'setState' | 'ge
   return store;
 }
 
+/** What can't be emptied keeps nothing else from being so. */
+async function attempt(forget: () => unknown) {
+  try {
+    await forget();
+  } catch {
+    console.warn('[session] a store of the account could not be emptied');
+  }
+}
+
 export function forgetAccountData() {
-  forgetters.forEach((forget) => forget());
+  forgetters.forEach(attempt);
   deleteStoredEntries();
 }
 
@@ -58,7 +69,7 @@ const draftForgetters: (() => unknown)[] = [];
 export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push(forget);
 
 export function forgetDrafts() {
-  draftForgetters.forEach((forget) => forget());
+  draftForgetters.forEach(attempt);
   startStore.removeItem(DRAFTS_STORAGE_KEY);
 }
 

@@ -1,4 +1,5 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { deleteCookies } from '@/device/page-storage';
 
 import { usePrefs } from '../prefs';
 import { forgetAccountData, forgetDrafts, forgetDraftsOfOthers } from './account-data';
@@ -31,6 +32,7 @@ export function dropSession() {
   // Several calls may bring the news. By the second one the login screen is up and has reads of its own.
   if (status === 'signedOut') return;
   setUser(undefined);
+  deleteCookies();
   forgetAccountData();
   if (isLastVisit) forgetDrafts();
 }

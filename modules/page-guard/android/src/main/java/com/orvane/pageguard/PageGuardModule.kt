@@ -5,6 +5,7 @@ import android.view.ViewGroup
 import android.webkit.GeolocationPermissions
 import android.webkit.PermissionRequest
 import android.webkit.WebStorage
+import android.webkit.WebView
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
 import expo.modules.kotlin.AppContext
@@ -20,6 +21,13 @@ class PageGuardModule : Module() {
 
     AsyncFunction("deleteStorageAsync") {
       WebStorage.getInstance().deleteAllData()
+      // All pages share one cache, and only a view can empty it.
+      appContext.reactContext?.let { context ->
+        WebView(context).run {
+          clearCache(true)
+          destroy()
+        }
+      }
     }.runOnQueue(Queues.MAIN)
   }
 }

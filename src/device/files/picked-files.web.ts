@@ -1,0 +1,2 @@
+/** The browser hands out the user's own files. */
+export function deletePickedFiles() {}
