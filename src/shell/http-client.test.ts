@@ -36,3 +36,9 @@ test.each([
   const error = await failWith(failure);
   expect([getErrorMessage(error), getErrorStatus(error), seen]).toEqual([message, status, heard]);
 });
+
+test('an empty answer is no read, and all that a change needs', async () => {
+  apiClient.defaults.adapter = async (config) => ({ data: '', status: 200, statusText: '', headers: {}, config });
+  await expect(apiClient.get('/things')).rejects.toMatchObject({ status: 0 });
+  expect((await apiClient.post('/things')).data).toBeNull();
+});

@@ -1,5 +1,7 @@
+import type { AxiosResponse } from 'axios';
+
 import { prepareApiClient } from '@/api/api-client';
-import { HttpErrorCode } from '@/core/http-error';
+import { HttpError, HttpErrorCode } from '@/core/http-error';
 
 import { getErrorStatus } from './error-message';
 import { CLIENT_HEADERS } from './user-agent';
@@ -37,8 +39,14 @@ function notifyListeners(error: any) {
   }
 }
 
+/** Whatever this client reads is there: a success without content comes from something on the way to the server. */
+function refuseNothing(response: AxiosResponse): AxiosResponse {
+  if (response.config.method !== 'get' || response.data !== null) return response;
+  throw new HttpError({ message: 'The answer is empty', code: HttpErrorCode.NETWORK_ERROR }, 0);
+}
+
 prepareApiClient(({ interceptors }) =>
-  interceptors.response.use(undefined, (error) => {
+  interceptors.response.use(refuseNothing, (error) => {
     notifyListeners(error);
     return Promise.reject(error);
   }),
