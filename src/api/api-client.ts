@@ -49,7 +49,7 @@ const preparations: ((client: AxiosInstance) => void)[] = [];
 function getDefaultClient() {
   if (!defaultClient) {
     defaultClient = createApiClient();
-    for (const prepare of preparations) prepare(defaultClient);
+    for (const prepare of preparations.splice(0)) prepare(defaultClient);
   }
   return defaultClient;
 }

@@ -123,6 +123,8 @@ export function TurnList({
     padding: spacing.lg + bottomPadding,
     children,
   };
+  // The list remembers its rows for as long as this function exists.
+  const [keyExtractor] = useState(() => keyOfSlot.bind(undefined));
   const slots = useTurnSlots(toTurnItems(turns, { dividers, userId, end }));
 
   const reply = use(GrowingReplyContext);
@@ -153,7 +155,7 @@ export function TurnList({
           <LegendList
             ref={list}
             data={slots}
-            keyExtractor={keyOfSlot}
+            keyExtractor={keyExtractor}
             renderItem={drawTurn}
             recycleItems={false}
             estimatedItemSize={TYPICAL_TURN}
