@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
 import { useFirstRows } from '@/ui/lists/use-first-rows';
 import { Sheet } from '@/ui/sheets/sheet';
+import { useSheetState } from '@/ui/sheets/use-sheet-state';
 
 import { VersionHeader } from './version-header';
 import { VersionRow } from './version-row';
@@ -41,7 +42,7 @@ export function AppVersionHistorySheet({
   const { data: versions, isFetching, refetch } = useAppVersions(baseId, appId, visible);
   const firstRows = useFirstRows();
   /** The user is choosing as long as there is one. */
-  const [selected, setSelected] = useState<number>();
+  const [selected, setSelected] = useSheetState<number | undefined>(visible, undefined);
   // The agent, or a way back to an earlier version, has made one since the list was read.
   const isOutdated = versions?.every(({ version }) => version !== currentVersion);
   useEffect(() => {
@@ -55,7 +56,6 @@ export function AppVersionHistorySheet({
     <Sheet
       visible={visible}
       onClose={onClose}
-      onClosed={() => setSelected(undefined)}
       dismissible={!rollingBack}
       maxHeightRatio={0.85}
       header={

@@ -15,6 +15,7 @@ import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useLast } from '@/ui/use-last';
 
 import { composioToolkitsQueryKey } from './connectable-services';
 
@@ -31,17 +32,15 @@ interface CredentialSheetProps {
 /** Connects a service that asks for a key, a token or a password of the user. */
 export function CredentialSheet({ service, ...form }: CredentialSheetProps) {
   const { t } = useTranslation();
-  // The content stays until the sheet has gone.
-  const [last, setLast] = useState(service);
-  if (service && service !== last) setLast(service);
+  const shown = useLast(service);
   return (
     <Sheet
       visible={service !== undefined}
-      title={t('composer.connectApp', { name: last?.name ?? '' })}
+      title={t('composer.connectApp', { name: shown?.name ?? '' })}
       maxHeightRatio={0.85}
       onClose={form.onClose}
     >
-      {last && <CredentialForm service={last} {...form} />}
+      {shown && <CredentialForm service={shown} {...form} />}
     </Sheet>
   );
 }

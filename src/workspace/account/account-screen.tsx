@@ -33,13 +33,7 @@ export function AccountScreen() {
   const { busy, run } = useSingleAction();
 
   const [isNaming, setNaming] = useState(false);
-  const [newName, setNewName] = useState(name);
-  const openNaming = () => {
-    setNewName(name);
-    setNaming(true);
-  };
-  const rename = () => {
-    const wanted = newName.trim();
+  const rename = (wanted: string) => {
     if (!wanted || wanted === name) return setNaming(false);
     void run(async () => {
       await renameAccount(wanted);
@@ -75,7 +69,12 @@ export function AccountScreen() {
           <Text style={{ color: colors.muted, fontSize: fontSize.small }}>{t('account.photo')}</Text>
         </Pressable>
         <ListGroup>
-          <ListRow title={t('account.name')} trailing={<ListValue text={name} />} chevron onPress={openNaming} />
+          <ListRow
+            title={t('account.name')}
+            trailing={<ListValue text={name} />}
+            chevron
+            onPress={() => setNaming(true)}
+          />
           <ListRow title={t('account.email')} trailing={<ListValue text={email} />} />
           <ListRow
             title={t('account.userId')}
@@ -96,14 +95,7 @@ export function AccountScreen() {
           />
         </ListGroup>
       </ScrollView>
-      <NameSheet
-        visible={isNaming}
-        text={newName}
-        onChangeText={setNewName}
-        saving={busy}
-        onSave={rename}
-        onClose={() => setNaming(false)}
-      />
+      <NameSheet visible={isNaming} name={name} saving={busy} onSave={rename} onClose={() => setNaming(false)} />
     </ChromePage>
   );
 }

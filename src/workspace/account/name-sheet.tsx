@@ -1,23 +1,25 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { Button } from '@/ui/button';
+import { FormButtons } from '@/ui/form-buttons';
 import { Sheet } from '@/ui/sheets/sheet';
+import { useSheetState } from '@/ui/sheets/use-sheet-state';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface NameSheetProps {
   visible: boolean;
-  text: string;
-  onChangeText: (text: string) => void;
+  name: string;
   saving: boolean;
-  onSave: () => void;
+  onSave: (name: string) => void;
   onClose: () => void;
 }
 
-export function NameSheet({ visible, text, onChangeText, saving, onSave, onClose }: NameSheetProps) {
+export function NameSheet({ visible, name, saving, onSave, onClose }: NameSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const [text, setText] = useSheetState(visible, name);
+  const save = () => onSave(text.trim());
   return (
     <Sheet visible={visible} title={t('account.name')} onClose={onClose}>
       <View style={styles.form}>
@@ -27,20 +29,20 @@ export function NameSheet({ visible, text, onChangeText, saving, onSave, onClose
           autoCapitalize="words"
           returnKeyType="done"
           value={text}
-          onChangeText={onChangeText}
-          onSubmitEditing={onSave}
+          onChangeText={setText}
+          onSubmitEditing={save}
         />
         <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('account.nameHint')}</Text>
-        <View style={styles.buttons}>
-          <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={onClose} />
-          <Button size="sm" title={t('common.save')} loading={saving} disabled={!text.trim()} onPress={onSave} />
-        </View>
+        <FormButtons
+          action={t('common.save')}
+          busy={saving}
+          disabled={!text.trim()}
+          onSubmit={save}
+          onCancel={onClose}
+        />
       </View>
     </Sheet>
   );
 }
 
-const styles = StyleSheet.create({
-  form: { padding: spacing.lg, gap: spacing.md },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
-});
+const styles = StyleSheet.create({ form: { padding: spacing.lg, gap: spacing.md } });

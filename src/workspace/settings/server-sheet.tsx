@@ -3,23 +3,23 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { HOSTED_SERVER_URL } from '@/shell/server-url';
 import { useSession } from '@/shell/session/use-session';
-import { Button } from '@/ui/button';
+import { FormButtons } from '@/ui/form-buttons';
 import { Sheet } from '@/ui/sheets/sheet';
+import { useSheetState } from '@/ui/sheets/use-sheet-state';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 
 interface ServerSheetProps {
   visible: boolean;
-  address: string;
-  onChangeAddress: (address: string) => void;
   onClose: () => void;
 }
 
-export function ServerSheet({ visible, address, onChangeAddress, onClose }: ServerSheetProps) {
+export function ServerSheet({ visible, onClose }: ServerSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { changeServerUrl } = useSession();
+  const { serverUrl, changeServerUrl } = useSession();
+  const [address, setAddress] = useSheetState(visible, serverUrl);
   const { busy, run } = useSingleAction();
   const isBlank = !address.trim();
 
@@ -41,14 +41,11 @@ export function ServerSheet({ visible, address, onChangeAddress, onClose }: Serv
           keyboardType="url"
           selectTextOnFocus
           value={address}
-          onChangeText={onChangeAddress}
+          onChangeText={setAddress}
           onSubmitEditing={save}
         />
         <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('settings.serverHint')}</Text>
-        <View style={styles.buttons}>
-          <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={onClose} />
-          <Button size="sm" title={t('common.save')} loading={busy} disabled={isBlank} onPress={save} />
-        </View>
+        <FormButtons action={t('common.save')} busy={busy} disabled={isBlank} onSubmit={save} onCancel={onClose} />
       </View>
     </Sheet>
   );
@@ -56,5 +53,4 @@ export function ServerSheet({ visible, address, onChangeAddress, onClose }: Serv
 
 const styles = StyleSheet.create({
   form: { padding: spacing.lg, gap: spacing.md },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
 });

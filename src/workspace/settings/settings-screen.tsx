@@ -66,11 +66,6 @@ export function SettingsScreen() {
 
   const [sheet, setSheet] = useState<'space' | 'language' | 'server'>();
   const closeSheet = () => setSheet(undefined);
-  const [address, setAddress] = useState(serverUrl);
-  const openServer = () => {
-    setAddress(serverUrl);
-    setSheet('server');
-  };
 
   const [isSwitched, setSwitched] = useState(false);
   const goToNewSpace = () => {
@@ -149,7 +144,13 @@ export function SettingsScreen() {
             chevron
             onPress={() => router.push('/archived')}
           />
-          <SettingsRow icon="server" title={t('settings.server')} subtitle={serverUrl} chevron onPress={openServer} />
+          <SettingsRow
+            icon="server"
+            title={t('settings.server')}
+            subtitle={serverUrl}
+            chevron
+            onPress={() => setSheet('server')}
+          />
           <SettingsRow
             icon="info"
             title={t('settings.about')}
@@ -199,7 +200,7 @@ export function SettingsScreen() {
         onSwitched={() => setSwitched(true)}
       />
       <LanguageSheet visible={sheet === 'language'} onClose={closeSheet} />
-      <ServerSheet visible={sheet === 'server'} address={address} onChangeAddress={setAddress} onClose={closeSheet} />
+      <ServerSheet visible={sheet === 'server'} onClose={closeSheet} />
     </ChromePage>
   );
 }

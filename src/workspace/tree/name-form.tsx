@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/ui/button';
+import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
 
@@ -46,15 +46,17 @@ export function NameForm({
         onChangeText={setText}
         onSubmitEditing={submit}
       />
-      <View style={styles.buttons}>
-        <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={onCancel} />
-        <Button size="sm" title={action} loading={busy} disabled={!allowsEmpty && !text.trim()} onPress={submit} />
-      </View>
+      <FormButtons
+        action={action}
+        busy={busy}
+        disabled={!allowsEmpty && !text.trim()}
+        onSubmit={submit}
+        onCancel={onCancel}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   form: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm, gap: spacing.lg },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
 });
