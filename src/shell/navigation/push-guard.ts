@@ -4,7 +4,8 @@ let lastPushAt = 0;
 
 /** Whether a screen may open now. The second tap of a double tap would open the same screen again. */
 export function admitPush(now = Date.now()): boolean {
-  if (now - lastPushAt < PUSH_WINDOW_MS) return false;
+  // The clock may have been set back since.
+  if (Math.abs(now - lastPushAt) < PUSH_WINDOW_MS) return false;
   lastPushAt = now;
   return true;
 }

@@ -126,6 +126,13 @@ test.each([
   expect(client.getQueryState(queryKeys.spaces)?.error ?? null).toBeNull();
 });
 
+test('after a start on a corrected clock, a read is as old as any other', async () => {
+  client.setQueryData(queryKeys.spaces, ['space'], { updatedAt: Date.now() + 7 * DAY_MS });
+  await writeNow();
+  await restart();
+  expect(client.getQueryCache().find({ queryKey: queryKeys.spaces })?.isStaleByTime(500)).toBe(true);
+});
+
 test('a read that nobody repeated for a week is left out, as is the cache of another version', async () => {
   client.setQueryData(queryKeys.spaces, ['old'], { updatedAt: Date.now() - 7 * DAY_MS });
   client.setQueryData(queryKeys.bases, ['new']);

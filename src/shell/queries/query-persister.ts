@@ -71,9 +71,13 @@ function restore(key: string, text: string): boolean {
   try {
     const { buster, reads, data }: IStoredReads = JSON.parse(text);
     if (buster !== persistOptions.buster) return false;
+    const now = Date.now();
     const queries = reads
-      .map((read, index) => ({ ...read, state: { ...read.state, data: data[index] } }))
-      .filter(({ state }) => Date.now() - state.dataUpdatedAt < persistOptions.maxAge);
+      // What was read on a clock that ran ahead would count as new until then.
+      .map(({ state, ...read }, index) => {
+        return { ...read, state: { ...state, data: data[index], dataUpdatedAt: Math.min(state.dataUpdatedAt, now) } };
+      })
+      .filter(({ state }) => now - state.dataUpdatedAt < persistOptions.maxAge);
     stored.set(key, contentsOf(queries));
     hydrate(queryClient, { queries });
     return true;
