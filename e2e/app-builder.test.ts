@@ -30,3 +30,24 @@ test('an app grows with what is said to the agent; its first message is said onc
   await app.getByText('Larger letters').waitFor();
   expect(said).toEqual(['POST', 'POST']);
 });
+
+test('a first message outlives a client that is closed while its app is made, and leads nobody back who has left', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.route(/\/base\/\w+\/app$/, (route) => route.request().method() === 'GET' && route.continue());
+  const composer = page.getByRole('textbox', { name: 'Message' });
+  await page.goto('/new?surface=apps');
+  await composer.fill('Quiz for new people');
+  await page.getByRole('button', { name: 'Send', disabled: false }).click();
+  await page.getByRole('progressbar').first().waitFor();
+  await page.reload();
+  await page.waitForFunction(() => document.querySelector('textarea')?.value === 'Quiz for new people');
+
+  await page.unrouteAll();
+  await page.request.post('/demo/faults', { data: { path: '/app$', method: 'POST', delayMs: 1000 } });
+  await page.getByRole('button', { name: 'Send', disabled: false }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('tab', { name: 'Apps' }).click();
+  await page.getByRole('button', { name: /Quiz for new people/ }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+});
