@@ -24,7 +24,7 @@ function start(stored?: string, userId = 'usr1') {
   const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
   usePrefs.getState().setServerUrl('https://one.example');
   signIn(userId);
-  return { ...drafts, signIn, usePrefs, stored: () => startStore.getItem(KEY) };
+  return { ...drafts, signIn, usePrefs, startStore, stored: () => startStore.getItem(KEY) };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -66,6 +66,17 @@ test('an upload that had not ended is left out; a draft without content is none'
   writeDraft('usr1', 'chat', { text: '', tokens: [] });
   await jest.runAllTimersAsync();
   expect(stored()).toBeNull();
+});
+
+test('what another window has written stays, and what it has deleted does not come back', async () => {
+  const { writeDraft, flushDrafts, startStore, stored } = start();
+  writeDraft('usr1', 'one', { text: 'typed here' });
+  flushDrafts();
+  startStore.setItem(KEY, '[["https://one.example|usr1|two",{"text":"typed there"}]]');
+  writeDraft('usr1', 'three', { text: 'typed later' });
+  flushDrafts();
+  const texts = JSON.parse(stored()!).map(([, { text }]: [string, { text: string }]) => text);
+  expect(texts).toEqual(['typed there', 'typed later']);
 });
 
 test('the 51st draft takes the place of the oldest', () => {

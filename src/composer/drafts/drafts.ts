@@ -40,6 +40,8 @@ function hydrateDrafts() {
 }
 
 let drafts = hydrateDrafts();
+/** What has changed since the last write. Other windows of the browser write as well, and may have signed out. */
+const changed = new Set<string>();
 /** Who wrote last. A message that is refused because the session has ended comes back when nobody is signed in. */
 let author: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
@@ -47,11 +49,23 @@ let flushTimer: ReturnType<typeof setTimeout> | undefined;
 export function flushDrafts() {
   clearTimeout(flushTimer);
   flushTimer = undefined;
-  if (drafts.size) startStore.setItem(DRAFTS_STORAGE_KEY, JSON.stringify([...drafts]));
+  const latest = hydrateDrafts();
+  for (const key of changed) {
+    const draft = drafts.get(key);
+    if (draft) latest.set(key, draft);
+    else latest.delete(key);
+  }
+  dropOldest(latest);
+  drafts = latest;
+  const text = JSON.stringify([...drafts]);
+  if (drafts.size) startStore.setItem(DRAFTS_STORAGE_KEY, text);
   else startStore.removeItem(DRAFTS_STORAGE_KEY);
+  // A browser may store nothing.
+  if (!drafts.size || startStore.getItem(DRAFTS_STORAGE_KEY) === text) changed.clear();
 }
 
-function flushSoon() {
+function flushSoon(key: string) {
+  changed.add(key);
   clearTimeout(flushTimer);
   flushTimer = setTimeout(flushDrafts, FLUSH_DELAY_MS);
 }
@@ -76,16 +90,19 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<IDra
   if (text || tokens.length) drafts.set(key, { text, tokens, said, updatedAt: Date.now() });
   else drafts.delete(key);
   dropOldest(drafts);
-  flushSoon();
+  flushSoon(key);
 }
 
 export function clearDraft(userId: string, chatKey: string) {
-  if (drafts.delete(draftKey(userId, chatKey))) flushSoon();
+  const key = draftKey(userId, chatKey);
+  if (drafts.delete(key)) flushSoon(key);
 }
 
 export function clearAllDrafts() {
   drafts = new Map();
+  changed.clear();
   author = undefined;
+  startStore.removeItem(DRAFTS_STORAGE_KEY);
   flushDrafts();
 }
 onDraftsGone(clearAllDrafts);
