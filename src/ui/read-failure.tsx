@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { getErrorMessage } from '@/shell/error-message';
+import { getErrorMessage, getNamedErrorMessage } from '@/shell/error-message';
 
 import { Centered } from './centered';
 
@@ -17,7 +17,7 @@ export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProp
   const { t } = useTranslation();
   return (
     <Centered
-      message={named ? String(error) : getErrorMessage(error)}
+      message={named ? getNamedErrorMessage(error) : getErrorMessage(error)}
       actionTitle={t('common.retry')}
       onAction={() => void onRetry()}
       acting={retrying}

@@ -18,7 +18,7 @@ import type { ModelChoice } from '@/composer/model/use-model-choice';
 import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
-import { getErrorMessage } from '@/shell/error-message';
+import { getErrorMessage, getNamedErrorMessage } from '@/shell/error-message';
 import { i18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -151,7 +151,7 @@ export class SessionActions {
     try {
       await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
     } catch (error) {
-      this.showError(t('chat.error.title'), String(error));
+      this.showError(t('chat.error.title'), getNamedErrorMessage(error));
     } finally {
       this.store.setState({ answering: false });
     }
@@ -171,7 +171,7 @@ export class SessionActions {
     try {
       await this.parts.thread.loadOlderMessages();
     } catch (error) {
-      this.showError(t('chat.error.loadFailed'), String(error));
+      this.showError(t('chat.error.loadFailed'), getNamedErrorMessage(error));
     }
   };
 
