@@ -35,7 +35,7 @@ const VARIANTS = { all: 'chat', apps: 'app', routines: 'routine' } as const;
 /** The new-chat screen before its first message. */
 export function HeroPage({
   surface,
-  choice: { base, spaceId, error, readAgain, pick },
+  choice: { base, spaceId, isMissing, error, readAgain, pick },
   draft,
   starterTitle,
   onStarterTitle,
@@ -76,14 +76,16 @@ export function HeroPage({
               baseIcon={base?.icon ?? undefined}
               onPickBase={() => setPicksBase(true)}
             />
-            <StarterDeck
-              {...deck}
-              surface={surface}
-              onPick={(card) => {
-                onStarterTitle(card.title);
-                draft.setState({ text: card.prompt });
-              }}
-            />
+            {!isMissing && (
+              <StarterDeck
+                {...deck}
+                surface={surface}
+                onPick={(card) => {
+                  onStarterTitle(card.title);
+                  draft.setState({ text: card.prompt });
+                }}
+              />
+            )}
           </View>
         }
       />
