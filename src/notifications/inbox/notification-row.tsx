@@ -22,9 +22,9 @@ export function NotificationRow({ notification }: { notification: INotification 
   const serverUrl = useSessionStore((session) => session.serverUrl);
   const { mutate: markRead } = useMarkNotificationRead();
 
+  const target = notificationTarget(url, serverUrl);
   const open = () => {
     if (!isRead) markRead(id);
-    const target = notificationTarget(url, serverUrl);
     if (target?.kind === 'route') router.push(toNativeRoute(target.path));
     if (target?.kind === 'external') void openInAppBrowser(target.url).catch(() => {});
   };
@@ -36,7 +36,8 @@ export function NotificationRow({ notification }: { notification: INotification 
       numberOfLines={3}
       subtitle={formatDateTime(createdTime, i18n.language)}
       leading={<View style={dot} />}
-      onPress={open}
+      // One that was read and leads nowhere has nothing left to press.
+      onPress={target || !isRead ? open : undefined}
     />
   );
 }
