@@ -1,6 +1,7 @@
 import { Link } from 'expo-router';
 import { useTranslation } from 'react-i18next';
 
+import { useSessionStore } from '@/shell/session/session-store';
 import { Centered } from '@/ui/centered';
 import { Screen } from '@/ui/screen';
 import { fontSize, useTheme } from '@/ui/theme';
@@ -8,11 +9,12 @@ import { fontSize, useTheme } from '@/ui/theme';
 export function NotFoundScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const signedIn = useSessionStore(({ status }) => status === 'signedIn');
   return (
     <Screen>
       <Centered title={t('common.notFound')} />
       <Link
-        href="/"
+        href={signedIn ? '/' : '/login'}
         style={{ color: colors.link, fontSize: fontSize.body, textAlign: 'center', padding: 14, paddingBottom: 48 }}
       >
         {t('common.goHome')}
