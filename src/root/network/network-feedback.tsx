@@ -18,7 +18,8 @@ function OfflineNotice({ top }: { top: number }) {
   const { t } = useTranslation();
   const offline = useNetworkStore((state) => state.offline);
   const path = usePathname();
-  const page = useChromeStore((state) => state.focused) ?? path;
+  // The first page opens while it is drawn, when nobody else may be told to draw.
+  const page = useChromeStore(({ opening, focused }) => (opening ? undefined : focused)) ?? path;
   const [dismissed, setDismissed] = useState(false);
   const [place, setPlace] = useState({ page, offline });
   if (place.page !== page || place.offline !== offline) {
