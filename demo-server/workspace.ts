@@ -50,8 +50,6 @@ const [mira, jonas, noor] = users.map(({ me }) => me);
 
 export const hoursAgo = (hours: number) => new Date(start - hours * HOUR_MS).toISOString();
 
-export { demoId };
-
 const newId = (prefix: IdPrefix) => prefix + getRandomString(16);
 
 export function addSpace(name: string, roles: ISpace['roles'], id = newId(IdPrefix.Space)): ISpace {

@@ -9,10 +9,11 @@ import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { atStart } from '../at-start';
+import { demoId } from '../demo-id';
 import { findPermittedBase } from '../permitted-base';
 import { Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { demoId, hoursAgo, type INode, nodes } from '../workspace';
+import { hoursAgo, type INode, nodes } from '../workspace';
 
 export type IAppNode = Extract<INode, { resourceType: BaseNodeResourceType.App }>;
 

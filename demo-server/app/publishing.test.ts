@@ -13,9 +13,10 @@ import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { createApp } from '../app';
 import { setPace } from '../chat/pace';
 import { connect } from '../connect';
+import { demoId } from '../demo-id';
 import { takeProblems } from '../problems';
 import { wait } from '../wait';
-import { bases, demoId } from '../workspace';
+import { bases } from '../workspace';
 
 const server = createApp('dist/web');
 const planner = [bases[0].id, demoId('app', 1)] as const;

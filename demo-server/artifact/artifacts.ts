@@ -1,9 +1,9 @@
 import { ArtifactType } from '@/api/artifact/artifact-type';
 import { listArtifactsRoute } from '@/api/artifact/list-artifacts';
 
+import { demoId } from '../demo-id';
 import { answer } from '../router';
 import { users } from '../users';
-import { demoId } from '../workspace';
 
 const artifacts = [
   { artifactId: demoId('art', 1), name: 'Sales by region, 2026', type: ArtifactType.Html },

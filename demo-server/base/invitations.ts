@@ -4,10 +4,8 @@ import { EmailBaseInvitationRoute } from '@/api/base/email-base-invitation';
 import { ListBaseInvitationLinkRoute } from '@/api/base/list-base-invitation-link';
 import { UpdateBaseInvitationLinkRoute } from '@/api/base/update-base-invitation-link';
 import type { IBaseRole } from '@/core/access/role';
-import { IdPrefix } from '@/core/id';
-import { getRandomString } from '@/core/random';
 
-import { addLink, findLink, join, listLinks, removeLink } from '../invitation/links';
+import { addLink, findLink, inviteByMail, listLinks, removeLink } from '../invitation/links';
 import { notifyOfInvitation } from '../notification/notifications';
 import { personOf } from '../people';
 import { findPermittedBase } from '../permitted-base';
@@ -40,13 +38,9 @@ export const baseInvitationAnswers = [
   answer(EmailBaseInvitationRoute, (call) => {
     const { emails, role } = call.body;
     const roles = openRoles(call, role);
-    for (const email of emails) {
-      const { id } = personOf(email);
+    for (const { id } of emails.map(personOf)) {
       if (!roles[id]) notifyOfInvitation(id, call.session.user, findBase(call.params.baseId));
-      join({ roles }, id, role);
     }
-    return Object.fromEntries(
-      emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),
-    );
+    return inviteByMail(roles, emails, role);
   }),
 ];

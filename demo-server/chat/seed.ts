@@ -3,8 +3,9 @@ import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { RoutineRunStatus } from '@/api/routine/routine-run-status';
 
 import { atStart } from '../at-start';
+import { demoId } from '../demo-id';
 import { users } from '../users';
-import { bases, demoId, hoursAgo } from '../workspace';
+import { bases, hoursAgo } from '../workspace';
 import { addChat, type IChat } from './chats';
 import { AGENT_ID, post } from './conversation';
 import { hostileTurns, malformedParts } from './strangers';

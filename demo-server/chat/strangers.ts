@@ -1,5 +1,5 @@
 /** Answers to whoever a stranger's message gets to ask. Nobody has this name. */
-export const STRANGER = 'https://stranger.example';
+const STRANGER = 'https://stranger.example';
 
 const image = (name: string, path: string) => `@att[${name}](type:image/png;url:${STRANGER}/${path})`;
 

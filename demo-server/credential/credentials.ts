@@ -12,11 +12,12 @@ import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
+import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { listAccounts } from '../user-integration/accounts';
 import { users } from '../users';
-import { bases, demoId, nodes } from '../workspace';
+import { bases, nodes } from '../workspace';
 
 /** Without its value: nothing here needs it. */
 type ISecret = ISecretVo & { userId: string };

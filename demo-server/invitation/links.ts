@@ -7,6 +7,7 @@ import { IdPrefix } from '@/core/id';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
+import { personOf } from '../people';
 import { answer, Refusal } from '../router';
 import { bases, findBase, type IRoles, spaces } from '../workspace';
 
@@ -60,6 +61,14 @@ export function readInvitation({ invitationId, invitationCode }: IAcceptInvitati
 /** An invitation takes nothing away from those who are there already. */
 export function join({ roles }: { roles: IRoles }, userId: string, role: Role) {
   roles[userId] ??= role;
+}
+
+/** Whoever gets the mail is there at once. */
+export function inviteByMail(roles: IRoles, emails: string[], role: Role) {
+  for (const email of emails) join({ roles }, personOf(email).id, role);
+  return Object.fromEntries(
+    emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),
+  );
 }
 
 export const invitationLinkAnswers = [

@@ -13,10 +13,11 @@ import {
 } from '@/core/realtime/notification';
 
 import { atStart } from '../at-start';
+import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { type IUser, users } from '../users';
-import { bases, demoId, hoursAgo, nodes } from '../workspace';
+import { bases, hoursAgo, nodes } from '../workspace';
 
 const PAGE_SIZE = 20;
 const [mira, jonas] = users.map(({ me }) => me);

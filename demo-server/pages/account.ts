@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { html } from 'hono/html';
 
 import { changePasswordRoSchema } from '@/api/auth/change-password';
@@ -8,13 +8,10 @@ import { deleteAccount, listSoleOwnerSpaces } from '../auth/deletion';
 import { Refusal } from '../router';
 import { endSession, findSession } from '../sessions';
 import { page } from './page';
-import { LOGIN_PAGE } from './sign-in';
+import { LOGIN_PAGE, toLogin } from './to-login';
 
 const SECURITY = '/setting/account';
 const DELETION = '/setting/account/delete';
-
-const toLogin = (context: Context) =>
-  context.redirect(`${LOGIN_PAGE}?${new URLSearchParams({ redirect: context.req.path })}`);
 
 const securityForm = (email: string, outcome = '') =>
   page(

@@ -6,7 +6,7 @@ import { providerDisplayName } from '@/api/credential/provider-name';
 
 import { getChat } from '../chat/chats';
 import { findSession, type ISession } from '../sessions';
-import { page } from './page';
+import { brokenLink, page } from './page';
 import { redirectTarget } from './redirect-target';
 import { connectAccount } from '../user-integration/accounts';
 
@@ -22,7 +22,7 @@ function leadBack(context: Context, redirectUri: string, answer: Answer) {
   const { origin } = new URL(context.req.url);
   const [address] = redirectUri.split('?');
   if (!['orvane://integrations/callback', `${origin}/integrations/callback`].includes(address)) {
-    return context.html(page('This link does not work', html`<p>It does not lead back to the Orvane app.</p>`), 400);
+    return context.html(brokenLink('It does not lead back to the Orvane app.'), 400);
   }
   return context.redirect(`${redirectUri}&${new URLSearchParams(answer)}`);
 }

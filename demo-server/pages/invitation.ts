@@ -5,8 +5,8 @@ import { INVITE_PAGE, join, readInvitation } from '../invitation/links';
 import { Refusal } from '../router';
 import { findSession } from '../sessions';
 import { bases } from '../workspace';
-import { page } from './page';
-import { LOGIN_PAGE } from './sign-in';
+import { brokenLink, page } from './page';
+import { toLogin } from './to-login';
 
 function read(context: Context) {
   const { invitationId = '', invitationCode = '' } = context.req.query();
@@ -17,15 +17,12 @@ function read(context: Context) {
 export const invitationPages = new Hono()
   .onError((error, context) => {
     if (!(error instanceof Refusal)) throw error;
-    return context.html(page('This link does not work', html`<p>${error.message}</p>`), 404);
+    return context.html(brokenLink(error.message), 404);
   })
 
   .get(INVITE_PAGE, (context) => {
     const { place, role } = read(context);
-    if (!findSession(context)) {
-      const { pathname, search } = new URL(context.req.url);
-      return context.redirect(`${LOGIN_PAGE}?${new URLSearchParams({ redirect: pathname + search })}`);
-    }
+    if (!findSession(context)) return toLogin(context);
     const form = html`<p>You are invited as ${role}.</p>
       <form method="post"><button>Join</button></form>`;
     return context.html(page(`Join “${place.name}”`, form));

@@ -52,3 +52,5 @@ export const page = (title: string, content: ReturnType<typeof html>) =>
         ${content}
       </body>
     </html>`;
+
+export const brokenLink = (reason: string) => page('This link does not work', html`<p>${reason}</p>`);

@@ -7,10 +7,9 @@ import { issueSignInCode } from '../auth/mobile';
 import { Refusal } from '../router';
 import { findSession, startSession } from '../sessions';
 import { DEMO_LOGIN, findUser } from '../users';
-import { page } from './page';
+import { brokenLink, page } from './page';
 import { redirectTarget } from './redirect-target';
-
-export const LOGIN_PAGE = '/auth/login';
+import { LOGIN_PAGE, toLogin } from './to-login';
 
 const loginForm = (email: string, problem = '') =>
   page(
@@ -38,16 +37,13 @@ export const signInPages = new Hono()
 
   .get(MOBILE_AUTH_PAGE, (context) => {
     const session = findSession(context);
-    if (!session) {
-      const { pathname, search } = new URL(context.req.url);
-      return context.redirect(`${LOGIN_PAGE}?${new URLSearchParams({ redirect: pathname + search })}`);
-    }
+    if (!session) return toLogin(context);
     const { code_challenge: codeChallenge = '', state = '', redirect_uri: redirectUri = '' } = context.req.query();
     try {
       const { origin } = new URL(context.req.url);
       return context.redirect(issueSignInCode({ codeChallenge, state, redirectUri }, session.user, origin));
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
-      return context.html(page('This link does not work', html`<p>${error.message}</p>`), 400);
+      return context.html(brokenLink(error.message), 400);
     }
   });

@@ -2,8 +2,8 @@ import type { IAddPinRo } from '@/api/pin/add-pin';
 import { PinType } from '@/api/pin/pin-type';
 
 import { atStart } from '../at-start';
+import { demoId } from '../demo-id';
 import { users } from '../users';
-import { demoId } from '../workspace';
 
 export type IPin = IAddPinRo & { userId: string };
 

@@ -17,11 +17,12 @@ import { generateChatMessageId, generateRoutineRunId, generateRoutineSnapshotId 
 import { atStart } from '../at-start';
 import { addChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
+import { demoId } from '../demo-id';
 import { findPermittedBase } from '../permitted-base';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { wait } from '../wait';
-import { demoId, hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
+import { hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
 import { findNextRun } from './next-run';
 
 type IRoutineNode = Extract<INode, { resourceType: BaseNodeResourceType.Routine }>;

@@ -2,8 +2,8 @@ import { ListAvailableSkillsRoute } from '@/api/skill/get-available-skills';
 import type { IAvailableSkill } from '@/api/skill/skill';
 import { SkillScopeType } from '@/api/skill/skill-scope';
 
+import { demoId } from '../demo-id';
 import { answer } from '../router';
-import { demoId } from '../workspace';
 
 const named: Omit<IAvailableSkill, 'id'>[] = [
   {

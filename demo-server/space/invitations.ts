@@ -3,11 +3,8 @@ import { DeleteSpaceInvitationLinkRoute } from '@/api/space/delete-space-invitat
 import { EmailInvitationRoute } from '@/api/space/email-space-invitation';
 import { ListSpaceInvitationLinkRoute } from '@/api/space/list-space-invitation-link';
 import { UpdateSpaceInvitationLinkRoute } from '@/api/space/update-space-invitation-link';
-import { IdPrefix } from '@/core/id';
-import { getRandomString } from '@/core/random';
 
-import { addLink, findLink, join, listLinks, removeLink } from '../invitation/links';
-import { personOf } from '../people';
+import { addLink, findLink, inviteByMail, listLinks, removeLink } from '../invitation/links';
 import { answer } from '../router';
 import { openRoles } from './collaborators';
 import { findPermittedSpace } from './permitted-space';
@@ -36,10 +33,6 @@ export const spaceInvitationAnswers = [
 
   answer(EmailInvitationRoute, (call) => {
     const { emails, role } = call.body;
-    const { roles } = openRoles(call, role);
-    for (const email of emails) join({ roles }, personOf(email).id, role);
-    return Object.fromEntries(
-      emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),
-    );
+    return inviteByMail(openRoles(call, role).roles, emails, role);
   }),
 ];

@@ -5,7 +5,8 @@ import { FieldType } from '@/core/fields/field-type';
 import { generateRecordId, generateViewId } from '@/core/id';
 import { ViewType } from '@/core/views/view-type';
 
-import { demoId, type INode } from '../workspace';
+import { demoId } from '../demo-id';
+import { type INode } from '../workspace';
 import { newField } from './new-field';
 import { atStart } from '../at-start';
 

@@ -4,6 +4,7 @@ import { CreateTableRoute } from '@/api/table/create-table';
 import { GetTableListRoute } from '@/api/table/get-table-list';
 import type { ITableVo } from '@/api/table/table';
 import { GetViewListRoute } from '@/api/view/get-view-list';
+import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 import { getUniqName } from '@/core/utils/unique-name';
 
@@ -17,10 +18,16 @@ const isTable = (node: INode): node is ITableNode => node.resourceType === BaseN
 
 const listTables = (baseId: string) => nodes.filter(isTable).filter((table) => table.baseId === baseId);
 
-function findTable({ params, session }: { params: { tableId: string }; session: ISession }): ITableNode {
+interface ITableCall {
+  params: { tableId: string };
+  session: ISession;
+}
+
+/** The table that a call names in its path, if the caller may do this there. */
+export function findTable({ params, session }: ITableCall, action: Action = 'table|read'): ITableNode {
   const table = nodes.filter(isTable).find(({ resourceId }) => resourceId === params.tableId);
   if (!table) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Table not found');
-  findPermittedBase({ params: table, session }, 'table|read');
+  findPermittedBase({ params: table, session }, action);
   return table;
 }
 

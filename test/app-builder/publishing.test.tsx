@@ -7,8 +7,8 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { createApp } from '../../demo-server/app';
 import { setPace } from '../../demo-server/chat/pace';
 import { connect } from '../../demo-server/connect';
+import { demoId } from '../../demo-server/demo-id';
 import { addFault, type IFault } from '../../demo-server/faults';
-import { demoId } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');

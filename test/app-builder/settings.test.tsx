@@ -12,8 +12,9 @@ import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { showAlert } from '@/device/alert';
 
+import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
-import { demoId, nodes } from '../../demo-server/workspace';
+import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/key-value-store');

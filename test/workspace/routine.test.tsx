@@ -8,11 +8,12 @@ import { showAlert } from '@/device/alert';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
+import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
 import { findRoutineConfig } from '../../demo-server/routine/routines';
 import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
-import { demoId, nodes } from '../../demo-server/workspace';
+import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');

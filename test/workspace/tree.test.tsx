@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { useBaseTree } from '@/data/bases/use-base-tree';
@@ -6,8 +6,9 @@ import { type IAlertButton, showAlert } from '@/device/alert';
 import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
 
+import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
-import { demoId, nodes } from '../../demo-server/workspace';
+import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
@@ -57,15 +58,18 @@ test('a slow server makes one table of two presses; it opens unless the user has
   }
   addFault({ path: '/node$', delayMs: 100, times: 2 });
   const { unmount } = render(<Sheet />, { wrapper: CacheProvider });
-  await press(/^Blank table/);
-  await press(/^Blank table/);
+  const table = await screen.findByRole('button', { name: /^Blank table/ });
+  fireEvent.press(table);
+  fireEvent.press(table);
   await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
   expect(made('New table')).toHaveLength(1);
   unmount();
 
   render(<Sheet />, { wrapper: CacheProvider });
+  // Found before the server is asked: to look for a button takes longer than its answer.
+  const close = await screen.findByRole('button', { name: 'Close' });
   await press(/^Blank table/);
-  await press('Close');
+  fireEvent.press(close);
   await waitFor(() => expect(made('New table')).toHaveLength(2));
   expect(onCreated).toHaveBeenCalledTimes(1);
 });
