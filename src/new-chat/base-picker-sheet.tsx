@@ -7,11 +7,11 @@ import type { IGetBaseItem } from '@/api/base/get-base';
 import { hasPermission } from '@/core/access/role-permission';
 import { useRecentBases } from '@/data/bases/use-recent-bases';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
-import { invalidateHome } from '@/data/chats/cached-chats';
 import { useSpaces } from '@/data/use-spaces';
 import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
 import { ListRow } from '@/ui/lists/list-row';
@@ -57,8 +57,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
     const isStillOpen = startStep();
     try {
       const base = await create.mutateAsync(spaceId);
-      void cache.invalidateQueries({ queryKey: queryKeys.bases });
-      void invalidateHome(cache);
+      void readAgain(cache, queryKeys.bases, queryKeys.spaceHomeAll);
       // Whoever has picked another base meanwhile is in a chat with it.
       if (isStillOpen()) pick(base);
     } catch (error) {

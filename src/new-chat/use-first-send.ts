@@ -10,9 +10,9 @@ import { handDraft } from '@/chat/handed-drafts';
 import type { SendOutcome } from '@/chat/session/session-state';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
-import { invalidateHome } from '@/data/chats/cached-chats';
 import { useCreateChat } from '@/data/chats/use-create-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { dropFirstMessage, keepFirstMessage } from './left-message';
 import { appNameFromPrompt } from './starters/app-name';
@@ -63,8 +63,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
     handOver(appId, prompt);
     // The home lists no app without a chat, and whoever leaves at once has to find it there. Else its screen opens one.
     await openNewChat(baseId, appId).catch(() => {});
-    void cache.invalidateQueries({ queryKey: queryKeys.appList(baseId) });
-    void invalidateHome(cache);
+    void readAgain(cache, queryKeys.appList(baseId), queryKeys.spaceHomeAll);
     // Whoever has gone elsewhere meanwhile finds it in the lists.
     if (!navigation.isFocused()) return;
     router.replace({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, page: 'chat' } });

@@ -11,22 +11,21 @@ import type { ILoginConfig } from '@/api/app/login-config';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** What can be done with an app. Most changes are complete when its record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
-  const refresh = (queryKey: string[]) => cache.invalidateQueries({ queryKey });
-  const refreshApp = () => refresh(queryKeys.app(baseId, appId));
+  const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
   return {
     rollback: useMutation({
       mutationFn: (version: number) => rollbackAppVersion(baseId, appId, { version }),
-      onSuccess: refreshApp,
+      onSuccess: () => refreshApp(),
     }),
     unpublish: useMutation({
       mutationFn: async () => {
         const response = await unpublishApp(baseId, appId);
-        void refreshApp();
-        void refresh(queryKeys.baseTree(baseId));
+        void refreshApp(queryKeys.baseTree(baseId));
         // The server accepts the request, and may still have to say that the app stays public.
         if (response.data.status === 'failed') throw new Error(response.data.error);
         return response;
@@ -34,26 +33,26 @@ export function useAppActions(baseId: string, appId: string) {
     }),
     siteInfo: useMutation({
       mutationFn: (siteInfo: IUpdateAppSiteInfoRo) => updateAppSiteInfo(baseId, appId, siteInfo),
-      onSuccess: () => {
-        void refreshApp();
-        void refresh(queryKeys.appSiteInfo(baseId, appId));
-      },
+      onSuccess: () => void refreshApp(queryKeys.appSiteInfo(baseId, appId)),
     }),
     systemPrefix: useMutation({
       mutationFn: (prefix: string) => updateAppSystemDomainPrefix(baseId, appId, { prefix }),
-      onSuccess: refreshApp,
+      onSuccess: () => refreshApp(),
     }),
-    refreshAccessLink: useMutation({ mutationFn: () => refreshAppAccessLink(baseId, appId), onSuccess: refreshApp }),
+    refreshAccessLink: useMutation({
+      mutationFn: () => refreshAppAccessLink(baseId, appId),
+      onSuccess: () => refreshApp(),
+    }),
     addDomain: useMutation({
       mutationFn: (domain: string) => addCustomDomain(baseId, appId, { domain }),
-      onSuccess: refreshApp,
+      onSuccess: () => refreshApp(),
     }),
-    verifyDomain: useMutation({ mutationFn: () => verifyCustomDomain(baseId, appId), onSuccess: refreshApp }),
-    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), onSuccess: refreshApp }),
+    verifyDomain: useMutation({ mutationFn: () => verifyCustomDomain(baseId, appId), onSuccess: () => refreshApp() }),
+    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), onSuccess: () => refreshApp() }),
     loginConfig: useMutation({
       mutationFn: (loginConfig: ILoginConfig) =>
         updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true }),
-      onSuccess: refreshApp,
+      onSuccess: () => refreshApp(),
     }),
   };
 }

@@ -32,8 +32,8 @@ interface AppPreviewPageProps {
   /** The agent is at work on the app. */
   chatGenerating?: boolean;
   onBackToChat: () => void;
-  mode?: PreviewMode;
-  onModeChange?: (mode: PreviewMode) => void;
+  mode: PreviewMode;
+  onModeChange: (mode: PreviewMode) => void;
 }
 
 export function AppPreviewPage({
@@ -42,7 +42,7 @@ export function AppPreviewPage({
   canUpdate,
   chatGenerating = false,
   onBackToChat,
-  mode: givenMode,
+  mode,
   onModeChange,
 }: AppPreviewPageProps) {
   const { t } = useTranslation();
@@ -54,8 +54,6 @@ export function AppPreviewPage({
 
   const { id: appId, version, metaData = {}, unpublishedChangesReason } = app;
   const { publishedVersion, previewUrl: knownUrl } = metaData;
-  const [ownMode, setOwnMode] = useState<PreviewMode>('preview');
-  const mode = givenMode ?? ownMode;
   const isLive = mode === 'live';
   const [showsMenu, setShowsMenu] = useState(false);
 
@@ -95,12 +93,8 @@ export function AppPreviewPage({
   const publishTitle = t(publishing ? 'app.publishing' : `app.${publishKind(facts) ?? 'publish'}`);
 
   const waiting = unpublishedChangesReason === 'code' && publishedVersion ? Math.max(0, version - publishedVersion) : 0;
-  const changeMode = (next: PreviewMode) => {
-    setOwnMode(next);
-    onModeChange?.(next);
-  };
   const openMenu = () => setShowsMenu(true);
-  const controls = { onBack: onBackToChat, value: mode, onChange: changeMode, onMenu: openMenu, menuDot };
+  const controls = { onBack: onBackToChat, value: mode, onChange: onModeChange, onMenu: openMenu, menuDot };
 
   const drawStage = () => {
     if (shownUrl) {

@@ -6,6 +6,7 @@ import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-e
 import type { IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
 import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { askDeployStatus, awaitDeployEnd, startDeployment } from './follow-deployment';
 
@@ -34,12 +35,10 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
   /** Whatever comes after its end doesn't count. */
   const run = useRef<AbortController>(undefined);
 
-  const refresh = (...keys: string[][]) => keys.forEach((queryKey) => void cache.invalidateQueries({ queryKey }));
-  const refreshApp = () => refresh(queryKeys.app(baseId, appId));
-  const refreshAll = () => {
-    refreshApp();
-    refresh(queryKeys.baseTree(baseId), queryKeys.appVersions(baseId, appId));
-  };
+  const appKey = queryKeys.app(baseId, appId);
+  const refreshApp = () => void readAgain(cache, appKey);
+  const refreshAll = () =>
+    void readAgain(cache, appKey, queryKeys.baseTree(baseId), queryKeys.appVersions(baseId, appId));
 
   const begin = () => {
     run.current = new AbortController();

@@ -5,8 +5,7 @@ import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { metadataOf } from '@/chat-core/messages/metadata';
 import type { ReplyEnd } from '@/chat-core/thread/chat-thread-options';
-import { cachedHistoryChat, isChatOnHome } from '@/data/chats/cached-chats';
-import { chatNameOf } from '@/data/chats/chat-name';
+import { cachedHistoryChat, chatNameOf, isChatOnHome } from '@/data/chats/cached-chats';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { announceCompletion } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
@@ -79,8 +78,7 @@ export class TurnReport {
     const isListed = isChatOnHome(cache, chatId) || cachedHistoryChat(cache, baseId, chatId) !== undefined;
     if (this.isListed || (isNamed && isListed)) return;
     this.isListed = true;
-    void refreshChatLists(cache, baseId);
-    void cache.invalidateQueries({ queryKey: queryKeys.recentChatsAll });
+    void refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
   };
 
   /** The space has no credits left. A reply that ran out of them says so itself. */

@@ -1,9 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** Reads again what lists the nodes of a base, and completes when the lists on screen are up to date. */
-export async function invalidateProjectNodes(cache: QueryClient, baseId: string): Promise<void> {
-  const keys = [queryKeys.baseTree(baseId), queryKeys.appList(baseId), queryKeys.spaceHomeAll];
-  await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
-}
+export const invalidateProjectNodes = async (cache: QueryClient, baseId: string): Promise<void> =>
+  readAgain(cache, queryKeys.baseTree(baseId), queryKeys.appList(baseId), queryKeys.spaceHomeAll);

@@ -3,6 +3,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { updateBasePersonalOrder } from '@/api/base/update-base-personal-order';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { changeAhead } from '../chats/change-ahead';
 import { type CachedHome, reorderHomeProjects } from '../lists/home-pages';
@@ -27,6 +28,6 @@ export function useReorderBases() {
         );
       }),
     onError: (_error, _move, undo) => undo?.(),
-    onSettled: () => Promise.all(FAMILIES.map((queryKey) => cache.invalidateQueries({ queryKey }))),
+    onSettled: () => readAgain(cache, ...FAMILIES),
   });
 }

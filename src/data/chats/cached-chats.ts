@@ -7,9 +7,6 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { type HistoryList, type HomeChat, toHomeChat } from './home-chat';
 import { type CachedHome, mapHomeChats } from '../lists/home-pages';
 
-/** Reads the home again, in every space and on every page. */
-export const invalidateHome = (cache: QueryClient) => cache.invalidateQueries({ queryKey: queryKeys.spaceHomeAll });
-
 const cachedProjects = (cache: QueryClient) =>
   cache
     .getQueriesData<CachedHome>({ queryKey: queryKeys.spaceHomeAll })
@@ -27,14 +24,15 @@ export function cachedHomeRow(cache: QueryClient, chatId: string): { name: strin
 
 export const isChatOnHome = (cache: QueryClient, chatId: string): boolean => cachedHomeRow(cache, chatId) !== undefined;
 
-export const homeChatName = (cache: QueryClient, chatId: string): string | undefined =>
-  cachedHomeRow(cache, chatId)?.name;
-
 export const cachedHistoryChat = (cache: QueryClient, baseId: string, chatId: string): HomeChat | undefined =>
   cache
     .getQueriesData<HistoryList>({ queryKey: queryKeys.chatHistory(baseId) })
     .flatMap(([, history]) => history?.chats ?? [])
     .find(({ id }) => id === chatId);
+
+/** The name of a chat as far as the cached lists know it. */
+export const chatNameOf = (cache: QueryClient, baseId: string, chatId: string): string =>
+  cachedHomeRow(cache, chatId)?.name || cachedHistoryChat(cache, baseId, chatId)?.name || '';
 
 /** A chat as whichever cached list has most of it. */
 export function listedChat(cache: QueryClient, baseId: string, chatId: string): HistoryList | undefined {

@@ -1,10 +1,10 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** Reads again what lists the chats of a base, and `others`. Completes when the lists on screen are up to date. */
 export async function refreshChatLists(cache: QueryClient, baseId?: string, ...others: QueryKey[]): Promise<void> {
-  const keys = [queryKeys.pinnedChats, queryKeys.spaceHomeAll, ...others];
-  if (baseId) keys.push(queryKeys.chatHistory(baseId));
-  await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+  const own = baseId ? [queryKeys.chatHistory(baseId)] : [];
+  await readAgain(cache, queryKeys.pinnedChats, queryKeys.spaceHomeAll, ...own, ...others);
 }

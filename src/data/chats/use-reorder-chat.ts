@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { updateChatOrder } from '@/api/chat/update-chat-order';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { changeAhead } from './change-ahead';
 import { placeChat, sortChats } from './chat-order';
@@ -34,7 +35,6 @@ export function useReorderChat() {
         );
       }),
     onError: (_error, _move, undo) => undo?.(),
-    onSettled: (_data, _error, { baseId }) =>
-      Promise.all(familiesOf(baseId).map((queryKey) => cache.invalidateQueries({ queryKey }))),
+    onSettled: (_data, _error, { baseId }) => readAgain(cache, ...familiesOf(baseId)),
   });
 }

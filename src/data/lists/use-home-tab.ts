@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { getSpaceHome } from '@/api/space-home/get-space-home';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { homeRefreshKeys } from './home-keys';
 import { type CachedHome, HOME_PAGE_SIZE, HOME_PREVIEW_COUNT, homeProjects, nextHomeOffset } from './home-pages';
@@ -53,8 +54,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refresh: async () => {
       collapse();
       cache.setQueryData<CachedHome>(queryKey, (cached) => cached && firstPage(cached));
-      const keys = spaceId ? homeRefreshKeys(tab, spaceId) : [queryKeys.spaces];
-      await Promise.all(keys.map((key) => cache.invalidateQueries({ queryKey: key })));
+      await readAgain(cache, ...(spaceId ? homeRefreshKeys(tab, spaceId) : [queryKeys.spaces]));
     },
   };
 }

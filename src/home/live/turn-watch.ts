@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { chatNameOf } from '@/data/chats/chat-name';
+import { chatNameOf } from '@/data/chats/cached-chats';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { announceCompletion } from '@/data/running/completion-banner-store';
 import type { CompletionEvent } from '@/data/running/completion-event';

@@ -6,6 +6,7 @@ import { startUserOnboarding } from '@/api/user-onboarding/start-user-onboarding
 import { spacesQuery } from '@/data/use-spaces';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { isSignedIn, signedInId } from '../signed-in-id';
 
@@ -34,8 +35,7 @@ export async function projectForManualEntry(cache: QueryClient, { spaceId, name 
   const { id } = (await createBase({ spaceId: inSpace, name })).data;
   stopForOthers(userId);
   setScenarioGuideProject(id);
-  void cache.invalidateQueries({ queryKey: queryKeys.bases });
-  void cache.invalidateQueries({ queryKey: queryKeys.recentBases });
+  void readAgain(cache, queryKeys.bases, queryKeys.recentBases);
   return id;
 }
 

@@ -7,29 +7,23 @@ import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
-import { invalidateHome } from '@/data/chats/cached-chats';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
   const cache = useQueryClient();
   const mutationKey = queryKeys.routine(baseId, routineId);
 
-  const refreshRuns = () => {
-    void cache.invalidateQueries({ queryKey: queryKeys.routineRunsAll });
-    void invalidateHome(cache);
-  };
+  const runLists = [queryKeys.routineRunsAll, queryKeys.spaceHomeAll];
 
   const takeRecord = async (routine: IRoutineVo) => {
     const queryKey = queryKeys.routine(baseId, routineId);
     // A read that is still under way may have begun before the change.
     await cache.cancelQueries({ queryKey });
     cache.setQueryData(queryKey, routine);
-    void cache.invalidateQueries({ queryKey: queryKeys.baseTree(baseId) });
-    void cache.invalidateQueries({
-      queryKey: queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId),
-    });
-    refreshRuns();
+    const eventStatus = queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId);
+    void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
 
   const save = useMutation({
@@ -52,7 +46,10 @@ export function useRoutineActions(baseId: string, routineId: string) {
       mutationFn: async () => (await deactivateRoutine(baseId, routineId)).data,
       onSuccess: takeRecord,
     }),
-    runNow: useMutation({ mutationFn: () => runNowRoutine(baseId, routineId), onSuccess: refreshRuns }),
+    runNow: useMutation({
+      mutationFn: () => runNowRoutine(baseId, routineId),
+      onSuccess: () => void readAgain(cache, ...runLists),
+    }),
   };
 }
 
