@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { chosen } from '@/device/chosen';
 
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
 import { control, fontSize, spacing, useTheme } from '../theme';
+
+/** From here on, what stands at the end of a row would leave its title no room. */
+const LARGE_TEXT = 1.4;
 
 interface ListRowProps {
   title: string;
@@ -50,27 +53,40 @@ export function ListRow({
   const { colors } = useTheme();
   const onCard = useOnCard();
   const menu = variant === 'menu';
+  const { fontScale } = useWindowDimensions();
+  const isLarge = fontScale >= LARGE_TEXT;
 
   const frame = (pressed: boolean) => {
     const pressedFill = onCard ? colors.surfaceRaised : colors.surface;
     const backgroundColor = selected ? colors.surfaceRaised : pressed ? pressedFill : 'transparent';
-    return [styles.row, compact && styles.compact, menu && styles.menu, { backgroundColor }, style];
+    return [
+      styles.row,
+      compact && styles.compact,
+      menu && styles.menu,
+      isLarge && styles.large,
+      { backgroundColor },
+      style,
+    ];
   };
 
   const content = (
     <>
       {leading && <View style={menu ? styles.menuLeading : styles.leading}>{leading}</View>}
-      <View style={styles.body}>
+      <View style={[styles.body, isLarge && styles.largeBody]}>
         <Text
-          numberOfLines={numberOfLines}
+          numberOfLines={isLarge ? 2 * numberOfLines : numberOfLines}
           style={[styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }]}
         >
           {title}
         </Text>
-        {typeof subtitle === 'string' ? <Subtitle text={subtitle} lines={subtitleLines} fit={fitSubtitle} /> : subtitle}
+        {typeof subtitle === 'string' ? (
+          <Subtitle text={subtitle} lines={isLarge ? 2 * subtitleLines : subtitleLines} fit={fitSubtitle} />
+        ) : (
+          subtitle
+        )}
       </View>
       {(!menu || trailing || selected || chevron) && (
-        <View style={[styles.trailing, menu && styles.menuTrailing]}>
+        <View style={[styles.trailing, menu && styles.menuTrailing, isLarge && styles.largeTrailing]}>
           {trailing}
           {selected && <Icon name="check" size={16} color={colors.accent} />}
           {chevron && <Icon name="chevronRight" size={16} color={colors.muted} />}
@@ -119,8 +135,10 @@ function Subtitle({ text, lines, fit }: { text: string; lines: number; fit: bool
 /** The value at a row's end. */
 export function ListValue({ text }: { text: string }) {
   const { colors } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  const maxWidth = 180 * fontScale;
   return (
-    <Text numberOfLines={1} style={{ maxWidth: 180, color: colors.muted, fontSize: fontSize.small }}>
+    <Text numberOfLines={1} style={{ flexShrink: 1, maxWidth, color: colors.muted, fontSize: fontSize.small }}>
       {text}
     </Text>
   );
@@ -148,4 +166,7 @@ const styles = StyleSheet.create({
   menuTitle: { lineHeight: 22 },
   trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },
+  large: { flexWrap: 'wrap' },
+  largeBody: { minWidth: '55%' },
+  largeTrailing: { flexShrink: 1, marginLeft: 'auto' },
 });

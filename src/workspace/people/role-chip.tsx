@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 /** The role of one person or link. Without an action it cannot be changed. */
 export function RoleChip({ label, onPress }: { label: string; onPress?: () => void }) {
   const { colors } = useTheme();
+  const maxWidth = 140 * useWindowDimensions().fontScale;
   return (
     <Pressable
       role="button"
@@ -13,7 +14,7 @@ export function RoleChip({ label, onPress }: { label: string; onPress?: () => vo
       hitSlop={8}
       style={({ pressed }) => [
         styles.chip,
-        { backgroundColor: colors.surfaceRaised, opacity: pressed || !onPress ? 0.6 : 1 },
+        { backgroundColor: colors.surfaceRaised, opacity: pressed || !onPress ? 0.6 : 1, maxWidth },
       ]}
     >
       <Text numberOfLines={1} style={{ color: colors.text, fontSize: fontSize.caption }}>
@@ -24,5 +25,5 @@ export function RoleChip({ label, onPress }: { label: string; onPress?: () => vo
 }
 
 const styles = StyleSheet.create({
-  chip: { maxWidth: 140, borderRadius: radius.pill, paddingHorizontal: spacing.md, paddingVertical: 6 },
+  chip: { borderRadius: radius.pill, paddingHorizontal: spacing.md, paddingVertical: 6 },
 });
