@@ -66,7 +66,7 @@ export function RowContent({ node, hasChildren, collapsed, t, colors }: RowConte
           {status.active !== undefined && (
             <View style={[styles.dot, { backgroundColor: status.active ? colors.success : colors.muted }]} />
           )}
-          <Text numberOfLines={1} style={{ color: colors.muted, fontSize: fontSize.caption }}>
+          <Text numberOfLines={1} style={[styles.statusText, { color: colors.muted }]}>
             {status.text}
           </Text>
         </View>
@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
   slot: { width: ICON, alignItems: 'center' },
   emoji: { width: 24, fontSize: ICON, lineHeight: 24, textAlign: 'center' },
   // A text in another script begins where the others do.
-  name: { flex: 1, fontSize: fontSize.body, textAlign: 'left' },
-  status: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  name: { flex: 1, minWidth: '50%', fontSize: fontSize.body, textAlign: 'left' },
+  status: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  statusText: { flexShrink: 1, fontSize: fontSize.caption },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });
