@@ -9,5 +9,5 @@ import { useTheme } from '@/ui/theme';
 export function SettingsRow({ icon, ...row }: { icon: IconName } & ComponentProps<typeof ListRow>) {
   const { colors } = useTheme();
   const color = row.destructive ? colors.danger : colors.text;
-  return <ListRow variant="menu" leading={<Icon name={icon} size={20} color={color} />} {...row} />;
+  return <ListRow variant="menu" numberOfLines={2} leading={<Icon name={icon} size={20} color={color} />} {...row} />;
 }
