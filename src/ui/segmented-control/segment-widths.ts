@@ -57,7 +57,7 @@ export function useSegmentWidths(
     /** Where each segment begins. */
     segmentPlaces: segmentWidths.map((_, index) => segmentWidths.slice(0, index).reduce((sum, one) => sum + one, 0)),
     /** What each segment has for its text. */
-    textRooms: segmentWidths.map((segment, index) => segment - iconWidths[index]),
+    textRooms: segmentWidths.map((segment, index) => segment - iconWidths[index] - LEAST_GAP),
     foldedWidths,
     textWidths,
     complete: options.every(({ value }) => textWidths.has(value)) && (expandedWidth !== 'content' || contentKnown),
