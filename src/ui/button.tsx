@@ -27,6 +27,7 @@ const sizes = {
     fontSize: fontSize.bodyLg,
     icon: 20,
     hitSlop: 0,
+    maxFontScale: undefined,
   },
   sm: {
     frame: { minHeight: 36, paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.md },
@@ -34,6 +35,8 @@ const sizes = {
     icon: 16,
     // A finger needs more than the small button shows.
     hitSlop: 4,
+    // It stands in rows that have to keep room for a title.
+    maxFontScale: 1.5,
   },
 };
 
@@ -94,7 +97,12 @@ export function Button({
       {/* Hidden rather than taken away, so that the button keeps its width. */}
       <View style={[styles.content, loading && styles.hidden]}>
         {!iconTrailing && framedIcon}
-        <Text style={[styles.title, { color: look.content, fontSize: measures.fontSize }, textStyle]}>{title}</Text>
+        <Text
+          maxFontSizeMultiplier={measures.maxFontScale}
+          style={[styles.title, { color: look.content, fontSize: measures.fontSize }, textStyle]}
+        >
+          {title}
+        </Text>
         {iconTrailing && framedIcon}
       </View>
       {loading && <ActivityIndicator color={look.content} style={StyleSheet.absoluteFill} />}
