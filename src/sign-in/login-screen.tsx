@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
   line: { flex: 1, height: StyleSheet.hairlineWidth },
   error: { fontSize: fontSize.small, textAlign: 'center' },
   footer: { alignItems: 'center', gap: spacing.xs, marginTop: spacing.xl },
-  links: { flexDirection: 'row', gap: spacing.xl },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.xl },
   link: { fontSize: fontSize.caption, paddingVertical: 14 },
 });
