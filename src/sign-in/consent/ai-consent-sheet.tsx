@@ -33,8 +33,9 @@ export function AiConsentSheet({
   dismissible = true,
   onClosed,
 }: AiConsentSheetProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { colors } = useTheme();
+  const itemStyle = [styles.item, i18n.dir() === 'rtl' && styles.rtlItem];
   const providers = namedAiProviders(serverUrl);
   const heading = [styles.heading, { color: colors.text }];
   const text = [styles.text, { color: colors.textSecondary }];
@@ -52,13 +53,14 @@ export function AiConsentSheet({
       onClose={onDecline}
       onClosed={onClosed}
     >
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      {/* Read from its beginning, and not from the first link. */}
+      <ScrollView tabIndex={-1} style={styles.scroll} contentContainerStyle={styles.content}>
         <Text style={text}>{t('consent.intro')}</Text>
         <Text role="heading" style={heading}>
           {t('consent.sentTitle')}
         </Text>
         {SENT.map((key) => (
-          <View key={key} style={styles.item}>
+          <View key={key} style={itemStyle}>
             <Text style={text}>•</Text>
             <Text style={[text, styles.itemText]}>{t(key)}</Text>
           </View>
@@ -95,11 +97,12 @@ export function AiConsentSheet({
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexShrink: 1 },
+  scroll: { flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0 },
   content: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   heading: { fontSize: fontSize.small, fontWeight: '600', marginTop: spacing.sm },
   text: { fontSize: fontSize.small, lineHeight: 21 },
   item: { flexDirection: 'row', gap: spacing.sm },
+  rtlItem: { flexDirection: 'row-reverse' },
   itemText: { flexShrink: 1 },
   links: { flexDirection: 'row', gap: spacing.xl },
   link: { fontSize: fontSize.small, paddingVertical: spacing.md },
