@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { layCable } from './cable';
+import { signIn } from './sign-in';
 
 // Its microphone is a beep now and then.
 const browser = setUpBrowser('dist/web', ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream']);
@@ -81,7 +82,9 @@ test('a day on a phone: from the tour to an app that others use, a routine, a lo
 
   await button(page, 'Voice input').tap();
   await button(page, 'Finish recording').tap();
-  await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value.startsWith('Which customers'));
+  await page.waitForFunction(() =>
+    (document.activeElement as HTMLTextAreaElement).value?.startsWith('Which customers'),
+  );
   await cable.pull(page);
   await page.getByText('Connection lost. Please check your network.').waitFor();
   await cable.plugIn(page);
@@ -93,4 +96,55 @@ test('a day on a phone: from the tour to an app that others use, a routine, a lo
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
   await button(page, 'Sign in with email').waitFor();
   cable.close();
+}, 60_000);
+
+test('the same day on the tablet of a colleague: invited, at work in the same app, told of more, then a mere viewer', async () => {
+  const phone = await browser.open('about:blank');
+  await signIn(phone);
+  await phone.goto('/space/spcDemo000000000001/invite');
+  await phone.getByRole('tab', { name: 'Invite link' }).tap();
+  await button(phone, 'Create invite link').tap();
+  const address = await phone.getByRole('dialog').getByText('/invite?').innerText();
+
+  const tablet = await browser.open(address, { viewport: { width: 1280, height: 800 } });
+  await fillIn(tablet, 'new@orvane.example', 'orvane-demo-3');
+  await button(tablet, 'Join').tap();
+  await button(tablet, 'Agree and continue').tap();
+
+  await tablet.getByRole('tab', { name: 'Apps' }).tap();
+  await button(tablet, 'Visit planner').tap();
+  await phone.goto('/base/bseDemo000000000001/app/appDemo000000000001?page=chat');
+  await phone.getByText('App chat · v4').waitFor();
+  await send(tablet, 'Show the phone numbers');
+  await phone.getByText('Noor Haddad').waitFor();
+  await phone.getByText('App chat · v5').waitFor();
+
+  await button(tablet, 'View app').tap();
+  const app = tablet.frameLocator('iframe[title="Visit planner"]').last();
+  await app.getByText('Version 5').waitFor();
+  await tablet.getByRole('tab', { name: 'Live' }).tap();
+  await app.getByText('Version 3').waitFor();
+  await button(tablet, 'Back').tap();
+  await tablet.getByRole('tab', { name: 'Routine' }).tap();
+  await tablet.getByText('Morning summary').first().tap();
+  await tablet.getByText('I have looked at Morning summary').waitFor();
+
+  await phone.goto('/base/bseDemo000000000005/invite');
+  await phone.getByRole('textbox', { name: 'Emails, separated by space or return' }).fill('new@orvane.example');
+  await button(phone, 'Send invitations').tap();
+  await phone.getByText('Invitations sent').waitFor();
+  await tablet.goto('/notifications');
+  await tablet.getByText('Mira Okafor invited you to Reading list').tap();
+  await button(tablet, 'Books').waitFor();
+  expect(await tablet.getByText('Okafor & Lindqvist').count()).toBe(0);
+
+  await phone.goto('/space/spcDemo000000000001/invite');
+  await phone.getByRole('textbox', { name: 'Search members' }).fill('Noor');
+  await phone.getByText('Members · 1').waitFor();
+  await phone.getByText('Creator ⌄').last().tap();
+  await phone.getByRole('dialog').getByText('Viewer').tap();
+  await phone.getByText('Viewer ⌄').waitFor();
+  await tablet.goto('/base/bseDemo000000000001/app/appDemo000000000001');
+  await app.getByText('Version 3').waitFor();
+  expect(await composer(tablet).count()).toBe(0);
 }, 60_000);
