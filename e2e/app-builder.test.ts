@@ -38,8 +38,9 @@ test('a first message outlives a client that is closed while its app is made, an
   const composer = page.getByRole('textbox', { name: 'Message' });
   await page.goto('/new?surface=apps');
   await composer.fill('Quiz for new people');
+  const asked = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/app'));
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
-  await page.getByRole('progressbar').first().waitFor();
+  await asked;
   await page.reload();
   await page.waitForFunction(() => document.querySelector('textarea')?.value === 'Quiz for new people');
 
