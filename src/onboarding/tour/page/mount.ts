@@ -9,6 +9,7 @@ import { BakedOpening } from './motion/baked-opening';
 import { FeatureIcons } from './motion/feature-icons';
 import { FrameClock } from './motion/frame-clock';
 import { HandOver } from './motion/hand-over';
+import { MovingParts } from './motion/moving-parts';
 import { momentOf, posesOf } from './motion/poses';
 import { isRightToLeft, languageOf, textsOf } from './texts/tour-texts';
 import styles from './tour.css';
@@ -48,7 +49,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
   const opening = new BakedOpening();
   let layout: ILayout;
   let shown: ReturnType<typeof drawTour>;
-  let parts: Map<string, HTMLElement | SVGElement>[];
+  let parts: MovingParts[];
   let loops: AmbientLoops;
   let handOver: HandOver;
 
@@ -61,7 +62,6 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     sync,
     settled() {
       options.onSettled?.(tour.card, seen());
-      handOver.prepare(tour.card);
       icons.resume();
     },
   });
@@ -80,25 +80,17 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       if (opening.active || opening.play(parts[0], OPENING_MS, tour.enterStart)) return;
     }
     opening.cancel();
-    region.classList.toggle('moves', !tour.resting);
     const { position, entrance } = tour;
+    handOver.paint(position, entrance === 1 && !isStill());
     shown.cards.forEach((card, index) => {
       const moment = momentOf(index, position, entrance, isStill());
       const isVisible = Math.abs(moment.offset) < 1;
       card.style.visibility = isVisible ? 'visible' : 'hidden';
-      if (isVisible) {
-        for (const [part, style] of Object.entries(posesOf(index, moment))) {
-          const element = parts[index].get(part);
-          if (!element) continue;
-          Object.assign(element.style, style);
-          element.classList.toggle('unseen', style.opacity === '0');
-        }
-      }
+      if (isVisible) parts[index].paint(posesOf(index, moment), (part) => handOver.standsFor(part));
       loops.update(card, index, tour.resting && Math.abs(moment.offset) < 0.000001);
     });
-    handOver.paint(position, entrance === 1 && !isStill());
     const nearness = clamp(position - 2);
-    handOver.element.style.setProperty('--last-art', String(blend(1, layout.lastArt, nearness)));
+    handOver.element.style.transform = `scale(calc(var(--art-scale) * ${blend(1, layout.lastArt, nearness)}))`;
     shown.bars.forEach((bar, index) => {
       (bar.firstChild as HTMLElement).style.transform = `scaleX(${clamp(position - index + 1)})`;
     });
@@ -116,8 +108,8 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
   function place() {
     const { clientWidth: width, clientHeight: height } = container;
     layout = layOut(region, { width, height }, insets);
-    handOver.forgetLooks();
     fitLabels(region);
+    handOver.measure();
     icons.redraw();
     paint();
   }
@@ -128,19 +120,15 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     const texts = textsOf(language);
     opening.cancel();
     loops?.destroy();
-    handOver?.destroy();
     labelled(region, texts.controls.region, 'region');
     region.lang = language;
     region.classList.toggle('to-left', isRightToLeft(language));
     region.classList.toggle('wide-letters', language === 'zh' || language === 'ja');
     shown = drawTour(texts);
     shown.button.addEventListener('click', () => tour.next() && options.onComplete?.());
-    parts = shown.cards.map(
-      (card) =>
-        new Map(Array.from(card.querySelectorAll<HTMLElement>('[data-part]'), (part) => [part.dataset.part!, part])),
-    );
+    parts = shown.cards.map((card) => new MovingParts(card));
     loops = new AmbientLoops(isStill);
-    handOver = new HandOver(region, shown.cards);
+    handOver = new HandOver(shown.cards);
     region.replaceChildren(...shown.parts, handOver.element);
     place();
     icons.mountAll(region);
@@ -188,7 +176,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     setTheme(value: 'light' | 'dark') {
       theme = value;
       look();
-      handOver.forgetLooks();
+      handOver.measure();
       refresh();
     },
     setLocale(value: string) {

@@ -1,8 +1,7 @@
+import type { MovingParts } from './moving-parts';
 import { momentOf, posesOf } from './poses';
 
 const SAMPLES = 240;
-
-type Parts = Map<string, HTMLElement | SVGElement>;
 
 interface ISample extends Record<string, string | number> {
   offset: number;
@@ -24,13 +23,13 @@ export class BakedOpening {
   }
 
   /** Gives false where elements can't be animated so. */
-  play(parts: Parts, duration: number, startTime: number): boolean {
+  play(parts: MovingParts, duration: number, startTime: number): boolean {
     if (!Element.prototype.animate) return false;
     const moments = Array.from({ length: SAMPLES + 1 }, (_, k) => posesOf(0, momentOf(0, 0, k / SAMPLES, false)));
-    for (const [name, rest] of Object.entries(moments[SAMPLES])) {
+    parts.paint(moments[SAMPLES]);
+    for (const name of Object.keys(moments[SAMPLES])) {
       const element = parts.get(name);
       if (!element) continue;
-      Object.assign(element.style, rest);
       const samples = moments.map((poses, k): ISample => ({ ...poses[name], offset: k / SAMPLES }));
       const animation = element.animate(withoutRepeats(samples), { duration, fill: 'both' });
       animation.startTime = startTime;

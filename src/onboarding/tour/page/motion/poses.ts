@@ -51,7 +51,7 @@ interface IPose {
   opacity?: number;
 }
 
-const round = (value: number) => Number(value.toFixed(4));
+const round = (value: number) => Math.round(value * 10_000) / 10_000;
 
 function toStyle({ x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: IPose) {
   const transform = `translate(${round(x)}px, ${round(y)}px) rotate(${round(turn)}deg) scale(${round(scale)})`;
