@@ -147,14 +147,12 @@ export class HandOver {
   }
 
   /** In a few steps: each one draws everything anew that has the colour. */
-  private tint(first: number, share: number) {
+  private tint(copy: HTMLElement, first: number, share: number) {
     const step = Math.round(share * TINT_STEPS) / TINT_STEPS;
+    if (copy.dataset.tint === `${first + step}`) return;
+    copy.dataset.tint = `${first + step}`;
     const [one, other] = this.measures.slice(first);
-    for (const { copy } of this.cards.slice(first, first + 2)) {
-      if (copy.dataset.tint === `${first + step}`) continue;
-      copy.dataset.tint = `${first + step}`;
-      TINTS.forEach((name, k) => copy.style.setProperty(name, blendTexts(one.tints[k], other.tints[k], step)));
-    }
+    TINTS.forEach((name, k) => copy.style.setProperty(name, blendTexts(one.tints[k], other.tints[k], step)));
   }
 
   private paintPanel(first: number, d: number) {
@@ -169,7 +167,6 @@ export class HandOver {
       transform: `scale(${width / FROST.width}, ${height / FROST.height})`,
       opacity: smooth(d / 0.03) * smooth((1 - d) / 0.03),
     });
-    this.tint(first, d);
 
     const opacities = [
       [1 - d, 1 - smooth((d - 0.12) / 0.3)],
@@ -181,6 +178,7 @@ export class HandOver {
       const transform = `scale(${width / own.width}, ${height / own.height})`;
       Object.assign(glass.style, { transform, opacity: opacity[0] });
       Object.assign(copy.style, { transform, opacity: opacity[1] });
+      if (opacity[1] > 0) this.tint(copy, first, d);
     });
     if (first !== 2) return;
     for (const k of CHART_LINES) {
