@@ -20,15 +20,19 @@ const scroll = `new Promise((resolve) => {
   const list = [...document.querySelectorAll('*')].find(
     ({ scrollHeight, clientHeight }) => clientHeight > 300 && scrollHeight > 3 * clientHeight,
   );
-  const rows = list.firstElementChild;
+  const { top, bottom } = list.getBoundingClientRect();
+  // Only what is on the screen is looked into: a look at all texts would take as long as drawing some.
+  const showsText = (element) => {
+    const box = element.getBoundingClientRect();
+    if (!box.height || box.bottom <= top || box.top >= bottom) return false;
+    return element.dir === 'auto' || [...element.children].some(showsText);
+  };
   const { port1, port2 } = new MessageChannel();
   const start = performance.now();
   let [last, frames, blank] = [start, 0, 0];
   port1.onmessage = () => {
-    const { top, bottom } = list.getBoundingClientRect();
-    const texts = [...rows.querySelectorAll('[dir=auto]')].map((text) => text.getBoundingClientRect());
     frames += 1;
-    if (!texts.some((text) => text.height && text.bottom > top && text.top < bottom)) blank += 1;
+    if (!showsText(list)) blank += 1;
     if (last < start + ${DURATION_MS}) requestAnimationFrame(step);
     else resolve({ dropped: 100 * Math.max(0, 1 - frames / ((last - start) / ${FRAME_MS})), blank: (100 * blank) / frames });
   };
