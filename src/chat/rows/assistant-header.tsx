@@ -1,9 +1,12 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { fontSize, useTheme } from '@/ui/theme';
 
 import { NuvikAvatar } from './nuvik-avatar';
+import { RowDetailContext } from './row-detail';
+
+const AVATAR = 22;
 
 /** Whole seconds from `start` on; none without it. */
 function useElapsedSeconds(start?: number): number {
@@ -30,7 +33,7 @@ export function AssistantHeader({ name = 'Nuvik', loading = false, startedAt }: 
   const seconds = useElapsedSeconds(loading ? (startedAt ?? firstShown) : undefined);
   return (
     <View style={styles.row}>
-      <NuvikAvatar loading={loading} />
+      {use(RowDetailContext) ? <NuvikAvatar size={AVATAR} loading={loading} /> : <View style={styles.avatar} />}
       <Text style={[styles.name, { color: colors.text }]}>{name}</Text>
       {seconds >= 1 && <Text style={[styles.timer, { color: colors.muted }]}>{seconds}s</Text>}
     </View>
@@ -38,6 +41,7 @@ export function AssistantHeader({ name = 'Nuvik', loading = false, startedAt }: 
 }
 
 const styles = StyleSheet.create({
+  avatar: { width: AVATAR, height: AVATAR },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { fontSize: fontSize.caption, fontWeight: '600' },
   timer: { marginLeft: 2, fontSize: fontSize.caption, fontVariant: ['tabular-nums'] },

@@ -32,6 +32,7 @@ import { toTurnItems } from './turn-item';
 import { TurnRow } from './turn-row';
 import { useReader } from './use-reader';
 import { keyOfSlot, type TurnSlot, useTurnSlots } from './use-turn-slots';
+import { TextFirst } from '../rows/row-detail';
 import { selectText } from '../select-text/select-text';
 
 export interface TurnListHandle {
@@ -64,10 +65,17 @@ interface TurnListProps {
 /** In pixels. A guess too low fills the first screen several times over. */
 const TYPICAL_TURN = 500;
 
-const drawTurn = ({ item }: { item: TurnSlot }) => <TurnRow slot={item} />;
+const drawTurn = ({ item }: { item: TurnSlot }) => (
+  <TextFirst>
+    <TurnRow slot={item} />
+  </TextFirst>
+);
 
 /** In pixels: so far beyond the screen turns are drawn, for a fling to find them there. */
 const AHEAD = 1000;
+
+/** In pixels a millisecond: so fast nobody reads. */
+const FAST = { enterVelocity: 3, exitVelocity: 1 };
 
 const openForSelection = (text: string) => {
   playHaptic('selection');
@@ -160,6 +168,7 @@ export function TurnList({
             recycleItems={false}
             estimatedItemSize={TYPICAL_TURN}
             drawDistance={landed ? AHEAD : undefined}
+            experimental_adaptiveRender={FAST}
             initialScrollAtEnd
             maintainScrollAtEnd={followsEnd}
             maintainScrollAtEndThreshold={0.2}

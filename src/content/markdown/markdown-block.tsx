@@ -1,7 +1,8 @@
 import { isDeepEqualData } from 'ai';
 import { memo, type ReactNode } from 'react';
-import { ScrollView, Text, type TextStyle, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { boxLook, type PlainLook, PlainText, PlainView } from '@/device/views/plain';
 import { Icon } from '@/ui/icons/icon';
 import { Portions } from '@/ui/portions';
 
@@ -26,16 +27,16 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
     const checked = task === 'checked';
     return (
       <View accessible role="img" aria-label={checked ? '☑' : '☐'} style={styles.checkbox}>
-        {checked && <Icon name="check" size={9} color={styles.bullet_list_icon.color} />}
+        {checked && <Icon name="check" size={9} color={styles.markerColor} />}
       </View>
     );
   }
   return number === undefined ? (
-    <Text aria-hidden style={[styles.body, styles.bullet_list_icon]}>
+    <PlainText aria-hidden {...styles.texts.bullet}>
       •
-    </Text>
+    </PlainText>
   ) : (
-    <Text style={[styles.body, styles.ordered_list_icon]}>{number}.</Text>
+    <PlainText {...styles.texts.number}>{number}.</PlainText>
   );
 }
 
@@ -50,13 +51,13 @@ const LINES_PER_TEXT = 40;
 function drawCode(code: string, { styles }: MarkdownLook) {
   const lines = code.split('\n');
   return (
-    <View style={styles.fence}>
+    <PlainView {...styles.boxes.fence}>
       {Array.from({ length: Math.ceil(lines.length / LINES_PER_TEXT) }, (_, index) => (
-        <Text key={index} style={styles.code}>
+        <PlainText key={index} {...styles.texts.code}>
           {lines.slice(index * LINES_PER_TEXT, (index + 1) * LINES_PER_TEXT).join('\n')}
-        </Text>
+        </PlainText>
       ))}
-    </View>
+    </PlainView>
   );
 }
 
@@ -82,9 +83,9 @@ function drawRows(rows: MarkdownNode[], columns: number, look: MarkdownLook) {
   return (
     <View style={[styles.table, { maxWidth: width + 2 }]}>
       <ScrollView horizontal nestedScrollEnabled directionalLockEnabled bounces={false} style={styles.tableScroll}>
-        <View role="table" style={{ width }}>
+        <PlainView role="table" {...boxLook({ width })}>
           {drawBlocks(rows.map(cut), look)}
-        </View>
+        </PlainView>
       </ScrollView>
     </View>
   );
@@ -96,49 +97,54 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
   const { type, content, attrs, tight, children } = node;
   switch (type) {
     case 'paragraph':
-      return drawWords(children, look, !tight && styles.paragraph);
+      return drawWords(children, look, tight ? styles.texts.body : styles.texts.paragraph);
     case 'fence':
     case 'code_block':
       return drawCode(content.replace(/\n$/, ''), look);
     case 'hr':
-      return <View style={styles.hr} />;
+      return <PlainView {...styles.boxes.hr} />;
     case 'table':
       return drawTable(node, look);
     case 'tr':
       return (
-        <View role="row" style={[styles.tr, children[0].type === 'td' && styles.rule]}>
+        <PlainView role="row" {...(children[0].type === 'th' ? styles.boxes.headRow : styles.boxes.row)}>
           {children.map((cell, index) => (
-            <View key={index} role={cell.type === 'th' ? 'columnheader' : 'cell'} style={styles.cell}>
-              {drawWords(cell.children, look, [cell.type === 'th' && styles.th, alignment(cell)])}
-            </View>
+            <PlainView key={index} role={cell.type === 'th' ? 'columnheader' : 'cell'} {...styles.boxes.cell}>
+              {drawWords(cell.children, look, textOfCell(cell, look))}
+            </PlainView>
           ))}
-        </View>
+        </PlainView>
       );
     case 'list_item':
       return (
-        <View role="listitem" style={[styles.list_item, isRightToLeft(textOf(children[0])) && styles.list_item_rtl]}>
+        <PlainView
+          role="listitem"
+          {...(isRightToLeft(textOf(children[0])) ? styles.boxes.itemFromRight : styles.boxes.item)}
+        >
           {drawMarker(node, look, number)}
-          <View style={styles.list_content}>{drawBlocks(children, look)}</View>
-        </View>
+          <PlainView {...styles.boxes.itemContent}>{drawBlocks(children, look)}</PlainView>
+        </PlainView>
       );
     case 'bullet_list':
     case 'ordered_list':
       return (
-        <View role="list" style={!tight && styles.list}>
+        <PlainView role="list" {...(tight ? styles.boxes.plain : styles.boxes.list)}>
           <Portions items={children} size={MAX_ITEMS}>
             {(shown) => drawBlocks(shown, look, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
           </Portions>
-        </View>
+        </PlainView>
       );
     case 'blockquote':
-      return <View style={styles.blockquote}>{drawBlocks(children, look)}</View>;
+      return <PlainView {...styles.boxes.blockquote}>{drawBlocks(children, look)}</PlainView>;
     default:
-      return drawWords(children, look, styles[type as 'heading1'], 'heading');
+      return drawWords(children, look, styles.headings[Number(type.slice('heading'.length)) - 1]);
   }
 }, isDeepEqualData);
 
-const alignment = ({ attrs: { style } }: MarkdownNode): TextStyle | undefined =>
-  style ? { textAlign: style.split(':')[1] as 'left' | 'center' | 'right' } : undefined;
+function textOfCell({ type, attrs: { style } }: MarkdownNode, { styles }: MarkdownLook): PlainLook {
+  if (!style) return type === 'th' ? styles.texts.th : styles.texts.body;
+  return styles.alignedText({ textAlign: style.split(':')[1] as 'left' | 'center' | 'right' }, type === 'th');
+}
 
 export const drawBlocks = (nodes: MarkdownNode[], look: MarkdownLook, start?: number) =>
   nodes.map((node, index) => (

@@ -1,35 +1,70 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 
+import { boxLook, headingLook, textLook, wordsLook } from '@/device/views/plain';
 import { radius, spacing, type ThemeColors } from '@/ui/theme';
 
 /** Of every table column, so that a table never has to measure its rows. */
 export const CELL_WIDTH = 132;
 
-const createStyles = (colors: ThemeColors, muted: boolean) => {
-  const heading3 = { fontSize: 17, fontWeight: '600', marginTop: spacing.sm, marginBottom: spacing.xs } as const;
-  const listIcon = { color: colors.muted, fontVariant: ['tabular-nums' as const] };
+const mapLooks = <Name extends string, Style, Look>(styles: Record<Name, Style>, lookOf: (style: Style) => Look) =>
+  Object.fromEntries(Object.entries<Style>(styles).map(([name, style]) => [name, lookOf(style)])) as Record<Name, Look>;
 
-  return StyleSheet.create({
-    body: muted
-      ? { color: colors.muted, fontSize: 15, lineHeight: 21 }
-      : { color: colors.text, fontSize: 17, lineHeight: 24 },
-    paragraph: { marginBottom: spacing.sm },
+const createStyles = (colors: ThemeColors, muted: boolean) => {
+  const body = muted
+    ? { color: colors.muted, fontSize: 15, lineHeight: 21 }
+    : { color: colors.text, fontSize: 17, lineHeight: 24 };
+  const heading3 = {
+    ...body,
+    fontSize: 17,
+    fontWeight: '600',
+    marginTop: spacing.sm,
+    marginBottom: spacing.xs,
+  } as const;
+  const marker = { ...body, color: colors.muted, fontVariant: ['tabular-nums' as const] };
+  const item = { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xxs } as const;
+
+  const texts = StyleSheet.create({
+    body,
+    paragraph: { ...body, marginBottom: spacing.sm },
+    code: { color: colors.text, fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
+    bullet: { ...marker, marginHorizontal: spacing.xxs },
+    number: { ...marker, minWidth: 16 },
+    th: { ...body, fontWeight: '600' },
+  });
+  const headings = StyleSheet.create({
     heading1: {
+      ...body,
       fontSize: 22,
       lineHeight: 29,
       fontWeight: 'bold',
       marginTop: spacing.md,
       marginBottom: spacing.sm,
     },
-    heading2: { fontSize: 19, lineHeight: 26, fontWeight: 'bold', marginTop: spacing.md, marginBottom: spacing.xs },
+    heading2: {
+      ...body,
+      fontSize: 19,
+      lineHeight: 26,
+      fontWeight: 'bold',
+      marginTop: spacing.md,
+      marginBottom: spacing.xs,
+    },
     heading3,
-    heading4: heading3,
-    heading5: heading3,
-    heading6: heading3,
+  });
+  const words = StyleSheet.create({
     strong: { fontWeight: 'bold' },
     em: { fontStyle: 'italic' },
     s: { textDecorationLine: 'line-through' },
     link: { color: colors.link },
+    code_inline: {
+      color: colors.text,
+      fontFamily: 'monospace',
+      fontSize: 14,
+      backgroundColor: colors.surfaceRaised,
+      borderRadius: 4,
+    },
+  });
+  const boxes = StyleSheet.create({
+    plain: {},
     blockquote: {
       marginBottom: spacing.sm,
       paddingHorizontal: spacing.md,
@@ -37,13 +72,6 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
       borderLeftWidth: 3,
       borderLeftColor: colors.border,
       backgroundColor: colors.surfaceRaised,
-    },
-    code_inline: {
-      color: colors.text,
-      fontFamily: 'monospace',
-      fontSize: 14,
-      backgroundColor: colors.surfaceRaised,
-      borderRadius: 4,
     },
     fence: {
       marginBottom: spacing.sm,
@@ -53,41 +81,51 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
       borderColor: colors.border,
       borderRadius: radius.md,
     },
-    code: { color: colors.text, fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
     list: { marginBottom: spacing.sm },
-    list_item: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xxs },
+    item,
     // The marker stands where the words begin.
-    list_item_rtl: { flexDirection: 'row-reverse' },
-    bullet_list_icon: { ...listIcon, marginHorizontal: spacing.xxs },
-    ordered_list_icon: { ...listIcon, minWidth: 16 },
-    list_content: { flex: 1 },
-    checkbox: {
-      width: 14,
-      height: 14,
-      marginTop: 4,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: StyleSheet.hairlineWidth,
-      borderColor: colors.muted,
-      borderRadius: 3,
-    },
+    itemFromRight: { ...item, flexDirection: 'row-reverse' },
+    itemContent: { flex: 1 },
     hr: { height: StyleSheet.hairlineWidth, marginVertical: spacing.md, backgroundColor: colors.border },
-    table: {
-      width: '100%',
-      marginBottom: spacing.sm,
-      overflow: 'hidden',
-      backgroundColor: colors.background,
-      borderWidth: 1,
-      borderColor: colors.border,
-      borderRadius: radius.sm,
-    },
-    // A browser would give each table a layer of its own, and lay out all layers anew at each update of a reply.
-    tableScroll: { width: '100%', flexGrow: 0, transform: 'none' },
-    tr: { flexDirection: 'row' },
-    rule: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+    headRow: { flexDirection: 'row' },
+    row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
     cell: { width: CELL_WIDTH, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },
-    th: { fontWeight: '600' },
   });
+  return {
+    texts: mapLooks(texts, textLook),
+    /** By the level, from one on. */
+    headings: [headings.heading1, headings.heading2, heading3, heading3, heading3, heading3].map((style, index) =>
+      headingLook(style, index + 1),
+    ),
+    words: mapLooks(words, wordsLook),
+    boxes: mapLooks(boxes, boxLook),
+    /** Of table cells that are aligned. */
+    alignedText: (style: TextStyle, isHead: boolean) => textLook([isHead ? texts.th : texts.body, style]),
+    markerColor: colors.muted,
+    ...StyleSheet.create({
+      checkbox: {
+        width: 14,
+        height: 14,
+        marginTop: 4,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: StyleSheet.hairlineWidth,
+        borderColor: colors.muted,
+        borderRadius: 3,
+      },
+      table: {
+        width: '100%',
+        marginBottom: spacing.sm,
+        overflow: 'hidden',
+        backgroundColor: colors.background,
+        borderWidth: 1,
+        borderColor: colors.border,
+        borderRadius: radius.sm,
+      },
+      // A browser would give each table a layer of its own, and lay out all layers anew at each update of a reply.
+      tableScroll: { width: '100%', flexGrow: 0, transform: 'none' },
+    }),
+  };
 };
 
 export type MarkdownStyles = ReturnType<typeof createStyles>;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 
+import { boxLook, PlainView } from '@/device/views/plain';
 import { useTheme } from '@/ui/theme';
 
 import { drawBlocks } from './markdown-block';
@@ -8,6 +8,8 @@ import { parseMarkdown } from './markdown-parser';
 import { markdownStyles } from './markdown-styles';
 import { openAsNamed } from './open-as-named';
 import { openExternalUrl } from './open-external-url';
+
+const COLUMN = boxLook({});
 
 export interface MarkdownTextProps {
   children: string;
@@ -19,9 +21,9 @@ export interface MarkdownTextProps {
 }
 
 export const MarkdownText = (props: MarkdownTextProps) => (
-  <View>
+  <PlainView {...COLUMN}>
     <MarkdownPiece {...props} />
-  </View>
+  </PlainView>
 );
 
 /** One of several pieces of a text that stand in one view. */

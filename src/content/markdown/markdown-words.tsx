@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, Text, type TextStyle } from 'react-native';
+import { Pressable } from 'react-native';
+
+import { type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views/plain';
 
 import { MarkdownImage } from './markdown-image';
 import type { MarkdownStyles } from './markdown-styles';
@@ -16,40 +18,37 @@ export interface MarkdownLook {
 const textOf = (nodes: MarkdownNode[]): string =>
   nodes.map(({ content, children }) => content + textOf(children)).join('');
 
-function drawText(nodes: MarkdownNode[], look: MarkdownLook): ReactNode[] {
-  return nodes.map(({ type, content, attrs, children }, index) => {
-    switch (type) {
-      case 'text':
-        // Agents break lines in table cells this way, as Markdown has no other.
-        return content.replace(/<br\s*\/?>/gi, '\n');
-      case 'softbreak':
-      case 'hardbreak':
-        return '\n';
-      case 'code_inline':
-        return (
-          <Text key={index} style={look.styles.code_inline}>
-            {content}
-          </Text>
-        );
-      case 'link':
-        return (
-          <Text
-            key={index}
-            role="link"
-            style={look.styles.link}
-            onPress={() => look.openLink(attrs.href, textOf(children))}
-          >
-            {drawText(children, look)}
-          </Text>
-        );
-      default:
-        return (
-          <Text key={index} style={look.styles[type as 'strong' | 'em' | 's']}>
-            {drawText(children, look)}
-          </Text>
-        );
-    }
-  });
+/** A single piece stands by itself: in a list it would be one thing more to keep. */
+const drawText = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
+  nodes.length === 1 ? drawPiece(nodes[0], 0, look) : nodes.map((node, index) => drawPiece(node, index, look));
+
+function drawPiece({ type, content, attrs, children }: MarkdownNode, index: number, look: MarkdownLook): ReactNode {
+  switch (type) {
+    case 'text':
+      // Agents break lines in table cells this way, as Markdown has no other.
+      return content.replace(/<br\s*\/?>/gi, '\n');
+    case 'softbreak':
+    case 'hardbreak':
+      return '\n';
+    case 'code_inline':
+      return (
+        <PlainWords key={index} {...look.styles.words.code_inline}>
+          {content}
+        </PlainWords>
+      );
+    case 'link':
+      return (
+        <WordsLink key={index} {...look.styles.words.link} onPress={() => look.openLink(attrs.href, textOf(children))}>
+          {drawText(children, look)}
+        </WordsLink>
+      );
+    default:
+      return (
+        <PlainWords key={index} {...look.styles.words[type as 'strong' | 'em' | 's']}>
+          {drawText(children, look)}
+        </PlainWords>
+      );
+  }
 }
 
 const nameInUrl = (url: string) => url.split(/[?#]/)[0].split('/').at(-1) || url;
@@ -72,13 +71,13 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
 }
 
 /** What stands in a paragraph, a heading or a table cell: text, cut by the images in it. */
-export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, style?: StyleProp<TextStyle>, role?: 'heading') =>
+export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: PlainLook) =>
   nodes.map((node, index) =>
     node.type === 'image' ? (
       drawImage(node, index, look)
     ) : (
-      <Text key={index} role={role} style={[look.styles.body, style]}>
+      <PlainText key={index} {...text}>
         {drawText(node.children, look)}
-      </Text>
+      </PlainText>
     ),
   );

@@ -1,9 +1,11 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 
 import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/markdown-slices';
+import { boxLook, PlainView } from '@/device/views/plain';
 
 import { MarkdownPiece, type MarkdownTextProps } from './markdown-text';
+
+const COLUMN = boxLook({});
 
 interface StreamedMarkdownProps extends Pick<MarkdownTextProps, 'onLinkPress' | 'growing'> {
   text: string;
@@ -18,13 +20,13 @@ const SLICES_PER_PASSAGE = 16;
 const Passage = memo(
   function Passage({ slices, onLinkPress, growing }: PassageProps) {
     return (
-      <View>
+      <PlainView {...COLUMN}>
         {slices.map(({ key, text }, index) => (
           <MarkdownPiece key={key} onLinkPress={onLinkPress} growing={growing && index === slices.length - 1}>
             {text}
           </MarkdownPiece>
         ))}
-      </View>
+      </PlainView>
     );
   },
   (last, next) =>

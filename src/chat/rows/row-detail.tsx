@@ -1,0 +1,13 @@
+import { useAdaptiveRender } from '@legendapp/list/react-native';
+import { createContext, type ReactNode, useState } from 'react';
+
+/** Whether a row shows what it has beside its text. The room for it is there from the beginning. */
+export const RowDetailContext = createContext(true);
+
+/** A row that comes into a list that flies past shows its text first, and the rest when the list slows down. */
+export function TextFirst({ children }: { children: ReactNode }) {
+  const flies = useAdaptiveRender() === 'light';
+  const [hasDetail, setHasDetail] = useState(!flies);
+  if (!flies && !hasDetail) setHasDetail(true);
+  return <RowDetailContext value={hasDetail}>{children}</RowDetailContext>;
+}
