@@ -1,8 +1,4 @@
-import {
-  DATA_RESOURCE_CHANGES_PART_TYPE,
-  resourceChangesPartDataSchema,
-  type IResourceOperationBatch,
-} from '@/api/chat/resource-changes';
+import { resourceChangesPartDataSchema, type IResourceOperationBatch } from '@/api/chat/resource-changes';
 
 import type { ChatPart } from '../messages/chat-message';
 
@@ -13,7 +9,8 @@ export interface ResourceOperationBatch extends IResourceOperationBatch {
 /** What the tool calls of a reply changed, one batch for each call that reported changes. */
 export const getResourceOperationBatches = (parts: ChatPart[]): ResourceOperationBatch[] =>
   parts.flatMap((part) => {
-    if (part.type !== DATA_RESOURCE_CHANGES_PART_TYPE) return [];
+    // Written out: its name stands beside the schemas, which a chat without changes need not load.
+    if (part.type !== 'data-resource-changes') return [];
     const { toolCallId, orvaneCli } = resourceChangesPartDataSchema.safeParse(part.data).data ?? {};
     return toolCallId && orvaneCli ? [{ toolCallId, ...orvaneCli }] : [];
   });

@@ -1,13 +1,5 @@
-import {
-  DATA_ARTIFACT_PART_TYPE,
-  dataArtifactPartDataSchema,
-  type IDataArtifactPartData,
-} from '@/api/artifact/data-artifact-part';
-import {
-  DATA_RESOURCE_CHANGES_PART_TYPE,
-  resourceChangesPartDataSchema,
-  type IResourceOperation,
-} from '@/api/chat/resource-changes';
+import { dataArtifactPartDataSchema, type IDataArtifactPartData } from '@/api/artifact/data-artifact-part';
+import { resourceChangesPartDataSchema, type IResourceOperation } from '@/api/chat/resource-changes';
 
 import type { ChatPart } from '../messages/chat-message';
 import { groupResourceOperations, type ResourceGroup } from '../resource-changes/resource-group';
@@ -36,11 +28,12 @@ function readChanges(parts: ChatPart[]) {
     artifacts.splice(at < 0 ? artifacts.length : at, 1, card);
   };
   for (const [index, part] of parts.entries()) {
-    if (part.type === DATA_ARTIFACT_PART_TYPE) {
+    // Both types are written out: their names stand beside the schemas, which a reply without them need not load.
+    if (part.type === 'data-artifact') {
       const { data } = dataArtifactPartDataSchema.safeParse(part.data);
       if (data) addArtifact({ data, index });
     }
-    if (part.type !== DATA_RESOURCE_CHANGES_PART_TYPE) continue;
+    if (part.type !== 'data-resource-changes') continue;
     const { data } = resourceChangesPartDataSchema.safeParse(part.data);
     for (const operation of data?.orvaneCli?.operations ?? []) {
       operations.set(operation.id, operation);

@@ -29,11 +29,12 @@ interface AssistantHeaderProps {
 /** Opens every reply, and counts the seconds while the user waits for it. */
 export function AssistantHeader({ name = 'Nuvik', loading = false, startedAt }: AssistantHeaderProps) {
   const { colors } = useTheme();
+  const hasDetail = use(RowDetailContext);
   const [firstShown] = useState(Date.now);
   const seconds = useElapsedSeconds(loading ? (startedAt ?? firstShown) : undefined);
   return (
     <View style={styles.row}>
-      {use(RowDetailContext) ? <NuvikAvatar size={AVATAR} loading={loading} /> : <View style={styles.avatar} />}
+      {hasDetail || loading ? <NuvikAvatar size={AVATAR} loading={loading} /> : <View style={styles.avatar} />}
       <Text style={[styles.name, { color: colors.text }]}>{name}</Text>
       {seconds >= 1 && <Text style={[styles.timer, { color: colors.muted }]}>{seconds}s</Text>}
     </View>
