@@ -11,6 +11,7 @@ import { measureHosted } from './measure-hosted';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
+import { measureTour } from './measure-tour';
 import { PAST_TOUR, PHONE } from '../e2e/browser';
 import { startServer } from '../e2e/server';
 import { signIn } from '../e2e/sign-in';
@@ -101,6 +102,16 @@ async function measureWebPages() {
   ];
 }
 
+async function measureWelcome() {
+  const browser = await chromium.launch({ executablePath });
+  const { work, frame, empty } = await measureTour(browser);
+  await browser.close();
+  return [
+    { name: 'what a frame of the welcome tour asks of the page', value: work, most: 1000 / 60 },
+    { name: 'from one to the next, and of as many empty boxes', value: frame, baseline: empty, times: 1.2 },
+  ];
+}
+
 async function measureReplies() {
   const [many, one] = measureTimelines([400, 1]);
   const { long, short, inView, letter, slowLetter, dropped, blank } = await inBrowser(
@@ -131,6 +142,7 @@ const parts: Record<string, () => Promise<Figure[]>> = {
   phone: measurePhone,
   home: measureHome,
   pages: measureWebPages,
+  tour: measureWelcome,
   chat: measureReplies,
 };
 

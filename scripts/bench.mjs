@@ -18,6 +18,7 @@ const PARTS = {
   phone: ['android', 'empty android'],
   home: ['web', 'empty web'],
   pages: ['web'],
+  tour: ['web'],
   chat: ['gallery'],
 };
 

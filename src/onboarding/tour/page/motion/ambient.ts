@@ -95,15 +95,18 @@ const LOOPS: ((card: Element) => ILoop[])[] = [
 /** Keeps the artwork of the card in the centre moving a little. */
 export class AmbientLoops {
   private readonly made = new Map<number, Animation[]>();
+  private readonly playing = new Map<number, boolean>();
 
   constructor(private readonly isStill: () => boolean) {}
 
   update(card: Element, index: number, isResting: boolean) {
     const plays = isResting && !document.hidden && !this.isStill();
+    if (this.playing.get(index) === plays) return;
+    this.playing.set(index, plays);
     if (plays && !this.made.has(index)) this.made.set(index, this.make(card, index));
     for (const loop of this.made.get(index) ?? []) {
-      if (!plays) loop.pause();
-      else if (loop.playState !== 'running') loop.play();
+      if (plays) loop.play();
+      else loop.pause();
     }
     // The shapes of charts change by a clock of their own.
     for (const chart of card.querySelectorAll('svg')) {
@@ -123,5 +126,6 @@ export class AmbientLoops {
   destroy() {
     for (const loop of [...this.made.values()].flat()) loop.cancel();
     this.made.clear();
+    this.playing.clear();
   }
 }

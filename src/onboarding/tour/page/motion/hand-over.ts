@@ -25,7 +25,7 @@ const PILLS = [500, 500, 500, 545];
 
 /** The colours of a card, as its styles name them. */
 const TINTS = ['--tone', '--glow'];
-const TINT_STEPS = 8;
+const TINT_STEPS = 4;
 
 const NUMBER = /-?\d+(?:\.\d+)?/g;
 

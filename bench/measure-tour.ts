@@ -1,0 +1,94 @@
+import type { Browser, Page } from 'playwright-core';
+
+import { quantile } from './figures';
+import { PHONE } from '../e2e/browser';
+import { buildTourHtml } from '../src/onboarding/tour/tour-protocol';
+
+const RUNS = 5;
+const TURN_MS = 900;
+
+/** Turns one page of the tour, and gives how many frames that had. */
+const turn = `new Promise((resolve) => {
+  let frames = 0;
+  const count = () => (frames++, WelcomeTour.getState().animating ? requestAnimationFrame(count) : resolve(frames));
+  WelcomeTour.next();
+  requestAnimationFrame(count);
+})`;
+
+/** In the place of the tour come empty boxes, as many and as large as what it moves half way between two cards. */
+const emptyBoxes = `(() => {
+  WelcomeTour.scrub(0, 0.5, 'slide');
+  const moving = [...document.getElementById('tour').shadowRoot.querySelectorAll('*')].filter((element) => {
+    const { willChange, visibility } = getComputedStyle(element);
+    return willChange !== 'auto' && visibility === 'visible';
+  });
+  const boxes = moving.map((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const box = document.createElement('div');
+    box.style = 'position: absolute; will-change: transform, opacity; background: rgba(90, 120, 160, 0.1);' +
+      \`left: \${x}px; top: \${y}px; width: \${width}px; height: \${height}px\`;
+    return box;
+  });
+  WelcomeTour.destroy();
+  document.body.replaceChildren(...boxes);
+})()`;
+
+const moveBoxes = `new Promise((resolve) => {
+  const start = performance.now();
+  let frames = 0;
+  const move = () => {
+    const share = (performance.now() - start) / ${TURN_MS};
+    for (const box of document.body.children) {
+      box.style.transform = \`translate(\${-200 * share}px, 0px) rotate(\${9 * share}deg)\`;
+      box.style.opacity = 1 - share / 2;
+    }
+    frames++;
+    if (share < 1) requestAnimationFrame(move);
+    else resolve(frames);
+  };
+  requestAnimationFrame(move);
+})`;
+
+async function open(browser: Browser): Promise<Page> {
+  const page = await browser.newPage(PHONE);
+  // What it tells the client is of no interest here.
+  await page.evaluate('window.ReactNativeWebView = { postMessage() {} }');
+  const insets = { top: 24, bottom: 0 };
+  await page.setContent(
+    buildTourHtml({ theme: 'light', locale: 'en', card: 0, seen: [], finalAction: 'signIn', insets }),
+  );
+  await page.waitForFunction('WelcomeTour.getState().seen.length > 0');
+  return page;
+}
+
+/**
+ * A page turn of the welcome tour with the processor slowed fourfold: how long the page works for each frame, and how long
+ * it is from one to the next. Without a graphics chip the latter is up to the processor too, so empty boxes tell what can
+ * be had.
+ */
+export async function measureTour(browser: Browser) {
+  const [work, frame, empty]: number[][] = [[], [], []];
+  for (let run = 0; run < RUNS; run++) {
+    const page = await open(browser);
+    const session = await page.context().newCDPSession(page);
+    // The time that the processor gave to the page, not the time that went by.
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    const worked = async () => {
+      const { metrics } = await session.send('Performance.getMetrics');
+      return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
+    };
+    for (let card = 0; card < 3; card++) {
+      await page.waitForTimeout(500);
+      const before = await worked();
+      const frames = Number(await page.evaluate(turn));
+      work.push(((await worked()) - before) / frames);
+      frame.push(TURN_MS / frames);
+    }
+    await page.evaluate(emptyBoxes);
+    await page.waitForTimeout(500);
+    empty.push(TURN_MS / Number(await page.evaluate(moveBoxes)));
+    await page.close();
+  }
+  return { work: quantile(work), frame: quantile(frame), empty: quantile(empty) };
+}
