@@ -369,3 +369,21 @@ test('what is noted while a page is on its way stands against that page', async 
   await pass();
   expect(shown()).toEqual(['Hello', 'Hi']);
 });
+
+test('a page that comes late takes nothing back from a reply that waits for the user', async () => {
+  const { thread, server, shown, say } = await openThread();
+  server.send = async () => streamOf([START, ...words('Which one?')], true);
+  let answer = () => {};
+  server.page = () =>
+    new Promise((resolve) => {
+      const messages = [stored('u1', 'hello'), stored('a2', 'Which', { status: 'running' })];
+      answer = () => resolve({ messages, queued: [], hasMore: false });
+    });
+  void thread.history.refreshMessages();
+  await pass();
+  void say('hello');
+  await pass(1);
+  answer();
+  await pass(1);
+  expect(shown()).toEqual(['hello', 'Which one?']);
+});

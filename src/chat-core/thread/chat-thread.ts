@@ -53,7 +53,7 @@ export class ChatThread {
     const history = new ChatHistory(cache, {
       chatId,
       endpoints,
-      setMessages: chat.setMessages,
+      setMessages: (change) => chat.setMessages((held) => reader.bringUpToDate(change(held))),
       onFirstPage: (messages) => chat.setMessages((held) => prependMessages(held, messages)),
       queryKey: options.messagesQueryKey,
       pageSize: options.pageSize,

@@ -78,6 +78,12 @@ export class ReplyReader {
     return reading?.message;
   }
 
+  /** A page of the history may have been asked for before the latest events of the reply, and none may follow for long. */
+  bringUpToDate = (messages: ChatUIMessage[]): ChatUIMessage[] => {
+    const { message } = this.reading ?? {};
+    return message ? messages.map((held) => (held.id === message.id ? message : held)) : messages;
+  };
+
   async post({ stopping }: Reading, { messageId, ...request }: PostRequest): Promise<OpenReply> {
     const { chatId, createTransport } = this.host.endpoints;
     const call = { ...request, chatId, messageId, abortSignal: stopping.signal };
@@ -131,7 +137,7 @@ export class ReplyReader {
     const { chat } = this.host;
     const { messages: held } = chat.now;
     const isHeld = held.some(({ id }) => id === copy.id);
-    const messages = isHeld ? held.map((message) => (message.id === copy.id ? copy : message)) : [...held, copy];
+    const messages = isHeld ? this.bringUpToDate(held) : [...held, copy];
     chat.set({ status: 'streaming', messages });
   }
 }
