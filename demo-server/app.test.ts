@@ -14,7 +14,7 @@ import { updateUserNotifyMeta } from '@/api/user/update-user-notify-meta';
 import { createApp } from './app';
 import { connect } from './connect';
 
-const app = createApp('dist/web');
+const app = createApp('.');
 
 beforeAll(async () => {
   await connect(app);

@@ -1,11 +1,10 @@
 import { CollaboratorType, PrincipalType } from '@/api/space/collaborator-type';
 import type { ICollaboratorItem } from '@/api/space/get-space-collaborator-list';
-import { type Role, RoleLevel } from '@/core/access/role';
-import { HttpErrorCode } from '@/core/http-error';
+import type { Role } from '@/core/access/role';
 
 import { departments } from './departments';
 import { listPeople } from './people';
-import { Refusal } from './router';
+import { rank } from './rights';
 import { hoursAgo, type IRoles } from './workspace';
 
 /** Those who have a role, the highest first. */
@@ -44,13 +43,4 @@ export function selectCollaborators(
     return isWanted && text.toLowerCase().includes(search.toLowerCase());
   });
   return { collaborators: matching.slice(skip, skip + take), total: matching.length };
-}
-
-const rank = (role: Role) => RoleLevel.indexOf(role);
-
-/** Nobody gives, changes or takes a role above their own. */
-export function checkRank(own: Role, ...touched: (Role | undefined)[]) {
-  if (touched.some((role) => role && rank(role) < rank(own))) {
-    throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'Your role does not allow this');
-  }
 }

@@ -38,7 +38,7 @@ const baseId = bases[0].id;
 
 beforeAll(async () => {
   setPace(0);
-  await connect(createApp('dist/web'));
+  await connect(createApp('.'));
 });
 
 afterEach(() => expect(takeProblems()).toEqual([]));

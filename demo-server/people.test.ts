@@ -32,7 +32,7 @@ async function signInAs(email: string, password: string) {
 }
 
 beforeEach(async () => {
-  mira = await connect(createApp('dist/web'));
+  mira = await connect(createApp('.'));
   jonas = await signInAs('Jonas@orvane.example', 'orvane-demo-2');
   be(mira);
 });

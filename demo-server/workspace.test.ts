@@ -32,7 +32,7 @@ import { bases } from './workspace';
 
 const { Base, Table } = LastVisitResourceType;
 
-beforeAll(() => connect(createApp('dist/web')));
+beforeAll(() => connect(createApp('.')));
 
 afterEach(() => expect(takeProblems()).toEqual([]));
 

@@ -1,13 +1,13 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
-import { Role, RoleLevel } from '@/core/access/role';
+import { Role } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 import { IdPrefix } from '@/core/id';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from './at-start';
 import { demoId } from './demo-id';
-import { departmentPath, sales } from './departments';
+import { sales } from './departments';
 import { listPeople } from './people';
 import { Refusal } from './router';
 import { users } from './users';
@@ -123,22 +123,6 @@ export function findBase(baseId: string): IBase {
   if (!base) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Base not found');
   return base;
 }
-
-/** A role of one's own goes before those of one's departments, of which the highest counts. */
-export function roleOf(roles: IRoles, userId: string): Role | undefined {
-  if (roles[userId]) return roles[userId];
-  const path = departmentPath(listPeople().find(({ id }) => id === userId)?.departmentId);
-  return RoleLevel.find((role) => path.some(({ id }) => roles[id] === role));
-}
-
-/** Whoever works in the space works in its bases, unless a base says otherwise. */
-export function inheritedRoles({ spaceId, roles, closedTo }: IBase): IRoles {
-  const inSpace = spaces.find(({ id }) => id === spaceId)?.roles ?? {};
-  return Object.fromEntries(Object.entries(inSpace).filter(([id]) => !roles[id] && !closedTo.includes(id)));
-}
-
-export const roleInBase = (base: IBase, userId: string): Role | undefined =>
-  roleOf({ ...inheritedRoles(base), ...base.roles }, userId);
 
 interface ISeed {
   /** Among the seeds of its type, in all bases. */

@@ -9,12 +9,12 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { jsonBody, jsonResponse } from '@/api/route';
 
 import { listChats } from '../chat/chats';
-import { findPermittedBase } from '../permitted-base';
 import { answer } from '../router';
 import { users } from '../users';
 import { addNode } from '../workspace';
 import { addressOf } from './addresses';
 import { appNodes, builtApp, configOf, findApp, type IAppNode } from './built-apps';
+import { findPermittedBase } from '../rights';
 
 /** The newest first. */
 export const listApps = (baseId: string) => appNodes(baseId).map(toApp).reverse();

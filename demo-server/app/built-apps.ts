@@ -10,7 +10,7 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
-import { findPermittedBase } from '../permitted-base';
+import { findPermittedBase } from '../rights';
 import { Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { hoursAgo, type INode, nodes } from '../workspace';

@@ -18,7 +18,7 @@ import { takeProblems } from '../problems';
 import { wait } from '../wait';
 import { bases } from '../workspace';
 
-const server = createApp('dist/web');
+const server = createApp('.');
 const planner = [bases[0].id, demoId('app', 1)] as const;
 const scanner = [bases[1].id, demoId('app', 2)] as const;
 

@@ -9,8 +9,8 @@ import { UpdateBaseNodeRoute } from '@/api/base-node/update-base-node';
 import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 
-import { findPermittedBase } from '../permitted-base';
 import { placeBeside } from '../place-beside';
+import { findPermittedBase } from '../rights';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { fillTable, type ITableNode } from '../table/table-content';

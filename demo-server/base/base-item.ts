@@ -1,8 +1,9 @@
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { CollaboratorType } from '@/api/space/collaborator-type';
 
+import { roleInBase, roleOf } from '../rights';
 import { users } from '../users';
-import { bases, type IBase, roleInBase, roleOf } from '../workspace';
+import { bases, type IBase } from '../workspace';
 
 export const listReachableBases = (userId: string) => bases.filter((base) => roleInBase(base, userId));
 

@@ -7,13 +7,12 @@ import { updateBasePersonalOrderRoute } from '@/api/base/update-base-personal-or
 import { GetBaseListRoute } from '@/api/space/get-base-list';
 import { getBasePermission } from '@/core/access/role-permission';
 
-import { findPermittedBase } from '../permitted-base';
 import { answer } from '../router';
-import { findPermittedSpace } from '../space/permitted-space';
-import { addBase, roleInBase } from '../workspace';
+import { addBase } from '../workspace';
 import { listReachableBases, toBaseItem } from './base-item';
 import { moveBase, orderPersonally } from './personal-order';
 import { removeBase } from './remove-base';
+import { findPermittedBase, findPermittedSpace, roleInBase } from '../rights';
 
 function listBases(userId: string, orderBy = 'space') {
   const reachable = listReachableBases(userId);

@@ -5,11 +5,10 @@ import { UpdateBaseCollaborateRoute } from '@/api/base/update-base-collaborator'
 import { CollaboratorType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
 
-import { checkRank, selectCollaborators, toCollaborators } from '../collaborators';
-import { findPermittedBase } from '../permitted-base';
+import { selectCollaborators, toCollaborators } from '../collaborators';
+import { checkRank, findPermittedBase, inheritedRoles, roleInBase } from '../rights';
 import { answer } from '../router';
 import type { ISession } from '../sessions';
-import { inheritedRoles, roleInBase } from '../workspace';
 
 /** The roles of a base, for somebody who changes those of some people. */
 export function openRoles(call: { params: { baseId: string }; session: ISession }, role?: Role, ids: string[] = []) {

@@ -8,10 +8,10 @@ import type { IBaseRole } from '@/core/access/role';
 import { addLink, findLink, inviteByMail, listLinks, removeLink } from '../invitation/links';
 import { notifyOfInvitation } from '../notification/notifications';
 import { personOf } from '../people';
-import { findPermittedBase } from '../permitted-base';
 import { answer } from '../router';
 import { findBase } from '../workspace';
 import { openRoles } from './collaborators';
+import { findPermittedBase } from '../rights';
 
 export const baseInvitationAnswers = [
   answer(ListBaseInvitationLinkRoute, (call) => listLinks<IBaseRole>(findPermittedBase(call, 'base|read').id)),

@@ -24,7 +24,7 @@ import { bases } from '../workspace';
 import { getChat } from './chats';
 import { setPace } from './pace';
 
-const app = createApp('dist/web');
+const app = createApp('.');
 const baseId = bases[0].id;
 let cookie = '';
 let chatId = '';

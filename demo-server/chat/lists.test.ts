@@ -21,7 +21,7 @@ import { bases } from '../workspace';
 import { getChat, listChats } from './chats';
 import { setPace } from './pace';
 
-const app = createApp('dist/web');
+const app = createApp('.');
 const [onboarding, stock] = bases.map(({ id }) => id);
 
 beforeAll(async () => {

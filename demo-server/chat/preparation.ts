@@ -5,7 +5,7 @@ import { warmupSendMessageRoute } from '@/api/chat/warm-up-send-message';
 import { answer } from '../router';
 import { findChat } from './chats';
 import { starterCards } from './starter-cards';
-import { findPermittedBase } from '../permitted-base';
+import { findPermittedBase } from '../rights';
 import { nodes } from '../workspace';
 
 export const preparationAnswers = [

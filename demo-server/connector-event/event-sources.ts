@@ -7,7 +7,7 @@ import { RoutineStatus } from '@/api/routine/routine-status';
 import { isRoutineConnectorEventTrigger } from '@/api/routine/routine-trigger';
 
 import { grantsOf } from '../credential/credentials';
-import { findPermittedBase } from '../permitted-base';
+import { findPermittedBase } from '../rights';
 import { answer } from '../router';
 import { findRoutineConfig } from '../routine/routines';
 import { nodes } from '../workspace';

@@ -5,8 +5,9 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { listChats } from '../chat/chats';
 import type { ISession } from '../sessions';
 import type { ITableNode } from '../table/table-content';
-import { bases, type IBase, type INode, nodes, roleInBase } from '../workspace';
+import { bases, type IBase, type INode, nodes } from '../workspace';
 import { recordsOf } from './records';
+import { roleInBase } from '../rights';
 
 type Content = ReturnType<typeof html>;
 

@@ -3,8 +3,9 @@ import { html } from 'hono/html';
 
 import { appNodes, builtApp, type IAppNode, type IBuiltApp } from '../app/built-apps';
 import { previewPath } from '../app/preview-sandbox';
+import { roleInBase } from '../rights';
 import { findSession } from '../sessions';
-import { bases, roleInBase } from '../workspace';
+import { bases } from '../workspace';
 
 interface ISite {
   node: IAppNode;

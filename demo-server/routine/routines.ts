@@ -18,12 +18,12 @@ import { atStart } from '../at-start';
 import { addChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
 import { demoId } from '../demo-id';
-import { findPermittedBase } from '../permitted-base';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { wait } from '../wait';
 import { hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
 import { findNextRun } from './next-run';
+import { findPermittedBase } from '../rights';
 
 type IRoutineNode = Extract<INode, { resourceType: BaseNodeResourceType.Routine }>;
 

@@ -14,8 +14,8 @@ import { listReachableBases, toBaseItem } from '../base/base-item';
 import { orderPersonally } from '../base/personal-order';
 import { toChatItem } from '../chat/chat-item';
 import { listHistory } from '../chat/lists';
+import { findPermittedSpace } from '../rights';
 import { answer } from '../router';
-import { findPermittedSpace } from '../space/permitted-space';
 
 type Items = Pick<ISpaceHomeProject, 'apps' | 'chats' | 'total'>;
 

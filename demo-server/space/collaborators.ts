@@ -5,11 +5,11 @@ import { UpdateSpaceCollaborateRoute } from '@/api/space/update-space-collaborat
 import { Role } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 
-import { checkRank, selectCollaborators, toCollaborators } from '../collaborators';
+import { selectCollaborators, toCollaborators } from '../collaborators';
+import { checkRank, findPermittedSpace, roleOf } from '../rights';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
-import { type IRoles, roleOf } from '../workspace';
-import { findPermittedSpace } from './permitted-space';
+import { type IRoles } from '../workspace';
 
 /** The roles of a space, for somebody who changes some of them. */
 export function openRoles(call: { params: { spaceId: string }; session: ISession }, ...given: Role[]) {

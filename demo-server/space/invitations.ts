@@ -7,7 +7,7 @@ import { UpdateSpaceInvitationLinkRoute } from '@/api/space/update-space-invitat
 import { addLink, findLink, inviteByMail, listLinks, removeLink } from '../invitation/links';
 import { answer } from '../router';
 import { openRoles } from './collaborators';
-import { findPermittedSpace } from './permitted-space';
+import { findPermittedSpace } from '../rights';
 
 export const spaceInvitationAnswers = [
   answer(ListSpaceInvitationLinkRoute, (call) => listLinks(findPermittedSpace(call, 'space|read').id)),

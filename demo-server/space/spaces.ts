@@ -2,8 +2,9 @@ import { CreateSpaceRoute } from '@/api/space/create-space';
 import { GetSpaceListRoute } from '@/api/space/get-space-list';
 import { Role } from '@/core/access/role';
 
+import { roleOf } from '../rights';
 import { answer } from '../router';
-import { addSpace, roleOf, spaces } from '../workspace';
+import { addSpace, spaces } from '../workspace';
 
 export const spaceAnswers = [
   answer(GetSpaceListRoute, ({ session }) =>

@@ -8,11 +8,11 @@ import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 import { getUniqName } from '@/core/utils/unique-name';
 
-import { findPermittedBase } from '../permitted-base';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { addNode, type INode, nodes } from '../workspace';
 import { contentOf, fillTable, type ITableNode } from './table-content';
+import { findPermittedBase } from '../rights';
 
 const isTable = (node: INode): node is ITableNode => node.resourceType === BaseNodeResourceType.Table;
 

@@ -4,9 +4,10 @@ import { UpdateUserOnboardingProgressRoute } from '@/api/user-onboarding/update-
 
 import { atStart } from '../at-start';
 import { listReachableBases } from '../base/base-item';
+import { roleOf } from '../rights';
 import { answer } from '../router';
 import { NEW_LOGIN } from '../users';
-import { addBase, roleOf, spaces } from '../workspace';
+import { addBase, spaces } from '../workspace';
 
 /** By the id of the user, as far as it has changed. */
 const states = new Map<string, IUserOnboardingMeta>();

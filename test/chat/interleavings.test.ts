@@ -23,7 +23,7 @@ const RUNS = Number(process.env.RUNS ?? 200);
 const FIRST_SEED = Number(process.env.SEED ?? 1);
 
 const [{ id: baseId }] = bases;
-const network = new Network(createApp('dist/web').fetch);
+const network = new Network(createApp('.').fetch);
 const clock = startVirtualClock();
 const headers = { Cookie: '' };
 

@@ -26,7 +26,7 @@ import { bases } from '../../demo-server/workspace';
 
 jest.mock('@/device/key-value-store');
 
-const server = createApp('dist/web');
+const server = createApp('.');
 const [{ id: baseId }] = bases;
 const network = new Network(server.fetch);
 const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
