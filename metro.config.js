@@ -11,11 +11,25 @@ const UNUSED = [
   ['@ai-sdk/provider-utils', /^zod\/v3$/],
   // Talking to a model without our server, and measuring that.
   ['ai', /^(@ai-sdk\/gateway|@opentelemetry\/api)$/],
-  // Recording the screen.
-  ['@sentry/browser', /^@sentry-internal\/replay/],
-  // A font of icons for the system's own tabs.
-  ['expo-router', /^expo-symbols$/],
+  // Recording the screen, and a form for feedback.
+  ['@sentry/browser', /^@sentry-internal\/(replay|feedback)/],
+  // Watching what a server asks of its models and its database.
+  ['@sentry/core', /\/(anthropic-ai|google-genai|langchain|langgraph|mcp-server|openai|supabase|vercel-ai)\b/],
+  // Ways for views to come and go.
+  ['react-native-reanimated', /\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Slide|Stretch|Zoom)(\.web)?(\.js)?$/],
+  // Gestures as browsers of the last generation needed them.
+  ['react-native-gesture-handler', /\/web_hammer\//],
+  // A font of icons for the system's own tabs, and the system's own toolbars.
+  ['expo-router', /^(expo-symbols$|@expo\/ui\b)/],
 ];
+
+/** What is loaded in place of a module that does the same. */
+const SAME = {
+  // Both names stand for the same schemas, and would load them twice.
+  'zod/v4': 'zod',
+  // Copies property by property what `Object.assign` copies at once, several times for each element of a page.
+  '@babel/runtime/helpers/objectSpread2': '@babel/runtime/helpers/extends',
+};
 
 const isUnused = (from, name) =>
   UNUSED.some(([library, part]) => from.includes(`/node_modules/${library}/`) && part.test(name));
@@ -28,8 +42,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === 'react-native-svg' && from !== BROWSER_SHAPES) {
     return { type: 'sourceFile', filePath: BROWSER_SHAPES };
   }
-  // Both names stand for the same schemas, and would load them twice.
-  return context.resolveRequest(context, name === 'zod/v4' ? 'zod' : name, platform);
+  return context.resolveRequest(context, SAME[name] ?? name, platform);
 };
 
 // A module is evaluated when it is first used, not when the client starts.
