@@ -8,5 +8,6 @@ export { NewChatScreen } from '@/new-chat/new-chat-screen';
 export { ChatPreviewScreen } from '@/new-chat/preview/chat-preview-screen';
 export { OnboardingHubScreen } from '@/onboarding/hub/onboarding-hub-screen';
 export { ScenarioFormScreen } from '@/onboarding/form/scenario-form-screen';
+export { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 export { ScreenModals } from './screen-modals';

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/onboarding/tour/welcome-tour-replay-screen'), 'WelcomeTourReplayScreen');
+export default screen(() => import('@/root/first-run'), 'WelcomeTourReplayScreen');
