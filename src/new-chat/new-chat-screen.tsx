@@ -6,8 +6,8 @@ import { CardSwitch } from '@/ui/card-switch';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { useTheme } from '@/ui/theme';
 
+import { takeFirstMessage } from './first-message';
 import { HeroPage } from './hero-page';
-import { takeLeftMessage } from './left-message';
 import { LiveChat } from './live-chat';
 import { parseStarterSurface } from './starters/starter-surface';
 import { useChosenBase } from './use-chosen-base';
@@ -24,8 +24,8 @@ export function NewChatScreen() {
   const [draft] = useState(() => createComposerDraft(params.draft));
   const isGivenText = Boolean(params.draft);
   useEffect(() => {
-    const message = !isGivenText && takeLeftMessage();
-    if (message) replaceDraft(draft, message);
+    const left = isGivenText ? undefined : takeFirstMessage();
+    if (left) draft.setState(left);
   }, [draft, isGivenText]);
   const [starterTitle, setStarterTitle] = useState<string>();
   const [chat, setChat] = useState<StartedChat>();

@@ -14,7 +14,7 @@ import { useCreateChat } from '@/data/chats/use-create-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 
-import { dropFirstMessage, keepFirstMessage } from './left-message';
+import { keepWhile } from './first-message';
 import { appNameFromPrompt } from './starters/app-name';
 import { startsAnApp, type StarterSurface } from './starters/starter-surface';
 
@@ -32,11 +32,6 @@ interface FirstSendOptions {
   onChat: (chat: StartedChat) => void;
 }
 
-function handOver(id: string, message: string) {
-  handDraft(id, message);
-  dropFirstMessage();
-}
-
 /** Makes the chat, or the app, that a first message is for. */
 export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendOptions) {
   const cache = useQueryClient();
@@ -49,18 +44,20 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
   // A message that was refused goes into the same chat at the next attempt.
   const lastChat = useRef<{ baseId: string; chatId: string }>(undefined);
 
-  const startChat = async (baseId: string, firstMessage: string) => {
+  const startChat = async (baseId: string, firstMessage: string, onPlaced: () => void) => {
     if (lastChat.current?.baseId !== baseId) lastChat.current = await createChat.mutateAsync(baseId);
     const { chatId } = lastChat.current;
     // Nobody has to ask the server for the messages of a chat that has none.
     cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
-    handOver(chatId, firstMessage);
+    handDraft(chatId, firstMessage);
+    onPlaced();
     onChat({ baseId, chatId, firstMessage });
   };
 
-  const startApp = async (baseId: string, prompt: string) => {
+  const startApp = async (baseId: string, prompt: string, onPlaced: () => void) => {
     const { id: appId } = (await createApp(baseId, { name: appNameFromPrompt(starterTitle ?? prompt) })).data;
-    handOver(appId, prompt);
+    handDraft(appId, prompt);
+    onPlaced();
     // The home lists no app without a chat, and whoever leaves at once has to find it there. Else its screen opens one.
     await openNewChat(baseId, appId).catch(() => {});
     void readAgain(cache, queryKeys.appList(baseId), queryKeys.spaceHomeAll);
@@ -73,14 +70,12 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
   const send = async (message: string): Promise<SendOutcome> => {
     if (!base || creating) return 'rejected';
     setCreating(true);
-    keepFirstMessage(message);
     try {
       const start = startsAnApp(surface) && (rights?.['app|create'] ?? true) ? startApp : startChat;
-      await start(base.id, message);
+      await keepWhile(message, (onPlaced) => start(base.id, message, onPlaced), navigation.isFocused);
       markVisited(base);
       return 'sent';
     } finally {
-      dropFirstMessage();
       setCreating(false);
     }
   };

@@ -37,8 +37,17 @@ test.each([
   expect([getErrorMessage(error), getErrorStatus(error), seen]).toEqual([message, status, heard]);
 });
 
-test('an empty answer is no read, and all that a change needs', async () => {
-  apiClient.defaults.adapter = async (config) => ({ data: '', status: 200, statusText: '', headers: {}, config });
-  await expect(apiClient.get('/things')).rejects.toMatchObject({ status: 0 });
-  expect((await apiClient.post('/things')).data).toBeNull();
+test.each([
+  ['get', '', 'is refused'],
+  ['post', '', null],
+  ['post', '{"id":"app', 'is refused'],
+  ['post', '{"id":"app1"}', { id: 'app1' }],
+  ['get', 'text', 'text'],
+] as const)('of a %s, the answer %j arrives as %j', async (method, data, expected) => {
+  apiClient.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
+  const arrives = apiClient[method]('/things').then(
+    (response) => response.data,
+    (error) => getErrorStatus(error) === 0 && 'is refused',
+  );
+  expect(await arrives).toEqual(expected);
 });

@@ -7,6 +7,7 @@ import { getErrorStatus } from './error-message';
 import { CLIENT_HEADERS } from './user-agent';
 
 const TIMEOUT_MS = 30_000;
+const CUT_OFF = 'The answer of the server did not arrive whole';
 
 export interface IRequestFailure {
   method?: string;
@@ -39,14 +40,18 @@ function notifyListeners(error: any) {
   }
 }
 
-/** Whatever this client reads is there: a success without content comes from something on the way to the server. */
-function refuseNothing(response: AxiosResponse): AxiosResponse {
-  if (response.config.method !== 'get' || response.data !== null) return response;
-  throw new HttpError({ message: 'The answer is empty', code: HttpErrorCode.NETWORK_ERROR }, 0);
+/** Whatever this client reads is there, and a record that could not be read as one is cut off. */
+const isFragment = ({ data, config: { method, responseType = 'json' } }: AxiosResponse) =>
+  data === null ? method === 'get' : responseType === 'json' && typeof data === 'string' && /^[{[]/.test(data);
+
+/** Something on the way to the server may swallow an answer, or its end, and call that a success. */
+function refuseFragment(response: AxiosResponse): AxiosResponse {
+  if (isFragment(response)) throw new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
+  return response;
 }
 
 prepareApiClient(({ interceptors }) =>
-  interceptors.response.use(refuseNothing, (error) => {
+  interceptors.response.use(refuseFragment, (error) => {
     notifyListeners(error);
     return Promise.reject(error);
   }),
