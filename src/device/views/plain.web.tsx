@@ -9,11 +9,14 @@ export const PlainView = 'div';
 export const PlainText = 'div';
 export const PlainWords = 'span';
 
+const POINTER = { cursor: 'pointer' };
+
 export const WordsLink = ({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) => (
   <span
     {...props}
     role="link"
     tabIndex={0}
+    style={POINTER}
     onClick={(event: MouseEvent) => {
       event.stopPropagation();
       onPress();
@@ -26,7 +29,6 @@ const reset = { margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', box
 const bases = StyleSheet.create({
   box: { ...reset, display: 'flex', flexDirection: 'column', flexShrink: 0, minWidth: 0, minHeight: 0 },
   text: { ...reset, fontFamily: 'System', whiteSpace: 'pre-wrap', wordWrap: 'break-word' } as TextStyle,
-  link: { cursor: 'pointer' },
 });
 
 const lookOf = (...style: StyleProp<ViewStyle | TextStyle>[]) =>
