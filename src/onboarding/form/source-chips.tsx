@@ -76,6 +76,8 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
     };
     const logo = service && <ServiceLogo service={service} size={18} />;
     const isConnecting = service && connecting === service.slug;
+    // One service is connected after the other.
+    const waits = connecting && !selected && service && !service.isConnected;
     return (
       <ChoiceChip
         key={source}
@@ -83,7 +85,7 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
         leading={isConnecting ? <LoadingIndicator size={18} color={colors.muted} /> : (logo ?? ICONS[source])}
         mark={selected && check}
         selected={selected}
-        disabled={disabled}
+        disabled={disabled || Boolean(waits)}
         onPress={press}
       />
     );
