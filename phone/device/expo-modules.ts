@@ -13,6 +13,7 @@ const permission = { status: 'granted', granted: true, canAskAgain: true, expire
 
 /** The system's pickers give the app a copy of what the user chose. */
 async function pick(folder: string) {
+  outside.asked.push(folder);
   const { chosen } = outside;
   if (!chosen) return { canceled: true, assets: null };
   const uri = leaveFile(folder, extname(chosen.name), chosen.content);
@@ -68,6 +69,7 @@ const answers = (config: ExpoConfig): Record<string, object> => ({
     applicationName: config.name,
   },
   ExpoAudio: { AudioRecorder, requestRecordingPermissionsAsync: async () => permission },
+  ExpoClipboard: { setStringAsync: async (text: string) => Boolean(outside.asked.push(text)) },
   ExpoCrypto: {
     getRandomValues: (target: Uint8Array) => randomFillSync(target),
     randomUUID,

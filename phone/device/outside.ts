@@ -6,6 +6,8 @@ export const outside = {
   opened: [] as string[],
   /** Which of their files users choose when they are asked; without one they give up. */
   chosen: undefined as { name: string; mimeType: string; content: string } | undefined,
+  /** What else it has asked of the system: to choose a file, to share a link, to copy a text. */
+  asked: [] as string[],
   /** What the system's alerts have said for it. */
   alerts: [] as string[],
 };

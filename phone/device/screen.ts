@@ -87,6 +87,12 @@ export function reachable() {
 
 export const textOf = (view: View) => [...views([view])].map(({ props }) => props.text ?? '').join('');
 
+/** All that a person can tell of the screen. */
+export const appearance = () => [
+  screenName(),
+  ...reachable().map(({ props }) => [props.text, props.accessibilityLabel, props.accessibilityState]),
+];
+
 /** Whether a component on the way from this view to the next has an answer to a long press. */
 export function takesLongPress({ instance }: View) {
   for (let part = instance.return; part && typeof part.type !== 'string'; part = part.return) {
