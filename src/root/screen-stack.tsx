@@ -61,6 +61,11 @@ function useStandsAlone() {
 
 /** The screens that this session may see, with the page chrome and the gates that float above them. */
 export function ScreenStack() {
+  // Nothing else here depends on the path, which changes with every screen.
+  return <Screens standsAlone={useStandsAlone()} />;
+}
+
+function Screens({ standsAlone }: { standsAlone: boolean }) {
   const { colors, isDark } = useTheme();
   const { top, left, right } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -74,7 +79,6 @@ export function ScreenStack() {
   useEffect(() => void (isSettled && signedIn && loadScreens()), [isSettled, signedIn]);
 
   const isRegular = useLayoutClass() === 'regular';
-  const standsAlone = useStandsAlone();
   const claimedInset = useWideStore(selectWideInset);
   const ownInset = standsAlone ? 0 : claimedInset;
   const chatBar = useShownChatBarContext();
