@@ -4,6 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 
 import { IconButton } from '@/ui/icons/icon-button';
 import { Later } from '@/ui/later';
+import { MovedView } from '@/ui/moved-view';
 import { control, spacing } from '@/ui/theme';
 
 import { NewChatButton } from './new-chat-button';
@@ -20,21 +21,24 @@ interface HomeSearchActionProps {
 /** The button beside the search field. */
 export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPickProject }: HomeSearchActionProps) {
   const { t } = useTranslation();
-  const leave = useAnimatedStyle(() => ({
-    display: progress.get() === 1 ? 'none' : 'flex',
-    opacity: 1 - progress.get(),
-    transform: [{ translateX: (control.fab + spacing.lg) * progress.get() }],
-  }));
+  const leave = () => {
+    'worklet';
+    return {
+      display: progress.get() === 1 ? 'none' : 'flex',
+      opacity: 1 - progress.get(),
+      transform: [{ translateX: (control.fab + spacing.lg) * progress.get() }],
+    } as const;
+  };
   return (
     <View style={styles.frame}>
-      <Animated.View aria-hidden={searching} pointerEvents={searching ? 'none' : 'auto'} style={[styles.layer, leave]}>
+      <MovedView move={leave} aria-hidden={searching} pointerEvents={searching ? 'none' : 'auto'} style={styles.layer}>
         <NewChatButton
           size={control.fab}
           accessibilityLabel={t('home.newChat')}
           onPress={onNewChat}
           onLongPress={onPickProject}
         />
-      </Animated.View>
+      </MovedView>
       <Later>{() => <CloseButton {...{ searching, progress, onClose }} />}</Later>
     </View>
   );

@@ -1,13 +1,17 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { scheduleOnUI } from 'react-native-worklets';
+import { type ReactNode, useState } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
+
+import { transition, TransitionView } from '@/device/views/transition-view';
 
 import { nearestAngle } from './gesture-geometry';
 import { Icon } from './icons/icon';
-import { springs } from './springs';
+import { springCurve, springs } from './springs';
 import { useTheme } from './theme';
 
 const ANGLES = { right: 0, down: 90, left: 180, up: 270 };
+
+const TURN_MS = 350;
+const turns = transition('transform', TURN_MS, springCurve(springs.snappy, TURN_MS));
 
 interface ChevronProps {
   direction: keyof typeof ANGLES;
@@ -19,24 +23,15 @@ interface ChevronProps {
 
 export function Chevron({ direction, size = 14, color, children }: ChevronProps) {
   const { colors } = useTheme();
-  const target = ANGLES[direction];
-  const angle = useSharedValue(target);
-  const last = useRef(target);
+  const isStill = useReducedMotion();
+  const [last, setLast] = useState(ANGLES[direction]);
+  const angle = nearestAngle(last, ANGLES[direction]);
+  if (angle !== last) setLast(angle);
 
-  // The way to turn depends on where a running turn stands, which only the display thread knows.
-  useEffect(() => {
-    if (last.current === target) return;
-    last.current = target;
-    scheduleOnUI(() => {
-      'worklet';
-      angle.set(withSpring(nearestAngle(angle.get(), target), springs.snappy));
-    });
-  }, [angle, target]);
-
-  const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));
+  const box = { width: size, height: size, alignItems: 'center', justifyContent: 'center' } as const;
   return (
-    <Animated.View style={[{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }, turn]}>
+    <TransitionView style={[box, { transform: [{ rotate: `${angle}deg` }] }, !isStill && turns]}>
       {children ?? <Icon name="chevronRight" size={size} color={color ?? colors.muted} />}
-    </Animated.View>
+    </TransitionView>
   );
 }

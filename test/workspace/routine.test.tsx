@@ -16,6 +16,9 @@ import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
+// The router's test kit has a stand-in for animations, which lacks those of styles.
+jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
+
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 

@@ -5,10 +5,10 @@ import { createCSSAnimatedComponent, type default as Animated, linear } from 're
 export const TransitionView = createCSSAnimatedComponent(View) as unknown as typeof Animated.View;
 
 /** How a property of the style changes: `curve` tells the way that is done, from 0 to 1, at equal steps of time. */
-export const transition = (property: 'transform' | 'opacity', duration: number, curve: number[]) => ({
+export const transition = (property: 'transform' | 'opacity', duration: number, curve?: number[]) => ({
   transitionProperty: property,
   transitionDuration: duration,
-  transitionTimingFunction: linear(...curve),
+  transitionTimingFunction: curve ? linear(...curve) : ('ease-in-out' as const),
 });
 
 /** Lets a view come out of nothing, after a delay if it is to wait. */

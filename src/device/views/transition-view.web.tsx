@@ -7,11 +7,11 @@ export const TransitionView = View as unknown as typeof device.TransitionView;
 
 const styleOf = (style: object) => StyleSheet.create({ style: style as ViewStyle }).style;
 
-export const transition = (property: string, duration: number, curve: number[]) =>
+export const transition = (property: string, duration: number, curve?: number[]) =>
   styleOf({
     transitionProperty: property,
     transitionDuration: `${duration}ms`,
-    transitionTimingFunction: `linear(${curve.join()})`,
+    transitionTimingFunction: curve ? `linear(${curve.join()})` : 'ease-in-out',
   });
 
 export const fadesIn = (duration: number, delay = 0) =>

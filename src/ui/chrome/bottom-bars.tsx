@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 
 import { frontPage, slotKey, useChromeStore } from './chrome-store';
+import { MovedView } from '../moved-view';
 import { Presence } from './presence';
 
 /** The bottom bars of all pages, of which the front page's is shown, above the keyboard. */
@@ -12,9 +12,12 @@ export function BottomBars() {
   const order = useChromeStore((state) => state.order);
   const front = useChromeStore(frontPage);
   const keyboard = useKeyboardLift();
-  const lifted = useAnimatedStyle(() => ({ transform: [{ translateY: -keyboard.get() }] }));
+  const lift = () => {
+    'worklet';
+    return { transform: [{ translateY: -keyboard.get() }] };
+  };
   return (
-    <Animated.View pointerEvents="box-none" style={[styles.layer, lifted]}>
+    <MovedView move={lift} pointerEvents="box-none" style={styles.layer}>
       {order.flatMap((id) =>
         [...(pages.get(id)?.bottoms ?? [])].map(([slot, content]) => {
           const key = slotKey(id, slot);
@@ -36,7 +39,7 @@ export function BottomBars() {
           );
         }),
       )}
-    </Animated.View>
+    </MovedView>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import type { SharedValue } from 'react-native-reanimated';
 
+import { MovedView } from '../moved-view';
 import { radius } from '../theme';
 import { CHROME_CONTROL } from './constants';
 
@@ -16,9 +17,12 @@ interface CentreLaneProps {
 
 export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
   // The first title of all shows before it has told its width.
-  const cut = useAnimatedStyle(() => ({ width: centre.get() || '100%' }));
+  const cut = () => {
+    'worklet';
+    return { width: centre.get() || '100%' } as const;
+  };
   return (
-    <Animated.View style={[styles.cut, cut]}>
+    <MovedView move={cut} style={styles.cut}>
       <View
         style={[styles.lane, room > 0 ? { left: '50%', width: room, marginLeft: -room / 2 } : { left: 0, right: 0 }]}
       >
@@ -32,11 +36,11 @@ export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps)
           {children}
         </View>
       </View>
-    </Animated.View>
+    </MovedView>
   );
 }
 
 const styles = StyleSheet.create({
-  cut: { height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
+  cut: { width: '100%', height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
   lane: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,6 +10,9 @@ import { ChromePage } from './chrome-page';
 import { useChromeStore } from './chrome-store';
 import { ChromeTop } from './chrome-top';
 
+// The router's test kit has a stand-in for animations, which lacks those of styles.
+jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
+
 function Layout() {
   return (
     <ChromeHost>

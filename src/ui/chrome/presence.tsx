@@ -1,9 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+
+import { transition, TransitionView } from '@/device/views/transition-view';
 
 import { FADE_IN_MS, FADE_OUT_MS } from '../springs';
 import { slotLingers, slotMounted } from './chrome-store';
+
+const fadesIn = transition('opacity', FADE_IN_MS);
+const fadesOut = transition('opacity', FADE_OUT_MS);
 
 interface PresenceProps {
   shown: boolean;
@@ -27,33 +31,23 @@ export function Presence({
   onLayout,
   children,
 }: PresenceProps) {
-  const opacity = useSharedValue(shown ? 1 : 0);
   const [last, setLast] = useState({ shown, lingering: false });
   if (last.shown !== shown) setLast({ shown, lingering: slotLingers(shown, fadeOut) });
 
   useEffect(() => {
-    if (shown) {
-      opacity.set(glass ? 1 : withTiming(1, { duration: FADE_IN_MS }));
-      return;
-    }
-    if (!fadeOut) {
-      opacity.set(0);
-      return;
-    }
-    opacity.set(withTiming(0, { duration: FADE_OUT_MS }));
-    const timer = setTimeout(() => setLast({ shown, lingering: false }), FADE_OUT_MS);
+    if (!last.lingering) return;
+    const timer = setTimeout(() => setLast({ shown: false, lingering: false }), FADE_OUT_MS);
     return () => clearTimeout(timer);
-  }, [shown, glass, fadeOut, opacity]);
+  }, [last]);
 
-  const fade = useAnimatedStyle(() => ({ opacity: glass && shown ? 1 : opacity.get() }));
   return (
-    <Animated.View
+    <TransitionView
       aria-hidden={!shown}
       pointerEvents={shown && touchable ? 'box-none' : 'none'}
       onLayout={onLayout}
-      style={[style, fade]}
+      style={[style, { opacity: shown ? 1 : 0 }, shown ? !glass && fadesIn : fadeOut && fadesOut]}
     >
       {slotMounted(shown, last.lingering) && children}
-    </Animated.View>
+    </TransitionView>
   );
 }

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, { type DerivedValue, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { type DerivedValue, interpolate } from 'react-native-reanimated';
 
 import { radius } from '../theme';
+import { FoldingView } from './folding-view';
 
 /** Where a foldable control puts its segments. */
 export interface SegmentPlaces {
   /** 0 while the control shows all segments, 1 when it shows the selected one alone. */
-  fold: DerivedValue<number>;
+  fold?: DerivedValue<number>;
   inset: number;
   /** Of this segment, beside the others. */
   left: number;
@@ -28,19 +29,21 @@ interface SegmentProps {
 }
 
 export function Segment({ selected, disabled, paddingVertical, share, places, onPress, children }: SegmentProps) {
-  const place = useAnimatedStyle(() => {
+  const placeAt = (folded: number) => {
+    'worklet';
     if (!places) return {};
     const { inset, left, width, foldedWidth } = places;
-    const folded = places.fold.get();
     return {
       left: interpolate(folded, [0, 1], [inset + left, inset]),
       width: selected ? interpolate(folded, [0, 1], [width, foldedWidth]) : width,
       opacity: selected ? 1 : 1 - folded,
     };
-  });
+  };
   return (
-    <Animated.View
-      style={[places ? { position: 'absolute', top: places.inset, bottom: places.inset } : { flex: share }, place]}
+    <FoldingView
+      fold={places?.fold}
+      placeAt={placeAt}
+      style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : { flex: share }}
     >
       <Pressable
         role="tab"
@@ -53,7 +56,7 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
       >
         {children}
       </Pressable>
-    </Animated.View>
+    </FoldingView>
   );
 }
 

@@ -59,7 +59,7 @@ test('takes its width from the widest option', () => {
   const copies = screen.UNSAFE_getAllByType(SegmentLabel);
   act(() => [40, 60, 50].forEach((width, index) => copies[index].props.onWidth(width)));
   act(() => jest.runOnlyPendingTimers());
-  expect(screen.root).toHaveAnimatedStyle({ width: 270 });
+  expect(screen.root).toHaveStyle({ width: 270 });
 });
 
 test('folded, it is one button that unfolds it', () => {
