@@ -6,11 +6,11 @@ import { useTheme } from '../theme';
 import { useMenuAnchor } from './use-menu-anchor';
 import { withAlpha } from '../with-alpha';
 
-type Row = ReactElement<{ onPress?: () => void; onLongPress?: () => void }>;
+type Row = ReactElement<{ onLongPress?: () => void }>;
 
 interface RowContextMenuProps {
   items: MenuItem[];
-  /** Its own `onLongPress` gives way to the menu, which a short press opens as well where it would do nothing. */
+  /** Its own `onLongPress` gives way to the menu. */
   children: Row;
 }
 
@@ -19,7 +19,7 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   const { ref, anchor, open, show, close } = useMenuAnchor();
   return (
     <View ref={ref} collapsable={false}>
-      <RowWithMenu row={children} show={show} />
+      <LongPressed row={children} onLongPress={show} />
       {open && (
         <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: withAlpha(colors.text, 0.06) }]} />
       )}
@@ -28,7 +28,6 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   );
 }
 
-const RowWithMenu = ({ row, show }: { row: Row; show: () => void }) =>
-  cloneElement(row, { onPress: row.props.onPress ?? show, onLongPress: show });
+const LongPressed = ({ row, onLongPress }: { row: Row; onLongPress: () => void }) => cloneElement(row, { onLongPress });
 
 const styles = StyleSheet.create({ tint: { pointerEvents: 'none' } });
