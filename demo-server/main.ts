@@ -6,6 +6,8 @@ import { COLLEAGUE_LOGIN, DEMO_LOGIN, DEMO_TOKEN, NEW_LOGIN } from './users';
 const { HOST: hostname = '127.0.0.1', PORT = '4870', CLIENT = 'dist/web' } = process.env;
 
 const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT) }, ({ port }) => {
+  // The addresses of the apps name it, also where any free port would do.
+  process.env.PORT = String(port);
   const host = hostname.includes(':') ? `[${hostname}]` : hostname;
   console.log(`\n  Orvane is at  http://${host}:${port}`);
   console.log(`  Sign in with  ${DEMO_LOGIN.email}  ${DEMO_LOGIN.password}`);

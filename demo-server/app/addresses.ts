@@ -18,17 +18,17 @@ import { nodes } from '../workspace';
 import { builtApp, findApp, type IAppNode, type IBuiltApp } from './built-apps';
 
 /** Browsers look for such names on their own machine, where the demo server shows the apps. */
-const SYSTEM_DOMAIN = `localhost:${process.env.PORT ?? 4870}`;
+const systemDomain = () => `localhost:${process.env.PORT ?? 4870}`;
 const HOST_DOMAIN = 'orvane.example';
 
 /** Where the owner reaches the published app, and what the address is made of. */
 export function addressOf({ resourceMeta }: IAppNode, { prefix, customDomain, isLinkStale }: IBuiltApp) {
   const own = customDomain?.status === 'active' ? `https://${customDomain.domain}` : undefined;
-  const systemDomainUrl = `http://${prefix}.${SYSTEM_DOMAIN}`;
+  const systemDomainUrl = `http://${prefix}.${systemDomain()}`;
   const isPublished = Boolean(resourceMeta.publishedVersion);
   return {
     systemDomainPrefix: prefix,
-    systemDomain: SYSTEM_DOMAIN,
+    systemDomain: systemDomain(),
     systemDomainUrl,
     accessUrl: isPublished ? (own ?? systemDomainUrl) : null,
     accessUrlType: isPublished ? (own ? 'custom' : 'system') : null,
