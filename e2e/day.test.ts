@@ -126,7 +126,8 @@ test('the same day on the tablet of a colleague: invited, at work in the same ap
   await app.getByText('Version 3').waitFor();
   await button(tablet, 'Back').tap();
   await tablet.getByRole('tab', { name: 'Routine' }).tap();
-  await tablet.getByText('Morning summary').first().tap();
+  // The newest is of the day on the phone.
+  await tablet.getByText('Morning summary').last().tap();
   await tablet.getByText('I have looked at Morning summary').waitFor();
 
   await phone.goto('/base/bseDemo000000000005/invite');

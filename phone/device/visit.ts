@@ -63,13 +63,12 @@ async function runDeed({ name, run }: Deed, visit: Visit) {
 
 const findAnything = () => find('Anything', () => textOnScreen() || deeds().length);
 
-/** Whoever came by a link finds the start of the app below it. */
+/** Whoever came by a link finds the start of the app below it. Without a session nothing stands there. */
 async function checkWayBack({ screen, path, signedIn }: Visit) {
-  const start = signedIn ? 'index' : '(auth)/login';
-  if (screen === start) return;
+  if (!signedIn || screen === 'index') return;
   await phone.back();
   await settle(LONG);
-  if (screenName() !== start) report('leads out of the app', `Back from ${path}`);
+  if (screenName() !== 'index') report('leads out of the app', `Back from ${path}`);
 }
 
 /** Goes back to the route when something has led away from it. */
