@@ -93,10 +93,10 @@ export const appearance = () => [
   ...reachable().map(({ props }) => [props.text, props.accessibilityLabel, props.accessibilityState]),
 ];
 
-/** Whether a component on the way from this view to the next has an answer to a long press. */
-export function takesLongPress({ instance }: View) {
+/** Whether a component on the way from this view to the next has an answer to a press, or to a long one. */
+export function answers({ instance }: View, to: 'onPress' | 'onLongPress') {
   for (let part = instance.return; part && typeof part.type !== 'string'; part = part.return) {
-    if (part.memoizedProps?.onLongPress) return true;
+    if (part.memoizedProps?.[to]) return true;
   }
   return false;
 }

@@ -5,7 +5,7 @@ import { emitFrom } from './expo-modules';
 import { emit } from './native-modules';
 import { openRequests } from './network';
 import { outside } from './outside';
-import { lastChange, reachable, send, takesLongPress, textOf, topWindow, type View } from './screen';
+import { answers, lastChange, reachable, send, textOf, topWindow, type View } from './screen';
 import { signInOnPage } from './sign-in';
 
 /** How often a person looks for something before giving up, with a moment between. */
@@ -81,10 +81,10 @@ function deedsWith(view: View): Deed[] {
   }));
   // A field takes a touch for itself.
   if (isField(view)) return [...deeds, { name, run: () => enter(view, 'Hello') }];
-  if (isControl(view)) deeds.push({ name, run: () => touch(view) });
-  if (isControl(view) && takesLongPress(view)) {
-    deeds.push({ name: `${name}, held`, run: () => touch(view, LONG_PRESS_MS) });
-  }
+  if (!isControl(view)) return deeds;
+  const isHeld = answers(view, 'onLongPress');
+  if (!isHeld || answers(view, 'onPress')) deeds.push({ name, run: () => touch(view) });
+  if (isHeld) deeds.push({ name: `${name}, held`, run: () => touch(view, LONG_PRESS_MS) });
   return deeds;
 }
 

@@ -5,7 +5,8 @@ import { transition, TransitionView } from '@/device/views/transition-view';
 
 import { nearestAngle } from './gesture-geometry';
 import { Icon } from './icons/icon';
-import { springCurve, springs } from './springs';
+import { springCurve } from './spring-curve';
+import { springs } from './springs';
 import { useTheme } from './theme';
 
 const ANGLES = { right: 0, down: 90, left: 180, up: 270 };

@@ -1,7 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { fadesIn, transition } from '@/device/views/transition-view';
-import { FADE_IN_MS, springCurve, springs } from '@/ui/springs';
+import { springCurve } from '@/ui/spring-curve';
+import { FADE_IN_MS, springs } from '@/ui/springs';
 
 import type { ListRow } from './list-rows';
 

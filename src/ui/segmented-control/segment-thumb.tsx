@@ -11,7 +11,8 @@ import Animated, {
 
 import { transition, TransitionView } from '@/device/views/transition-view';
 
-import { springCurve, springs } from '../springs';
+import { springCurve } from '../spring-curve';
+import { springs } from '../springs';
 
 const SLIDE_MS = 350;
 const slides = transition('transform', SLIDE_MS, springCurve(springs.snappy, SLIDE_MS));
