@@ -1,4 +1,4 @@
-import type { MouseEvent } from 'react';
+import type { KeyboardEvent, MouseEvent } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 
@@ -11,18 +11,22 @@ export const PlainWords = 'span';
 
 const POINTER = { cursor: 'pointer' };
 
-export const WordsLink = ({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) => (
-  <span
-    {...props}
-    role="link"
-    tabIndex={0}
-    style={POINTER}
-    onClick={(event: MouseEvent) => {
-      event.stopPropagation();
-      onPress();
-    }}
-  />
-);
+export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) {
+  const press = (event: MouseEvent | KeyboardEvent) => {
+    event.stopPropagation();
+    onPress();
+  };
+  return (
+    <span
+      {...props}
+      role="link"
+      tabIndex={0}
+      style={POINTER}
+      onClick={press}
+      onKeyDown={(event) => event.key === 'Enter' && press(event)}
+    />
+  );
+}
 
 const reset = { margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', boxSizing: 'border-box' } as const;
 
