@@ -16,10 +16,11 @@ interface CentreLaneProps {
 }
 
 export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
-  // The first title of all shows before it has told its width.
+  // The first title of all shows before it has told its width. That comes rounded, and must not cut the border.
   const cut = () => {
     'worklet';
-    return { width: centre.get() || '100%' } as const;
+    const width = centre.get();
+    return { width: width ? width + 2 : '100%' } as const;
   };
   return (
     <MovedView move={cut} style={styles.cut}>
