@@ -29,9 +29,13 @@ const READ_OTHERS = `(async () => {
   return [...requests.flat().map(({ url }) => url), ...workers.map(({ scope }) => scope), ...Object.values(sessionStorage)];
 })()`;
 
-/** The marked texts in each store that a browser gives a page. */
-export async function findMarks(page: Page): Promise<string[]> {
+/** All that a browser has stored for a page, a store a line. */
+export async function readStores(page: Page): Promise<string> {
   const { cookies, origins } = await page.context().storageState({ indexedDB: true });
   const texts = [...cookies, ...origins].map((store) => JSON.stringify(store));
-  return [...texts, ...(await page.evaluate<string[]>(READ_OTHERS))].filter((text) => text.includes(MARK));
+  return [...texts, ...(await page.evaluate<string[]>(READ_OTHERS))].join('\n');
 }
+
+/** The stores in which the mark stands. */
+export const findMarks = async (page: Page): Promise<string[]> =>
+  (await readStores(page)).split('\n').filter((text) => text.includes(MARK));

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { findMarks, MARK, markAccount } from './account-mark';
+import { findMarks, MARK, markAccount, readStores } from './account-mark';
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
 
@@ -14,12 +14,6 @@ async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Sign out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await login(page).waitFor();
-}
-
-/** Everything that the client keeps in this browser, as text. */
-async function readStores(page: Page): Promise<string> {
-  const { cookies, origins } = await page.context().storageState({ indexedDB: true });
-  return JSON.stringify({ cookies, origins }, null, 1);
 }
 
 /** The cache is written a moment after its last change. */

@@ -5,6 +5,7 @@ import { EnvVariableScope } from '@/api/env-variable/env-variable';
 import { listEnv } from '@/api/env-variable/list-env';
 import { upsertEnv } from '@/api/env-variable/upsert-env';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** The user's own variables. Their values are written and never read, nor kept in any cache. */
 export function useEnvVariables(enabled = true) {
@@ -14,16 +15,16 @@ export function useEnvVariables(enabled = true) {
     queryFn: async () => (await listEnv({ scope: EnvVariableScope.User })).data,
     enabled,
   });
-  const readAgain = () => void client.invalidateQueries({ queryKey: queryKeys.userEnvVariables });
+  const refresh = () => void readAgain(client, queryKeys.userEnvVariables);
   return {
     list,
     upsert: async (variable: { key: string; value: string }) => {
       await upsertEnv({ scope: EnvVariableScope.User, ...variable });
-      readAgain();
+      refresh();
     },
     remove: async (id: string) => {
       await deleteEnv(id);
-      readAgain();
+      refresh();
     },
   };
 }
