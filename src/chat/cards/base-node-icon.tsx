@@ -1,4 +1,3 @@
-import { createLucideIcon } from 'lucide-react-native';
 import AppWindow from 'lucide-react-native/icons/app-window';
 import Bot from 'lucide-react-native/icons/bot';
 import CircleGauge from 'lucide-react-native/icons/circle-gauge';
@@ -6,14 +5,15 @@ import FileText from 'lucide-react-native/icons/file-text';
 import Folder from 'lucide-react-native/icons/folder';
 
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import { lineIcon } from '@/ui/icons/line-icon';
 import type { Glyph } from '@/ui/icons/web-icons';
 
-const OrvaneTable2 = createLucideIcon('orvane-table-2', [
+const OrvaneTable2 = lineIcon([
   ['rect', { x: '3', y: '3', width: '18', height: '18', rx: '2', key: 'frame' }],
   ['path', { d: 'M3 9h18M9 3v18', key: 'lines' }],
 ]);
 
-const OrvaneCalendarClock = createLucideIcon('orvane-calendar-clock', [
+const OrvaneCalendarClock = lineIcon([
   ['path', { d: 'M21 7.5V6a2 2 0 0 0-2-2H5a2 2 0 0 0-2 2v14a2 2 0 0 0 2 2h3.5', key: 'sheet' }],
   ['path', { d: 'M8 2v4M16 2v4M3 10h5', key: 'binding' }],
   ['circle', { cx: '16', cy: '16', r: '6', key: 'clock' }],

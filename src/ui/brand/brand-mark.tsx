@@ -1,11 +1,7 @@
-import Svg, { Path } from 'react-native-svg';
+import { Shape } from '@/device/views/shape';
 
 import { markPath } from './mark-path';
 
-export function BrandMark({ size, color }: { size: number; color: string }) {
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-      <Path d={markPath} fill={color} />
-    </Svg>
-  );
-}
+export const BrandMark = ({ size, color }: { size: number; color: string }) => (
+  <Shape path={markPath} size={size} fill={color} />
+);

@@ -1,4 +1,8 @@
-import Svg, { Path, Rect } from 'react-native-svg';
+import type { LucideIconNode } from 'lucide-react-native';
+
+import { Shape } from '@/device/views/shape';
+
+import { lineIcon } from './line-icon';
 
 interface GlyphProps {
   size?: number;
@@ -7,20 +11,12 @@ interface GlyphProps {
 
 const filled = (path: string) =>
   function FilledGlyph({ size = 24, color }: GlyphProps) {
-    return (
-      <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-        <Path d={path} fill={color} fillRule="evenodd" />
-      </Svg>
-    );
+    return <Shape path={path} size={size} fill={color} evenOdd />;
   };
 
-const squares = { width: 7, height: 7, rx: 1, fill: 'none', strokeWidth: 2 };
+const square = (x: number, y: number): LucideIconNode => ['rect', { x, y, width: 7, height: 7, rx: 1 }];
 
-export const OrvaneLayoutGrid = ({ size = 24, color }: GlyphProps) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-    {[3, 14].flatMap((x) => [3, 14].map((y) => <Rect key={`${x}-${y}`} {...squares} x={x} y={y} stroke={color} />))}
-  </Svg>
-);
+export const OrvaneLayoutGrid = lineIcon([square(3, 3), square(3, 14), square(14, 3), square(14, 14)]);
 
 const frame = (x: number, y: number) =>
   `M${x + 2} ${y}h5a2 2 0 0 1 2 2v5a2 2 0 0 1-2 2h-5a2 2 0 0 1-2-2v-5a2 2 0 0 1 2-2zm0 2v5h5v-5z`;

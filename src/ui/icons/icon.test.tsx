@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Path } from 'react-native-svg';
+import { RNSVGPath } from 'react-native-svg';
 
 import { Icon } from './icon';
 import { symbolPaths } from './symbol-paths';
@@ -9,7 +9,7 @@ type Props = ComponentProps<typeof Icon>;
 
 const outlines = (props: Props) =>
   render(<Icon {...props} />)
-    .UNSAFE_getAllByType(Path)
+    .UNSAFE_getAllByType(RNSVGPath)
     .map((path) => path.props.d);
 
 test.each<[Props, string]>([

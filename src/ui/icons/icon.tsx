@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg';
+import { Shape } from '@/device/views/shape';
 
 import { ICONS, type IconName } from './icon-names';
 import { symbolPaths } from './symbol-paths';
@@ -15,14 +15,13 @@ interface IconProps {
   native?: boolean;
 }
 
+/** The square of the system's symbols. */
+const SYMBOL = { top: -960, side: 960 };
+
 export function Icon({ name, size = 22, color, weight = 'medium', native = false }: IconProps) {
   const { colors } = useTheme();
   const tint = color ?? colors.text;
   const Glyph = native ? undefined : WEB_ICONS[name];
   if (Glyph) return <Glyph size={size} color={tint} />;
-  return (
-    <Svg width={size} height={size} viewBox="0 -960 960 960" aria-hidden>
-      <Path d={symbolPaths[ICONS[name].android][weight]} fill={tint} />
-    </Svg>
-  );
+  return <Shape {...SYMBOL} path={symbolPaths[ICONS[name].android][weight]} size={size} fill={tint} />;
 }

@@ -1,0 +1,49 @@
+import type { LucideIconData, LucideIconNode } from 'lucide-react-native';
+
+import { Shape } from '@/device/views/shape';
+
+export interface LineIconProps {
+  size?: number;
+  color: string;
+  fill?: string;
+}
+
+function pathOf([shape, attributes]: LucideIconNode): string {
+  const number = (name: string) => Number(attributes[name] ?? 0);
+  switch (shape) {
+    case 'path':
+      return attributes.d;
+    case 'line':
+      return `M${number('x1')} ${number('y1')}L${number('x2')} ${number('y2')}`;
+    case 'circle': {
+      const r = number('r');
+      // Only dots are filled, which a line across them does.
+      const filling = attributes.fill ? `h${2 * r}` : '';
+      return `M${number('cx') - r} ${number('cy')}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0z${filling}`;
+    }
+    case 'rect': {
+      const r = number('rx');
+      const [across, down] = [number('width') - 2 * r, number('height') - 2 * r];
+      const corner = (x: number, y: number) => `a${r} ${r} 0 0 1 ${x * r} ${y * r}`;
+      return (
+        `M${number('x') + r} ${number('y')}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}` +
+        `h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`
+      );
+    }
+    default:
+      throw new Error(`No icon has had a ${shape} so far`);
+  }
+}
+
+/** An icon of thin lines, on a square of 24 units. */
+export function lineIcon(shapes: LucideIconNode[]) {
+  let path: string | undefined;
+  return function LineIcon({ size = 24, color, fill }: LineIconProps) {
+    // A path may begin with a step, which starts from the corner and not from the last shape's end.
+    path ??= shapes.map(pathOf).join('M0 0');
+    return <Shape path={path} size={size} stroke={color} fill={fill} />;
+  };
+}
+
+/** The icon library's own icons are made with this, too: it stands in for their `createLucideIcon`. */
+export default ({ node }: LucideIconData) => lineIcon(node);
