@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { plain } from '@/shell/i18n/relative-time';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing } from '@/ui/theme';
 
@@ -57,7 +58,7 @@ export function MoreRow({ row }: { row: MoreListRow }) {
         <Icon name={row.kind === 'more' ? 'chevronDown' : 'refresh'} size={16} color={colors.muted} />
       </View>
       <Text style={[styles.text, { color: colors.muted }]}>
-        {row.kind === 'more' ? t('home.showMore', { count: row.count }) : `${t('common.error')} · ${t('common.retry')}`}
+        {row.kind === 'more' ? t('home.showMore', plain(row.count)) : `${t('common.error')} · ${t('common.retry')}`}
       </Text>
     </Pressable>
   );

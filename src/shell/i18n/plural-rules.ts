@@ -17,6 +17,7 @@ class PluralRules {
   private readonly data;
 
   constructor(language: string) {
+    if (!rules.size) loadRules();
     const data = rules.get(language);
     if (!data) throw new RangeError(`No plural rules for ${language}`);
     this.data = data;
@@ -31,8 +32,7 @@ class PluralRules {
   }
 }
 
-if (!Intl.PluralRules) {
-  Object.assign(Intl, { PluralRules });
+function loadRules() {
   require('@formatjs/intl-pluralrules/locale-data/zh');
   require('@formatjs/intl-pluralrules/locale-data/en');
   require('@formatjs/intl-pluralrules/locale-data/it');
@@ -46,3 +46,5 @@ if (!Intl.PluralRules) {
   require('@formatjs/intl-pluralrules/locale-data/ar');
   require('@formatjs/intl-pluralrules/locale-data/he');
 }
+
+if (!Intl.PluralRules) Object.assign(Intl, { PluralRules });
