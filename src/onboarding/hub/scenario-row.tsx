@@ -44,6 +44,8 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,
+    // The card cuts off what is drawn around a row.
+    outlineOffset: -2,
   },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
