@@ -38,14 +38,14 @@ interface SourceChipsProps {
 export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children }: SourceChipsProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { services, refetch } = useConnectableServices(true);
+  const { services, isReady, refetch } = useConnectableServices(true);
   const { connect, connecting } = useConnectService();
   const [showsAll, setShowsAll] = useState(false);
 
   const own = sources.filter((source) => source !== 'tools');
   const others = apps.filter(({ key }) => !own.some((source) => isSameApp(source, key)));
   const known = own.filter((source) => findService(services, SOURCE_SERVICE[source]));
-  const moreLabel = moreAppsLabel(services.length - known.length);
+  const moreLabel = isReady && moreAppsLabel(services.length - known.length);
   const unconnected = apps.find(({ skill }) => !skill)?.key;
   const hinted = SOURCES.find((source) => source === unconnected);
 
