@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useShownChatBarContext } from '@/chat/bar/chat-bar-store';
 import { setDialogAppearance } from '@/device/color-scheme';
+import { returnsFocus } from '@/device/focus-return';
 import { StatusBar } from '@/device/views/status-bar';
 import { useTapRouting } from '@/notifications/push/use-tap-routing';
 import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
@@ -120,7 +121,7 @@ function Screens({ standsAlone }: { standsAlone: boolean }) {
           <ChromeHost leftInset={column.kind === 'own' ? column.width : 0}>
             <ColumnWidthProvider value={width - offset - left - right}>
               {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
-              <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }}>
+              <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }} screenListeners={returnsFocus}>
                 <Stack.Protected guard={signedIn}>{routes.filter(isForUsers).map(toScreen)}</Stack.Protected>
                 <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
                 {OPEN_ROUTES.map(toScreen)}
