@@ -9,9 +9,6 @@ import type { ISceneTexts, ITourTexts } from './texts/tour-texts';
 
 const ARTWORKS = [drawContext, drawWatch, drawProgress, drawApps];
 
-/** What the last button is called, by what it leads to. */
-export type FinalAction = 'signIn' | 'continue' | 'done';
-
 function drawCard(texts: ITourTexts, scene: ISceneTexts, index: number): HTMLElement {
   const people = draw('span.people', ...([0, 1, 2] as const).map((person) => portrait(person)));
   const stage = draw(

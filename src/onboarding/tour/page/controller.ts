@@ -2,7 +2,7 @@ import { clamp, turnEasing } from './curves';
 
 export const LAST_CARD = 3;
 
-const OPENING_MS = 1400;
+export const OPENING_MS = 1400;
 /** How long a page turn takes: after a press, and after a gesture, for each card of the way. */
 const TURN_MS = 900;
 const GESTURE_MS = 650;

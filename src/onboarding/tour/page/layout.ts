@@ -1,9 +1,5 @@
 import { clamp } from './curves';
-
-export interface IInsets {
-  top: number;
-  bottom: number;
-}
+import type { TourBoot } from '../tour-protocol';
 
 export type Variant = 'phone' | 'tablet';
 
@@ -53,7 +49,11 @@ export function placeArt(
 }
 
 /** Measures the tour and tells the styles where everything goes. */
-export function layOut(root: HTMLElement, size: { width: number; height: number }, insets: IInsets): ILayout {
+export function layOut(
+  root: HTMLElement,
+  size: { width: number; height: number },
+  insets: TourBoot['insets'],
+): ILayout {
   const { variant, scale, width, height } = canvasOf(size.width, size.height);
   const set = (name: string, value: number) => root.style.setProperty(`--${name}`, `${value}px`);
   const top = insets.top / scale;

@@ -1,10 +1,11 @@
-import { type ITourOptions, mountWelcomeTour } from './mount';
+import { mountWelcomeTour } from './mount';
+import type { TourBoot } from '../tour-protocol';
 
 type Tour = ReturnType<typeof mountWelcomeTour>;
 
 declare global {
   interface Window {
-    __WELCOME_TOUR_BOOT__?: Pick<ITourOptions, 'theme' | 'locale' | 'card' | 'seen' | 'finalAction' | 'insets'>;
+    __WELCOME_TOUR_BOOT__?: Partial<TourBoot>;
     WelcomeTour?: Tour;
     ReactNativeWebView?: { postMessage: (text: string) => void };
   }

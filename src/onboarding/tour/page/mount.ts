@@ -1,9 +1,9 @@
-import { drawTour, type FinalAction } from './cards';
-import { TourController } from './controller';
+import { drawTour } from './cards';
+import { OPENING_MS, TourController } from './controller';
 import { blend, clamp } from './curves';
 import { draw, labelled } from './draw';
 import { listen } from './input';
-import { fitLabels, type IInsets, type ILayout, layOut } from './layout';
+import { fitLabels, type ILayout, layOut } from './layout';
 import { AmbientLoops } from './motion/ambient';
 import { BakedOpening } from './motion/baked-opening';
 import { FeatureIcons } from './motion/feature-icons';
@@ -13,16 +13,9 @@ import { MovingParts } from './motion/moving-parts';
 import { momentOf, posesOf } from './motion/poses';
 import { isRightToLeft, languageOf, textsOf } from './texts/tour-texts';
 import styles from './tour.css';
+import type { TourBoot } from '../tour-protocol';
 
-const OPENING_MS = 1400;
-
-export interface ITourOptions {
-  theme?: 'light' | 'dark';
-  locale?: string;
-  card?: number;
-  seen?: readonly number[];
-  finalAction?: FinalAction;
-  insets?: IInsets;
+interface ITourOptions extends Partial<TourBoot> {
   pageTurnClock?: 'steady' | 'display';
   onSettled?: (card: number, seen: number[]) => void;
   onComplete?: () => void;
@@ -173,7 +166,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       render();
       tour.start(0, []);
     },
-    setTheme(value: 'light' | 'dark') {
+    setTheme(value: TourBoot['theme']) {
       theme = value;
       look();
       handOver.measure();
@@ -183,11 +176,11 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       locale = value;
       render();
     },
-    setInsets(value: IInsets) {
+    setInsets(value: TourBoot['insets']) {
       insets = value;
       place();
     },
-    setFinalAction(value: FinalAction) {
+    setFinalAction(value: TourBoot['finalAction']) {
       finalAction = value;
       sync();
     },
