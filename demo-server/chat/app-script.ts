@@ -12,7 +12,7 @@ export const buildApp =
   async (reply, prompt) => {
     const node = appNodes(baseId).find((one) => one.resourceId === resourceId)!;
     const app = builtApp(node);
-    const wish = prompt.trim().replace(/\s+/g, ' ').slice(0, 80);
+    const wish = prompt.slice(0, 80);
     const isNew = !app.versions.length;
     await reply.write(isNew ? 'I set the app up and write its first pages.' : 'I look at the pages that this changes.');
     await reply.call('Read', { file_path: `${SRC}/pages/start.tsx` }, { output: 'export function Start() {}' });

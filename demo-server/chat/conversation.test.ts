@@ -122,6 +122,11 @@ test('without a number the running reply is told from its start', async () => {
   expect(plain((await play(events)).parts)).toEqual(plain(stored.parts));
 });
 
+test('a chat is named after what was written, not after the skills and files that go with it', async () => {
+  await read(await send(userMessage('/gmail\n@att[Plan.pdf](token:a1;type:application/pdf;size:5)\nWho waits?')));
+  expect(getChat(chatId)!.name).toBe('Who waits?');
+});
+
 test('a prompt that is posted again is answered once', async () => {
   const message = userMessage('Say hello');
   const [first, again] = [await send(message), await send(message)];

@@ -2,6 +2,7 @@ import type { UIMessageChunk } from 'ai';
 
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { getLastTextContent } from '@/api/chat/last-text-content';
+import { parseInlineMarkers } from '@/api/chat/markers/parse-inline-markers';
 import { QUEUE_ACK_DATA_TYPE } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 import { HttpErrorCode } from '@/core/http-error';
@@ -27,14 +28,15 @@ const isRunning = ({ reply }: IChat) => reply !== undefined && !reply.isOver;
 
 const textOf = ({ parts }: Pick<IStoredChatMessage, 'parts'>) => getLastTextContent(parts as Part[]);
 
-/** The first words of a message, without what is attached to it. */
-function nameAfter(text: string): string {
-  const words = text
-    .replace(/@\w+\[.*?\]\(.*?\)/g, '')
+/** What the user wrote, on one line and without what is attached to it. */
+const wordsOf = (message: IStoredChatMessage) =>
+  parseInlineMarkers(textOf(message))
+    .map(({ type, value }) => (type === 'text' ? value : ''))
+    .join('')
     .replace(/\s+/g, ' ')
     .trim();
-  return words.length > 40 ? `${words.slice(0, 40).trim()}…` : words;
-}
+
+const nameAfter = (words: string) => (words.length > 40 ? `${words.slice(0, 40).trim()}…` : words);
 
 const answerWith = (type: `data-${string}`, data: object): Events =>
   new ReadableStream<UIMessageChunk>({
@@ -55,8 +57,8 @@ function startReply(chat: IChat, prompt: IStoredChatMessage) {
   chat.replies.set(prompt.id, reply);
   chat.messages.push(reply.message);
   chat.lastModifiedTime = reply.message.createdTime;
-  const text = textOf(prompt);
-  void reply.run(chooseScript(chat, text), text).then(() => {
+  const words = wordsOf(prompt);
+  void reply.run(chooseScript(chat, words), words).then(() => {
     chat.lastModifiedTime = new Date().toISOString();
     sendNext(chat);
   });
@@ -139,7 +141,7 @@ export function post(chat: IChat, { message: { id, parts }, userId, isSteering, 
   chat.queue = chat.queue.filter((waiting) => waiting.id !== id);
   chat.isQueuePaused = false;
   chat.messages.push(stored);
-  if (chat.name === UNNAMED) chat.name = nameAfter(textOf(stored)) || UNNAMED;
+  if (chat.name === UNNAMED) chat.name = nameAfter(wordsOf(stored)) || UNNAMED;
   return startReply(chat, stored).stream.read();
 }
 

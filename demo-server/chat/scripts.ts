@@ -25,9 +25,8 @@ const writeParagraphs = (count: number) =>
   Array.from({ length: count }, (_, index) => paragraph(index + 1)).join('\n\n');
 
 const plain: Script = async (reply, prompt) => {
-  const quoted = prompt.trim().replace(/\s+/g, ' ').slice(0, 120);
   await reply.write(
-    `You asked: *${quoted}*\n\nHere is a short overview:\n\n` +
+    `You asked: *${prompt.slice(0, 120)}*\n\nHere is a short overview:\n\n` +
       '| Table | Rows | Changed |\n| --- | ---: | --- |\n| Customers | 1,284 | today |\n| 注文 | 356 | yesterday |\n\n' +
       '- Three customers wait for a call.\n- `status` is empty in 12 rows.\n\n' +
       '```sql\nselect name from customers where status is null;\n```\n',
