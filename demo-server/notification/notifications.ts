@@ -72,7 +72,10 @@ const seedNotification = (_: unknown, index: number): INotification => ({
 
 /** By user, the newest first. */
 const inboxes = new Map<string, INotification[]>();
-atStart(() => inboxes.set(mira.id, Array.from({ length: 60 }, seedNotification)));
+atStart(() => {
+  inboxes.clear();
+  inboxes.set(mira.id, Array.from({ length: 60 }, seedNotification));
+});
 
 /** Tells somebody of a place into which a user has brought them. */
 export function notifyOfInvitation(userId: string, { me }: IUser, { id, name }: { id: string; name: string }) {
