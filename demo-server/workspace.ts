@@ -192,9 +192,6 @@ const archive = Array.from({ length: 20 }, (_, year): ISeed => {
   };
 });
 
-/** The routine that has run already. */
-export const MORNING_SUMMARY = demoId(IdPrefix.Routine, 1);
-
 atStart(() => {
   for (const list of [spaces, bases, nodes]) list.splice(0);
 

@@ -21,7 +21,7 @@ import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
 import type { ISession } from '../sessions';
 import { wait } from '../wait';
-import { hoursAgo, type INode, MORNING_SUMMARY, nodes } from '../workspace';
+import { hoursAgo, type INode, nodes } from '../workspace';
 import { findNextRun } from './next-run';
 import { findPermittedBase } from '../rights';
 
@@ -49,7 +49,7 @@ const schedule = (rrule: string, timezone: string): IRoutineTrigger => ({
 
 atStart(() => {
   snapshots.clear();
-  keep(MORNING_SUMMARY, {
+  keep(demoId('rtn', 1), {
     prompt: 'Sum up what happened since yesterday',
     trigger: schedule('FREQ=DAILY;BYHOUR=8;BYMINUTE=0', 'Europe/Berlin'),
   });
