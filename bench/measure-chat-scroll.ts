@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 
+import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
 /** In pixels a second, as fast as a finger flings. */
@@ -50,8 +51,7 @@ export async function measureChatScroll(browser: Browser, origin: string): Promi
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?turns=400&older=0`);
   await page.waitForTimeout(3000);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   const result = (await page.evaluate(scroll)) as Scroll;
   await context.close();
   return result;

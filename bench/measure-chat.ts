@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 
 import { quantile } from './figures';
+import { slowDown, watchWork } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
 /** The length of the reply, in words, when its first update comes. */
@@ -16,16 +17,12 @@ interface Reading {
 }
 
 async function startReading(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  // The thread's own time: what else runs on the machine does not count.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const worked = await watchWork(page);
   return async (after: number): Promise<Reading> => {
     await page.waitForTimeout(after);
-    const { metrics } = await session.send('Performance.getMetrics');
-    const seconds = metrics.find(({ name }) => name === 'TaskDuration')!.value;
+    const work = await worked();
     const updates = Number(await page.evaluate(`performance.getEntriesByName('update').length`));
-    return { work: seconds * 1000, updates };
+    return { work, updates };
   };
 }
 
@@ -59,8 +56,7 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
   // At rest a surface lies over the field and hands it the tap.
   await page.getByRole('button', { name: 'Message Nuvik' }).tap();
   await page.waitForTimeout(1000);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   await page.evaluate(`globalThis.letters = [];
     new PerformanceObserver((list) => {
       for (const { name, duration } of list.getEntries()) if (name === 'keydown') letters.push(duration);

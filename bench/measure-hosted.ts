@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 
 import { quantile } from './figures';
+import { slowDown } from './slow-page';
 import { PAST_TOUR, PHONE } from '../e2e/browser';
 import { signIn } from '../e2e/sign-in';
 
@@ -38,8 +39,7 @@ export async function measureHosted(browser: Browser, origin: string) {
   const [first, next]: number[][] = [[], []];
   for (let run = 0; run < RUNS; run++) {
     const page = await context.newPage();
-    const session = await context.newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    const session = await slowDown(page);
     await session.send('Network.enable');
     await session.send('Network.emulateNetworkConditions', {
       offline: false,

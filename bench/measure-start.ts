@@ -1,6 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 
 import { quantile } from './figures';
+import { slowDown } from './slow-page';
 
 /** After these starts the browser has the compiled code of what they ran. */
 const WARM_UP = 3;
@@ -16,8 +17,7 @@ interface Start {
 /** Milliseconds from the start of a load until the first screen is drawn, in a tab and process of its own. */
 async function measureStart({ browser, text }: Start, stay: number): Promise<number> {
   const page = await browser.newPage();
-  const session = await browser.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   // Runs in the page, so it is told as text: the compiler's helpers do not reach there.
   await page.addInitScript(`requestAnimationFrame(function look() {
     if (document.getElementById('root')?.textContent.includes(${JSON.stringify(text)})) console.log('drawn', performance.now());

@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 
 import { quantile } from './figures';
+import { watchWork } from './slow-page';
 import { PHONE } from '../e2e/browser';
 import { buildTourHtml } from '../src/onboarding/tour/tour-protocol';
 
@@ -70,14 +71,7 @@ export async function measureTour(browser: Browser) {
   const [work, frame, empty]: number[][] = [[], [], []];
   for (let run = 0; run < RUNS; run++) {
     const page = await open(browser);
-    const session = await page.context().newCDPSession(page);
-    // The time that the processor gave to the page, not the time that went by.
-    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    const worked = async () => {
-      const { metrics } = await session.send('Performance.getMetrics');
-      return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
-    };
+    const worked = await watchWork(page);
     for (let card = 0; card < 3; card++) {
       await page.waitForTimeout(500);
       const before = await worked();
