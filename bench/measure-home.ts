@@ -1,4 +1,7 @@
-import type { CDPSession, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+
+import { slowDown } from './slow-page';
+import { type Finger, fingerOn } from '../e2e/finger';
 
 const FLINGS = 20;
 const SPEED = 3;
@@ -13,14 +16,12 @@ export async function addBases(page: Page, bases: number, chats: number) {
   }
 }
 
-async function fling(page: Page, session: CDPSession) {
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+async function fling(page: Page, touch: Finger) {
   const [from, to, start] = [780, 200, Date.now()];
-  await touch('touchStart', from);
+  await touch('touchStart', { x: 200, y: from });
   for (let y = from; y > to; await page.waitForTimeout(8)) {
     y = Math.max(to, from - (Date.now() - start) * SPEED);
-    await touch('touchMove', y);
+    await touch('touchMove', { x: 200, y });
   }
   await touch('touchEnd');
   await page.waitForTimeout(500);
@@ -34,12 +35,12 @@ export async function measureScroll(page: Page): Promise<number> {
   await page.getByRole('textbox', { name: 'Search chats' }).fill('new');
   await page.waitForTimeout(8000);
 
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   await page.evaluate(`globalThis.longest = 0;
     new PerformanceObserver((list) => {
       for (const { duration } of list.getEntries()) longest = Math.max(longest, duration);
     }).observe({ entryTypes: ['longtask'] })`);
-  for (let count = 0; count < FLINGS; count++) await fling(page, session);
+  const finger = await fingerOn(page);
+  for (let count = 0; count < FLINGS; count++) await fling(page, finger);
   return Number(await page.evaluate('longest'));
 }

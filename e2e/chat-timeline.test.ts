@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { fingerOn } from './finger';
 
 const browser = setUpBrowser('dist/gallery');
 
@@ -152,10 +153,8 @@ test('a swipe that begins on a message scrolls the chat, and a mouse marks its w
   const { page } = await open('turns=5&older=0');
   const text = page.getByText('Note what was left out').last();
   const before = await top(text);
-  const session = await page.context().newCDPSession(page);
   const { x, y } = (await text.boundingBox())!;
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const touch = await fingerOn(page);
   await touch('touchStart', { x: x + 20, y: y + 5 });
   for (let way = 20; way <= 200; way += 20) await touch('touchMove', { x: x + 20, y: y + 5 + way });
   await touch('touchEnd');

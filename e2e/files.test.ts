@@ -1,26 +1,22 @@
-import type { CDPSession } from 'playwright-core';
-
 import { setUpBrowser } from './browser';
+import { type Finger, fingerOn } from './finger';
 
 const browser = setUpBrowser('dist/gallery');
 
 const MIDDLE = { x: 206, y: 480 };
 
 /** Two fingers that move apart, or together, around the middle of the picture. */
-async function pinch(device: CDPSession, from: number, to: number) {
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) => {
-    const fingers = distance === undefined ? [] : [-distance / 2, distance / 2];
-    const touchPoints = fingers.map((left, id) => ({ x: MIDDLE.x + left, y: MIDDLE.y, id }));
-    return device.send('Input.dispatchTouchEvent', { type, touchPoints });
-  };
-  await touch('touchStart', from);
-  for (let step = 1; step <= 10; step++) await touch('touchMove', from + ((to - from) * step) / 10);
+async function pinch(touch: Finger, from: number, to: number) {
+  const apart = (distance: number) =>
+    [-distance / 2, distance / 2].map((left, id) => ({ x: MIDDLE.x + left, y: MIDDLE.y, id }));
+  await touch('touchStart', ...apart(from));
+  for (let step = 1; step <= 10; step++) await touch('touchMove', ...apart(from + ((to - from) * step) / 10));
   await touch('touchEnd');
 }
 
 test('two fingers zoom a picture, between its own size and five times that', async () => {
   const page = await browser.open('/files');
-  const device = await page.context().newCDPSession(page);
+  const touch = await fingerOn(page);
   await page.getByRole('button', { name: 'Plot 14.svg' }).last().click();
   const image = await page.getByRole('dialog').getByRole('img', { name: 'Plot 14.svg' }).first().elementHandle();
   const restAt = (width: number) =>
@@ -30,10 +26,10 @@ test('two fingers zoom a picture, between its own size and five times that', asy
     });
 
   await restAt(412);
-  await pinch(device, 40, 400);
-  await pinch(device, 40, 400);
+  await pinch(touch, 40, 400);
+  await pinch(touch, 40, 400);
   await restAt(5 * 412);
-  await pinch(device, 300, 20);
+  await pinch(touch, 300, 20);
   await restAt(412);
 });
 
