@@ -1,11 +1,12 @@
 import { setUpBrowser } from './browser';
 import { pasteImage } from './paste-image';
+import { startSession } from './sign-in';
 
 const browser = setUpBrowser('dist/gallery');
 
 async function open() {
   const page = await browser.open('/composer');
-  await page.request.post('/api/auth/signin', { data: { email: 'demo@orvane.example', password: 'orvane-demo-1' } });
+  await startSession(page);
   // The first composer of the page tells what it has sent.
   return {
     page,

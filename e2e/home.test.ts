@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signIn, startSession } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -13,7 +13,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 /** Opens the home in the space of a base. */
 async function enter(page: Page, baseId = CUSTOMERS) {
-  await page.request.post('/api/auth/signin', { data: { email: 'demo@orvane.example', password: 'orvane-demo-1' } });
+  await startSession(page);
   const { spaceId } = await (await page.request.get(`/api/base/${baseId}`)).json();
   const visit = { resourceType: 'base', resourceId: baseId, parentResourceId: spaceId };
   await page.request.post('/api/user/last-visit', { data: visit });
@@ -78,6 +78,15 @@ test('a home that comes back is all there', async () => {
     return [...found];
   });
   expect(opacities).toEqual(['1']);
+});
+
+test('a keyboard finds its focus where it has left a screen', async () => {
+  const page = await openHome();
+  await button(page, 'Fehlende Teile').waitFor();
+  await page.waitForTimeout(500);
+  await button(page, 'Fehlende Teile').press('Enter');
+  await button(page, 'Back').press('Enter');
+  await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Fehlende Teile');
 });
 
 test('more bases come as the user scrolls, and a name of any length leaves room for what stands beside it', async () => {

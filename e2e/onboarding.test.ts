@@ -1,10 +1,12 @@
 import { setUpBrowser } from './browser';
+import { startSession } from './sign-in';
+import { NEW_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
 
 test('a new user finds what they typed after a restart, and the agent gets their first request whole and once', async () => {
   const page = await browser.open();
-  await page.request.post('/api/auth/signin', { data: { email: 'new@orvane.example', password: 'orvane-demo-3' } });
+  await startSession(page, NEW_LOGIN);
   await page.goto('/');
   await page.getByRole('button', { name: 'Agree and continue' }).click();
   await page.getByText('Customer prospecting').tap();

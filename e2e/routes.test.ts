@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Page, Route as Call } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { startSession } from './sign-in';
 import { DEMO_LOGIN, NEW_LOGIN } from '../demo-server/users';
 import { routesIn } from '../phone/routes';
 
@@ -49,7 +50,7 @@ const isStart = (url: string) => /^\/(onboarding|login)?$/.test(new URL(url).pat
 /** What a browser keeps of somebody who has signed in, but for what was read. */
 async function signIn(login: typeof DEMO_LOGIN): Promise<BrowserContextOptions['storageState']> {
   const page = await browser.open('about:blank');
-  await page.request.post('/api/auth/signin', { data: login });
+  await startSession(page, login);
   await page.request.patch('/api/user-onboarding/progress', { data: { status: 'done' } });
   await page.goto('/');
   await page.getByRole('button', { name: 'Agree and continue' }).click();
