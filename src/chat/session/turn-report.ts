@@ -93,8 +93,10 @@ export class TurnReport {
     // Of all other turns a push notification tells.
     const isAnnounced = turn?.wasSeen && turn.inFront;
     if (isError && !isAnnounced) return;
+    // Whoever leaves while the lists are read knows of it.
+    const isOnScreen = usePresenceStore.getState().chatId === chat.chatId;
     const refreshed = refreshChatLists(cache, chat.baseId);
-    if (!isAnnounced) return;
+    if (!isAnnounced || isOnScreen) return;
     const hasFailed = isError || metadataOf(message).generation?.status === 'failed';
     void refreshed.then(() => {
       if (!this.isSameAccount()) return;
