@@ -82,18 +82,20 @@ export function OnboardingHubScreen() {
             <Text role="heading" style={[styles.title, isWide && styles.wideTitle, { color: colors.text }]}>
               {t('onboarding.hub.title')}
             </Text>
-            {baseId ? (
-              <HubComposer baseId={baseId} disabled={busy} start={start} />
-            ) : (
-              <View style={[styles.waiting, { backgroundColor: colors.card, borderColor: colors.border }]}>
-                <LoadingIndicator size={16} color={colors.muted} />
-              </View>
-            )}
-            {busy && (
-              <View accessible aria-live="polite" aria-label={t('common.loading')} style={styles.starting}>
-                <LoadingIndicator size={16} color={colors.muted} />
-              </View>
-            )}
+            <View>
+              {baseId ? (
+                <HubComposer baseId={baseId} disabled={busy} start={start} />
+              ) : (
+                <View style={[styles.waiting, { backgroundColor: colors.card, borderColor: colors.border }]}>
+                  <LoadingIndicator size={16} color={colors.muted} />
+                </View>
+              )}
+              {busy && (
+                <View accessible aria-live="polite" aria-label={t('common.loading')} style={styles.starting}>
+                  <LoadingIndicator size={16} color={colors.muted} />
+                </View>
+              )}
+            </View>
             <View style={styles.scenarios}>
               <SectionHeading title={t('onboarding.hub.section')} />
               <ListGroup separatorInset="both">
@@ -123,6 +125,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.xl + 4,
   },
-  starting: { alignItems: 'center' },
+  // In the room above the scenarios, which stay where they are.
+  starting: { position: 'absolute', top: '100%', alignSelf: 'center', marginTop: spacing.xs },
   scenarios: { gap: spacing.sm, marginTop: spacing.sm },
 });
