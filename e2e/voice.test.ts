@@ -35,6 +35,8 @@ function watchMicrophone() {
 }
 const isListening = (page: Page) =>
   page.evaluate(() => (window as unknown as { isListening: () => boolean }).isListening());
+/** A busy machine takes a moment to open the microphone, or to close it. */
+const listens = (page: Page, isOpen = true) => page.waitForFunction(`isListening() === ${isOpen}`);
 
 test('what is said goes into the composer, by holding it or by its button, and the microphone closes each time', async () => {
   const page = await browser.open('about:blank');
@@ -49,16 +51,17 @@ test('what is said goes into the composer, by holding it or by its button, and t
   await surface.hover();
   await page.mouse.down();
   await page.getByText('Release to transcribe, slide up to cancel').waitFor();
+  await listens(page);
   await page.waitForTimeout(600);
-  expect(await isListening(page)).toBe(true);
   await page.mouse.move(200, 500);
   await page.getByText('Release to cancel').waitFor();
   await page.mouse.up();
   await page.getByRole('alert', { name: 'Cancelled' }).waitFor();
-  expect(await isListening(page)).toBe(false);
+  await listens(page, false);
 
   await surface.hover();
   await page.mouse.down();
+  await listens(page);
   await page.waitForTimeout(1500);
   await page.mouse.up();
   await page.waitForFunction((text) => (document.activeElement as HTMLTextAreaElement).value === text, SPOKEN);
