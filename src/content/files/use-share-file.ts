@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { showAlert } from '@/device/alert';
-import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
+import { getErrorMessage } from '@/shell/error-message';
+import { getErrorStatus } from '@/shell/error-status';
 
 import { downloadToCache } from './download-to-cache';
 import { useFilePreview } from './file-preview-store';

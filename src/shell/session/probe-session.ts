@@ -1,6 +1,7 @@
 import { isCancel } from 'axios';
 
-import { getErrorMessage, getErrorStatus } from '../error-message';
+import { getErrorMessage } from '../error-message';
+import { getErrorStatus } from '../error-status';
 import { fetchMe } from './session-calls';
 import { useSessionStore } from './session-store';
 import { dropSession, rememberUser } from './signed-in-user';
