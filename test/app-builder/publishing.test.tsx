@@ -58,6 +58,13 @@ test.each<[string, IFault[]]>([
   ['nothing is lost', []],
   ['the stream is refused', [{ path: '/deploy/stream$', status: 503 }]],
   ['the stream breaks half way', [{ path: '/deploy/stream$', afterEvents: 3 }]],
+  [
+    'the network is lost half way',
+    [
+      { path: '/deploy/stream$', afterEvents: 3 },
+      { path: '/deploy$', afterEvents: 0 },
+    ],
+  ],
   ['the stream falls silent', [{ path: '/deploy/stream$', afterEvents: 3, ending: 'silence' }]],
   ['the outcome is asked for in vain, twice', [{ path: '/deploy/status$', status: 503, times: 2 }]],
 ])('an app is published when %s', async (_, faults) => {

@@ -2,6 +2,7 @@ import { deployApp, type IDeployAppRo } from '@/api/app/deploy/deploy-app';
 import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
 import { getDeployStatus, type IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
 import { getErrorMessage } from '@/shell/error-message';
+import { getErrorStatus } from '@/shell/error-status';
 import { isRefusal } from '@/shell/queries/query-client';
 
 import { streamAppDeployment } from './stream-app-deployment';
@@ -58,7 +59,9 @@ export async function startDeployment(
   { ro, signal, onProgress }: IRun,
 ): Promise<IAppDeployProgressEvent | undefined> {
   let failed: IAppDeployProgressEvent | undefined;
+  let hasBegun = false;
   const onStep = (event: IAppDeployProgressEvent) => {
+    hasBegun = true;
     if (event.status === 'failed') failed = event;
     onProgress(event);
   };
@@ -69,6 +72,8 @@ export async function startDeployment(
     if (signal.aborted) return undefined;
     // Some networks let no stream through. A server that is at it already takes this for a question.
     await deployApp(baseId, appId, ro).catch((error) => {
+      // The server goes on without this device.
+      if (hasBegun && getErrorStatus(error) === 0) return;
       throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
     });
     return undefined;
