@@ -185,3 +185,15 @@ test('the first way back after a load finds the home as it was left', async () =
   await button(page, 'Open tickets, week 1').click({ trial: true });
   expect(await page.getByRole('textbox', { name: 'Search chats' }).inputValue()).toBe('week 1 ');
 });
+
+test('the page that was chosen is still there after another screen covered it', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Apps' }).click();
+  await page.getByRole('button', { name: 'Visit planner' }).click();
+  await page.getByText('App chat · v4').waitFor();
+  // A browser tells of the end of a scroll with a delay.
+  await page.waitForTimeout(300);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Apps', selected: true }).waitFor();
+});

@@ -9,7 +9,10 @@ export function useSettledScroll(onSettled: (event: NativeSyntheticEvent<NativeS
   useEffect(() => () => clearTimeout(timer.current), []);
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => onSettled(event), PAUSE_MS);
+    timer.current = setTimeout(() => {
+      // The event reads its place only now, and what another screen has covered meanwhile has none.
+      if (event.nativeEvent.layoutMeasurement.width) onSettled(event);
+    }, PAUSE_MS);
   };
   return { onScroll, scrollEventThrottle: 16 };
 }
