@@ -1,9 +1,7 @@
 import { apiClient } from '@/api/api-client';
 
-import { getErrorMessage } from './error-message';
-import { getErrorStatus } from './error-status';
+import { getErrorMessage, getErrorStatus } from './error-message';
 import { configureApiClient, onRequestFailed, onUnauthorized } from './http-client';
-import { initI18n } from './i18n/i18n';
 
 const seen: unknown[] = [];
 const answer = (status: number, data: unknown) => ({ message: 'transport', response: { status, data } });
@@ -15,7 +13,6 @@ async function failWith(failure: object) {
 }
 
 beforeAll(() => {
-  initI18n();
   configureApiClient('https://one.example');
   configureApiClient('https://two.example');
   onUnauthorized(() => seen.push('unauthorized'));
@@ -33,13 +30,7 @@ test.each([
   ],
   ['a missing thing', answer(404, { message: 'Gone', code: 'not_found' }), 'Gone', 404, []],
   ['a proxy in trouble', answer(502, '<html>'), 'Something went wrong', 502, [{ status: 502 }]],
-  [
-    'no network',
-    { message: 'Network Error' },
-    'Connection lost. Please try again when the network is restored.',
-    0,
-    [],
-  ],
+  ['no network', { message: 'Network Error' }, 'Network Error', 0, []],
   ['a fault of our own', { message: 'Unexpected token' }, 'Unexpected token', 500, [{ status: 500 }]],
 ])('%s reaches the caller as one error, and each listener once', async (_, failure, message, status, heard) => {
   const error = await failWith(failure);

@@ -3,7 +3,7 @@ import type { AxiosResponse } from 'axios';
 import { prepareApiClient } from '@/api/api-client';
 import { HttpError, HttpErrorCode } from '@/core/http-error';
 
-import { getErrorStatus } from './error-status';
+import { getErrorStatus } from './error-message';
 import { CLIENT_HEADERS } from './user-agent';
 
 const TIMEOUT_MS = 30_000;

@@ -4,8 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { IDeployAppRo } from '@/api/app/deploy/deploy-app';
 import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
 import type { IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
-import { getErrorMessage } from '@/shell/error-message';
-import { getErrorStatus } from '@/shell/error-status';
+import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
-import { getErrorStatus } from '@/shell/error-status';
+import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 
 import { downloadToCache } from './download-to-cache';
 import { useFilePreview } from './file-preview-store';

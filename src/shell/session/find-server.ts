@@ -2,7 +2,7 @@ import { GET_PUBLIC_SETTING, type IPublicSettingVo } from '@/api/admin/get-publi
 import { apiClient } from '@/api/api-client';
 import { isFromWebPage } from '@/api/refuse-web-page';
 
-import { getErrorStatus } from '../error-status';
+import { getErrorStatus } from '../error-message';
 import { i18n } from '../i18n/i18n';
 import { queryClient } from '../queries/query-client';
 import { queryKeys } from '../queries/query-keys';

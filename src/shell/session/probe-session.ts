@@ -1,7 +1,6 @@
 import { isCancel } from 'axios';
 
-import { getErrorMessage } from '../error-message';
-import { getErrorStatus } from '../error-status';
+import { getErrorMessage, getErrorStatus } from '../error-message';
 import { fetchMe } from './session-calls';
 import { useSessionStore } from './session-store';
 import { dropSession, rememberUser } from './signed-in-user';

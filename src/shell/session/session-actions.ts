@@ -1,4 +1,4 @@
-import { getErrorStatus } from '../error-status';
+import { getErrorStatus } from '../error-message';
 import { configureApiClient } from '../http-client';
 import { i18n } from '../i18n/i18n';
 import { usePrefs } from '../prefs';
