@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
-import { getErrorMessage, getNamedErrorMessage } from '@/shell/error-message';
+import { getNamedErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 
 import { Centered } from './centered';
 
@@ -17,7 +18,7 @@ export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProp
   const { t } = useTranslation();
   return (
     <Centered
-      message={named ? getNamedErrorMessage(error) : getErrorMessage(error)}
+      message={named ? getNamedErrorMessage(error) : explainError(error)}
       actionTitle={t('common.retry')}
       onAction={() => void onRetry()}
       acting={retrying}

@@ -1,8 +1,7 @@
 import { deployApp, type IDeployAppRo } from '@/api/app/deploy/deploy-app';
 import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
 import { getDeployStatus, type IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
-import { getErrorMessage } from '@/shell/error-message';
-import { getErrorStatus } from '@/shell/error-status';
+import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 import { isRefusal } from '@/shell/queries/query-client';
 
 import { streamAppDeployment } from './stream-app-deployment';

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 
 import { drawWhileScrolling } from '@/device/scrolling/list-drawing';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 
 import { Button } from '../button';
 import { Centered } from '../centered';
@@ -33,7 +33,7 @@ export function PagedList<Item extends { id: string }>({
   renderItem,
   header,
   empty,
-  describeError = getErrorMessage,
+  describeError = explainError,
 }: PagedListProps<Item>) {
   const { t } = useTranslation();
   const { top, bottom, indicator } = useChromeInsets();
@@ -71,7 +71,7 @@ function Footer({ pages }: { pages: UseInfiniteQueryResult }) {
   if (!pages.isFetchNextPageError) return null;
   return (
     <View style={styles.footer}>
-      <Text style={[styles.error, { color: colors.muted }]}>{getErrorMessage(pages.error)}</Text>
+      <Text style={[styles.error, { color: colors.muted }]}>{explainError(pages.error)}</Text>
       <Button variant="ghost" size="sm" title={t('common.retry')} onPress={() => void pages.fetchNextPage()} />
     </View>
   );
