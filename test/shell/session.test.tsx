@@ -4,7 +4,9 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { apiClient } from '@/api/api-client';
 import type { IUserMeVo } from '@/api/auth/user-me';
 import { readDraft, writeDraft } from '@/composer/drafts/drafts';
+import { showAlert } from '@/device/alert';
 import { startStore } from '@/device/key-value-store';
+import { alertFailure } from '@/shell/alert-failure';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { usePrefs } from '@/shell/prefs';
@@ -17,6 +19,7 @@ import { SessionProvider } from '@/shell/session/session-provider';
 import { useSessionStore } from '@/shell/session/session-store';
 
 jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/device/auth-browser', () => ({}));
 
 const ONE = 'https://one.example';
@@ -167,19 +170,23 @@ test.each<[string, IAnswer, () => Promise<unknown>, object]>([
   expect(usePrefs.getState().lastUser).toBe(session().user);
 });
 
-test('any refusal ends a session, but not the next one', async () => {
+test('any refusal ends a session, but not the next one, and nobody is told what else came to nothing', async () => {
   me = named(ann);
   await start(ann);
   others = { ...REFUSED, after: 1000 };
-  const late = apiClient.get('/spaces').catch((error) => error.code);
+  const late = apiClient.get('/spaces').catch((error) => {
+    alertFailure(error);
+    return error.code;
+  });
   me = named(ben);
   await act(sessionActions.refreshSession);
   await wait(2000);
   expect([await late, session().user]).toEqual(['ERR_CANCELED', ben]);
 
-  void apiClient.get('/spaces').catch(() => {});
+  void apiClient.get('/spaces').catch(alertFailure);
   await wait(2000);
   expect([session().status, traces()]).toEqual(['signedOut', nothing]);
+  expect(showAlert).not.toHaveBeenCalled();
 });
 
 test.each([

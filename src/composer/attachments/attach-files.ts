@@ -1,5 +1,4 @@
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
 
 import type { PickedFile } from './pick-files';
@@ -27,7 +26,7 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
       // Nobody waits for a file whose chip was removed.
       if (!isKept()) return;
       finish({ status: 'failed' });
-      showAlert(i18n.t('composer.uploadFailed'), getErrorMessage(error));
+      tellFailure(i18n.t('composer.uploadFailed'), error);
     }
   });
 }

@@ -5,7 +5,7 @@ import { formatBytes } from '@/chat-core/files/format-bytes';
 import type { SandboxFileEntry, SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
-import { getErrorMessage } from '@/shell/error-message';
+import { tellFailure } from '@/shell/alert-failure';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
@@ -32,7 +32,7 @@ export function SandboxFolder({ client, path, onOpen, onBack }: SandboxFolderPro
     try {
       await step();
     } catch (error) {
-      showAlert(title, getErrorMessage(error));
+      tellFailure(title, error);
     }
   };
   // The address holds the key to all files of the sandbox: it is opened at once and kept nowhere.

@@ -3,8 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useReorderBases } from '@/data/bases/use-reorder-bases';
 import { useReorderChat } from '@/data/chats/use-reorder-chat';
 import { isPinUnsupported, isReorderUnsupported } from '@/data/lists/unsupported';
-import { showAlert } from '@/device/alert';
-import { getErrorMessage } from '@/shell/error-message';
+import { alertFailure } from '@/shell/alert-failure';
 
 import type { HomeModel } from './home-model';
 
@@ -18,7 +17,7 @@ export function useHomeMoves({ togglePin }: HomeModel['chatActions']): Moves {
   const { mutateAsync: setPinned } = togglePin;
 
   const explain = (error: unknown, unsupported: string | false) =>
-    showAlert(t('common.error'), unsupported || getErrorMessage(error));
+    alertFailure(unsupported ? new Error(unsupported) : error);
   const explainMove = (error: unknown) => explain(error, isReorderUnsupported(error) && t('home.reorderUnsupported'));
   const explainPin = (error: unknown) => explain(error, isPinUnsupported(error) && t('chat.menu.pinUnsupported'));
 

@@ -33,7 +33,7 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
       try {
         return await step();
       } catch (error) {
-        if (!isGone()) alertFailure(error);
+        alertFailure(error);
         return false;
       }
     });
