@@ -10,6 +10,7 @@ import { useSpaceBases } from '@/data/bases/use-space-bases';
 import { useSpaces } from '@/data/use-spaces';
 import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { BaseIcon } from '@/ui/base-icon';
@@ -50,7 +51,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
 
   const create = useMutation({
     mutationFn: async (inSpaceId: string) =>
-      (await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })).data,
+      contentOf(await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })),
   });
   const createAndPick = async () => {
     if (!spaceId) return;

@@ -11,6 +11,7 @@ import type { SendOutcome } from '@/chat/session/session-state';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
 import { useCreateChat } from '@/data/chats/use-create-chat';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 
@@ -55,7 +56,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
   };
 
   const startApp = async (baseId: string, prompt: string, onPlaced: () => void) => {
-    const { id: appId } = (await createApp(baseId, { name: appNameFromPrompt(starterTitle ?? prompt) })).data;
+    const { id: appId } = contentOf(await createApp(baseId, { name: appNameFromPrompt(starterTitle ?? prompt) }));
     handDraft(appId, prompt);
     onPlaced();
     // The home lists no app without a chat, and whoever leaves at once has to find it there. Else its screen opens one.

@@ -44,10 +44,18 @@ function notifyListeners(error: any) {
 const isFragment = ({ data, config: { method, responseType = 'json' } }: AxiosResponse) =>
   data === null ? method === 'get' : responseType === 'json' && typeof data === 'string' && /^[{[]/.test(data);
 
+const cutOffError = () => new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
+
 /** Something on the way to the server may swallow an answer, or its end, and call that a success. */
 function refuseFragment(response: AxiosResponse): AxiosResponse {
-  if (isFragment(response)) throw new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
+  if (isFragment(response)) throw cutOffError();
   return response;
+}
+
+/** What a change gives back. Many give nothing, so only the caller knows that there has to be something. */
+export function contentOf<Data>({ data }: { data: Data }): Data {
+  if (data === null) throw cutOffError();
+  return data;
 }
 
 prepareApiClient(({ interceptors }) =>

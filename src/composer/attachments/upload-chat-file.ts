@@ -3,6 +3,7 @@ import { getSignature, type ISignatureVo } from '@/api/attachments/get-signature
 import { notify } from '@/api/attachments/notify';
 import { UploadType } from '@/api/attachments/upload-type';
 import { getFileSize, sendFile } from '@/device/files/send-file';
+import { contentOf } from '@/shell/http-client';
 
 import type { PickedFile } from './pick-files';
 import type { ChatFileRef } from '../marker/composer-token';
@@ -21,12 +22,9 @@ function uploadHeaders(mimeType: string, signed: ISignatureVo['requestHeaders'] 
 /** Puts a file into the server's storage, where a chat message can refer to it. */
 export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId: string): Promise<ChatFileRef> {
   const contentLength = await getFileSize(uri);
-  const { data: signature } = await getSignature({
-    type: UploadType.ChatFile,
-    contentType: mimeType,
-    contentLength,
-    baseId,
-  });
+  const signature = contentOf(
+    await getSignature({ type: UploadType.ChatFile, contentType: mimeType, contentLength, baseId }),
+  );
 
   const status = await sendFile(uri, {
     url: uploadAddress(signature.url),
@@ -35,7 +33,7 @@ export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId
   });
   if (status < 200 || status > 299) throw new Error(`upload failed: ${status}`);
 
-  const { data: stored } = await notify(signature.token, undefined, name);
+  const stored = contentOf(await notify(signature.token, undefined, name));
   const { token, path, mimetype = mimeType, size = contentLength } = stored;
   return { name, token, mimetype, size, path };
 }

@@ -9,6 +9,7 @@ import type { IComposioToolkitListVo } from '@/api/composio-integration/get-comp
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
 import { getErrorMessage } from '@/shell/error-message';
+import { contentOf } from '@/shell/http-client';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ReadFailure } from '@/ui/read-failure';
@@ -77,7 +78,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
     try {
       const values = Object.fromEntries(data.fields.map((field) => [field.name, valueOf(field).trim()]));
       const before = cache.getQueryData<IComposioToolkitListVo>(composioToolkitsQueryKey)?.toolkits ?? [];
-      const { data: after } = await connectComposioToolkit(service.slug, { values, integrationId });
+      const after = contentOf(await connectComposioToolkit(service.slug, { values, integrationId }));
       cache.setQueryData(composioToolkitsQueryKey, after);
       const known = connectedAccountIds(before, service.slug);
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);

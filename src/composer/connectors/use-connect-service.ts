@@ -11,6 +11,7 @@ import type { UserIntegrationProvider } from '@/api/user-integration/user-integr
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
 import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -55,13 +56,13 @@ const connectToolkit: Connect = async (cache, browser, slug, reconnectId) => {
   cache.setQueryData(composioToolkitsQueryKey, before);
   const findPage = async (returnUrl: string) => {
     const callbackUrl = buildComposioCallbackUrl(serverUrl, slug, returnUrl);
-    return (await authorizeComposioToolkit(slug, { callbackUrl })).data.redirectUrl;
+    return contentOf(await authorizeComposioToolkit(slug, { callbackUrl })).redirectUrl;
   };
   const answer = await runConnectSession(slug, findPage, browser);
-  const { data } = await syncComposioConnections(reconnectId ? { reconnectIntegrationId: reconnectId } : {});
-  cache.setQueryData(composioToolkitsQueryKey, data);
+  const after = contentOf(await syncComposioConnections(reconnectId ? { reconnectIntegrationId: reconnectId } : {}));
+  cache.setQueryData(composioToolkitsQueryKey, after);
   if (answer && answer.status !== 'connected') return NOT_CONNECTED;
-  const added = pickNewlyConnectedToolkit(data.toolkits, slug, connectedAccountIds(before.toolkits, slug));
+  const added = pickNewlyConnectedToolkit(after.toolkits, slug, connectedAccountIds(before.toolkits, slug));
   return { connected: Boolean(added), integrationId: added?.integrationId };
 };
 

@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { ChatType } from '@/api/chat/chat-type';
 import { createNewChat } from '@/api/chat/create-chat';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import type { HistoryList } from './home-chat';
@@ -11,7 +12,7 @@ export function useCreateChat() {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: async (baseId: string) => {
-      const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
+      const { chatId } = contentOf(await createNewChat(baseId, ChatType.SandboxAgent));
       return { baseId, chatId };
     },
     // The new chat opens at once; the lists follow.

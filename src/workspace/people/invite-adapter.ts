@@ -18,6 +18,7 @@ import { type IItemSpaceInvitationLinkVo, listSpaceInvitationLink } from '@/api/
 import { updateSpaceCollaborator } from '@/api/space/update-space-collaborator';
 import { updateSpaceInvitationLink } from '@/api/space/update-space-invitation-link';
 import { BaseRole, type IBaseRole, Role, RoleLevel } from '@/core/access/role';
+import { contentOf } from '@/shell/http-client';
 
 const MEMBERS_TAKE = 100;
 
@@ -50,11 +51,12 @@ export const baseInviteAdapter = (baseId: string): InviteAdapter => ({
   roles: Object.values(BaseRole),
   listLinks: async () => (await listBaseInvitationLink(baseId)).data,
   createLink: async (role) =>
-    (await createBaseInvitationLink({ baseId, createBaseInvitationLinkRo: forBase(role) })).data,
+    contentOf(await createBaseInvitationLink({ baseId, createBaseInvitationLinkRo: forBase(role) })),
   updateLink: (invitationId, role) =>
     updateBaseInvitationLink({ baseId, invitationId, updateBaseInvitationLinkRo: forBase(role) }),
   deleteLink: (invitationId) => deleteBaseInvitationLink({ baseId, invitationId }),
-  sendEmails: (emails, role) => emailBaseInvitation({ baseId, emailBaseInvitationRo: { emails, ...forBase(role) } }),
+  sendEmails: async (emails, role) =>
+    contentOf(await emailBaseInvitation({ baseId, emailBaseInvitationRo: { emails, ...forBase(role) } })),
   listMembers: async (search) => (await getBaseCollaboratorList(baseId, memberQuery(search))).data,
   updateMember: (principalId, principalType, role) =>
     updateBaseCollaborator({ baseId, updateBaseCollaborateRo: { principalId, principalType, ...forBase(role) } }),
@@ -69,11 +71,12 @@ export const spaceInviteAdapter = (spaceId: string): InviteAdapter => ({
   roles: RoleLevel,
   listLinks: async () => (await listSpaceInvitationLink(spaceId)).data,
   createLink: async (role) =>
-    (await createSpaceInvitationLink({ spaceId, createSpaceInvitationLinkRo: { role } })).data,
+    contentOf(await createSpaceInvitationLink({ spaceId, createSpaceInvitationLinkRo: { role } })),
   updateLink: (invitationId, role) =>
     updateSpaceInvitationLink({ spaceId, invitationId, updateSpaceInvitationLinkRo: { role } }),
   deleteLink: (invitationId) => deleteSpaceInvitationLink({ spaceId, invitationId }),
-  sendEmails: (emails, role) => emailSpaceInvitation({ spaceId, emailSpaceInvitationRo: { emails, role } }),
+  sendEmails: async (emails, role) =>
+    contentOf(await emailSpaceInvitation({ spaceId, emailSpaceInvitationRo: { emails, role } })),
   listMembers: async (search) => (await getSpaceCollaboratorList(spaceId, memberQuery(search))).data,
   updateMember: (principalId, principalType, role) =>
     updateSpaceCollaborator({ spaceId, updateSpaceCollaborateRo: { principalId, principalType, role } }),
