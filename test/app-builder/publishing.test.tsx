@@ -80,6 +80,15 @@ test.each<[string, IFault[]]>([
   expect(now()).toMatchObject({ polling: false, publishedVersion: 4 });
 });
 
+test('a request that something on the way has swallowed is made again', async () => {
+  const { now } = openPreview(planner);
+  await pass(100);
+  jest.mocked(fetch).mockResolvedValueOnce(new Response(''));
+  act(() => void now().publish());
+  await pass(20_000);
+  expect(now()).toMatchObject({ status: 'success', publishedVersion: 4 });
+});
+
 test('a network that is gone for longer costs the outcome only until it is back', async () => {
   setPace(30);
   const { now, seen } = openPreview(planner);

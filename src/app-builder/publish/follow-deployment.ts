@@ -66,6 +66,8 @@ export async function startDeployment(
   };
   try {
     await readSteps(baseId, appId, { ro, signal, onProgress: onStep });
+    // Perhaps the request never reached the server, whose status is then that of an earlier deploy.
+    if (!hasBegun) throw new Error('The deployment stream was empty');
     return failed;
   } catch (streamError) {
     if (signal.aborted) return undefined;
