@@ -58,6 +58,15 @@ test('the records of a domain come from the server, and are guessed only when it
   await screen.findByText('CNAME  acme');
 });
 
+test('who has closed the form still learns that a domain could not be bound', async () => {
+  open(CustomDomainSheet);
+  fireEvent.changeText(await screen.findByPlaceholderText('app.example.com'), 'acme.co.uk');
+  addFault({ path: '/domain$', delayMs: 100, status: 503 });
+  await press('Bind');
+  screen.unmount();
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'The server is not available'));
+});
+
 test('the form for the site begins with what the server has by now, and takes no file that is no icon', async () => {
   open(SiteInfoSheet);
   await screen.findByDisplayValue('Visit planner');

@@ -43,19 +43,16 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   // The app's record does not say which records the domain needs.
   const lookUp = useEffectEvent(() => {
     if (domain && status !== 'active') {
-      verifyDomain.mutateAsync().then(
-        ({ data }) => setReceived(data),
-        () => setIsUnknown(true),
-      );
+      verifyDomain.mutateAsync().then(setReceived, () => setIsUnknown(true));
     }
   });
   useEffect(() => lookUp(), []);
 
   const verify = async () => {
     try {
-      const { data } = await verifyDomain.mutateAsync();
-      setReceived(data);
-      if (data.status === 'active') showAlert(t('app.domainActive'));
+      const found = await verifyDomain.mutateAsync();
+      setReceived(found);
+      if (found.status === 'active') showAlert(t('app.domainActive'));
       else showAlert(t('app.domainPending'), t('app.domainMisconfiguredHint'));
     } catch (error) {
       alertFailure(error);

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
@@ -37,12 +38,13 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
     if (!isValidDomain(domain)) return setError(t('app.domainInvalid'));
     const isStillOpen = beginStep();
     try {
-      const { data } = await mutateAsync(domain);
+      const bound = await mutateAsync(domain);
       if (!isStillOpen()) return;
-      onBound(data);
+      onBound(bound);
       showAlert(t('app.domainBound'));
     } catch (failure) {
-      setError(getErrorMessage(failure));
+      if (isStillOpen()) setError(getErrorMessage(failure));
+      else alertFailure(failure);
     }
   };
 

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, TextInput } from 'react-native';
 
 import { showAlert } from '@/device/alert';
+import { alertFailure } from '@/shell/alert-failure';
 import { getErrorMessage } from '@/shell/error-message';
 import { FormButtons } from '@/ui/form-buttons';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -41,7 +42,8 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
       onEnd();
       showAlert(t('app.accessLinkUpdated'));
     } catch (failure) {
-      setError(getErrorMessage(failure));
+      if (isStillOpen()) setError(getErrorMessage(failure));
+      else alertFailure(failure);
     }
   };
 

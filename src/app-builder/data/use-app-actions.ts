@@ -10,6 +10,7 @@ import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
 import type { ILoginConfig } from '@/api/app/login-config';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 
@@ -19,7 +20,7 @@ export function useAppActions(baseId: string, appId: string) {
   const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
   return {
     rollback: useMutation({
-      mutationFn: (version: number) => rollbackAppVersion(baseId, appId, { version }),
+      mutationFn: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),
       onSuccess: () => refreshApp(),
     }),
     unpublish: useMutation({
@@ -27,31 +28,34 @@ export function useAppActions(baseId: string, appId: string) {
         const response = await unpublishApp(baseId, appId);
         void refreshApp(queryKeys.baseTree(baseId));
         // The server accepts the request, and may still have to say that the app stays public.
-        if (response.data.status === 'failed') throw new Error(response.data.error);
-        return response;
+        const { status, error } = contentOf(response);
+        if (status === 'failed') throw new Error(error);
       },
     }),
     siteInfo: useMutation({
-      mutationFn: (siteInfo: IUpdateAppSiteInfoRo) => updateAppSiteInfo(baseId, appId, siteInfo),
+      mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) => contentOf(await updateAppSiteInfo(baseId, appId, siteInfo)),
       onSuccess: () => void refreshApp(queryKeys.appSiteInfo(baseId, appId)),
     }),
     systemPrefix: useMutation({
-      mutationFn: (prefix: string) => updateAppSystemDomainPrefix(baseId, appId, { prefix }),
+      mutationFn: async (prefix: string) => contentOf(await updateAppSystemDomainPrefix(baseId, appId, { prefix })),
       onSuccess: () => refreshApp(),
     }),
     refreshAccessLink: useMutation({
-      mutationFn: () => refreshAppAccessLink(baseId, appId),
+      mutationFn: async () => contentOf(await refreshAppAccessLink(baseId, appId)),
       onSuccess: () => refreshApp(),
     }),
     addDomain: useMutation({
-      mutationFn: (domain: string) => addCustomDomain(baseId, appId, { domain }),
+      mutationFn: async (domain: string) => contentOf(await addCustomDomain(baseId, appId, { domain })),
       onSuccess: () => refreshApp(),
     }),
-    verifyDomain: useMutation({ mutationFn: () => verifyCustomDomain(baseId, appId), onSuccess: () => refreshApp() }),
+    verifyDomain: useMutation({
+      mutationFn: async () => contentOf(await verifyCustomDomain(baseId, appId)),
+      onSuccess: () => refreshApp(),
+    }),
     removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), onSuccess: () => refreshApp() }),
     loginConfig: useMutation({
-      mutationFn: (loginConfig: ILoginConfig) =>
-        updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true }),
+      mutationFn: async (loginConfig: ILoginConfig) =>
+        contentOf(await updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
       onSuccess: () => refreshApp(),
     }),
   };

@@ -68,8 +68,8 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   };
 
   const send = async (config: ILoginConfig) => {
-    const { data } = await mutateAsync(config);
-    if (data.previewReloaded) onPreviewReloaded(data.previewUrl);
+    const { previewReloaded, previewUrl } = await mutateAsync(config);
+    if (previewReloaded) onPreviewReloaded(previewUrl);
   };
 
   const run = async (step: (close: () => void) => Promise<void>) => {

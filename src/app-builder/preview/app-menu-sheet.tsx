@@ -69,11 +69,11 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   };
   const confirmUnpublish = () =>
     askBeforeLoss(t('app.unpublish'), t('app.unpublishConfirm'), t('app.unpublish'), () =>
-      unpublish.mutate(undefined, { onError: alertFailure }),
+      unpublish.mutateAsync().catch(alertFailure),
     );
   const rollBack = (chosen: number) => {
     if (!canUpdate || rollback.isPending || chosen === version) return;
-    rollback.mutate(chosen, { onSuccess: () => setSubSheet(undefined), onError: alertFailure });
+    rollback.mutateAsync(chosen).then(() => setSubSheet(undefined), alertFailure);
   };
   const publishNow = () => {
     if (!generating) void publish.publish(showBadge === undefined ? undefined : { showBadge });
