@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
@@ -26,7 +27,7 @@ import { nextRunText } from './next-run-text';
 import { Notice } from './notice';
 import { TriggerSection } from './trigger-section';
 import { useRoutineEventDisconnected } from './use-routine';
-import type { RoutineActions } from './use-routine-actions';
+import { findUnsavedTexts, type RoutineActions } from './use-routine-actions';
 import { useRoutineChanges } from './use-routine-changes';
 import { useSavedText } from './use-saved-text';
 
@@ -47,8 +48,10 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
   const [newConfig] = useState(newRoutineConfig);
   const config = routine.config ?? newConfig;
   const changes = useRoutineChanges(routine.name, config, actions);
-  const name = useSavedText(routine.name, changes.rename);
-  const prompt = useSavedText(config.prompt, async (text) => changes.save({ prompt: text }));
+  const cache = useQueryClient();
+  const [unsaved] = useState(() => findUnsavedTexts(cache, routine));
+  const name = useSavedText(routine.name, unsaved.name, changes.rename);
+  const prompt = useSavedText(config.prompt, unsaved.prompt, async (text) => changes.save({ prompt: text }));
 
   const leaveScreen = useStableHandler(() => {
     if (!isEditable) return;

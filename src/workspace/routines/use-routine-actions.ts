@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { ConnectorEventConsumerType } from '@/api/connector-event/connector-event';
 import { activateRoutine } from '@/api/routine/activate-routine';
@@ -7,8 +7,19 @@ import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
+import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
+
+/** The texts that could not be saved the last time, as when the user left the screen without a network. */
+export function findUnsavedTexts(cache: QueryClient, { baseId, id }: IRoutineVo) {
+  const attempts = cache.getMutationCache().findAll({ mutationKey: queryKeys.routine(baseId, id) });
+  const find = <Part extends keyof IUpdateRoutineRo>(part: Part): IUpdateRoutineRo[Part] => {
+    const { status, variables } = attempts.findLast(({ state }) => part in Object(state.variables))?.state ?? {};
+    return status === 'error' ? (variables as IUpdateRoutineRo)[part] : undefined;
+  };
+  return { name: find('name'), prompt: find('config')?.prompt };
+}
 
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
@@ -28,7 +39,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
 
   const save = useMutation({
     mutationKey,
-    mutationFn: async (body: IUpdateRoutineRo) => (await updateRoutine(baseId, routineId, body)).data,
+    mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
     onSuccess: takeRecord,
   });
 
@@ -38,16 +49,16 @@ export function useRoutineActions(baseId: string, routineId: string) {
     rename: async (name: string) => save.mutateAsync({ name }),
     activate: useMutation({
       mutationKey,
-      mutationFn: async () => (await activateRoutine(baseId, routineId)).data,
+      mutationFn: async () => contentOf(await activateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
     }),
     deactivate: useMutation({
       mutationKey,
-      mutationFn: async () => (await deactivateRoutine(baseId, routineId)).data,
+      mutationFn: async () => contentOf(await deactivateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
     }),
     runNow: useMutation({
-      mutationFn: () => runNowRoutine(baseId, routineId),
+      mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),
       onSuccess: () => void readAgain(cache, ...runLists),
     }),
   };

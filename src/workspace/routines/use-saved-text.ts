@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 /**
  * The text of a field that is saved when the user leaves it. An answer to what was saved earlier leaves alone what has been
- * typed since; only a text from elsewhere takes its place.
+ * typed since; only a text from elsewhere takes its place. One that an earlier visit left unsaved stands there again.
  */
-export function useSavedText(saved: string, save: (text: string) => Promise<boolean>) {
-  const [text, setText] = useState(saved);
+export function useSavedText(saved: string, unsaved: string | undefined, save: (text: string) => Promise<boolean>) {
+  const [text, setText] = useState(unsaved ?? saved);
   const [seen, setSeen] = useState(saved);
   /** The last text that was given to `save`, until the saved one has caught up with it. */
   const [sent, setSent] = useState<{ text: string; isSaved?: boolean }>();
