@@ -15,6 +15,7 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useCopy } from '@/ui/use-copy';
+import { useOpening } from '@/ui/use-opening';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { pickAvatar, uploadAvatar } from './avatar-upload';
@@ -33,12 +34,14 @@ export function AccountScreen() {
   const { busy, run } = useSingleAction();
 
   const [isNaming, setNaming] = useState(false);
+  const startStep = useOpening(isNaming);
   const rename = (wanted: string) => {
     if (!wanted || wanted === name) return setNaming(false);
     void run(async () => {
+      const isStillOpen = startStep();
       await renameAccount(wanted);
       changeUser(id, () => ({ name: wanted }));
-      setNaming(false);
+      if (isStillOpen()) setNaming(false);
     });
   };
 
