@@ -1,14 +1,15 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { createBaseNode, type ICreateBaseNodeRo } from '@/api/base-node/create-base-node';
+import { contentOf } from '@/shell/http-client';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
 
 export function useCreateNode(baseId: string) {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (body: ICreateBaseNodeRo) => (await createBaseNode(baseId, body)).data,
-    // The new node opens at once; the lists follow.
-    onSuccess: () => void invalidateProjectNodes(cache, baseId),
+    mutationFn: async (body: ICreateBaseNodeRo) => contentOf(await createBaseNode(baseId, body)),
+    // The new node opens at once; the lists follow. After a failure they tell whether it was made all the same.
+    onSettled: () => void invalidateProjectNodes(cache, baseId),
   });
 }

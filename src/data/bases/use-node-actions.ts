@@ -10,23 +10,25 @@ import { invalidateProjectNodes } from './invalidate-project-nodes';
 /** Changes to the nodes of a base. Each is complete when the tree on screen shows it. */
 export function useNodeActions(baseId: string) {
   const cache = useQueryClient();
-  const onSuccess = () => invalidateProjectNodes(cache, baseId);
+  const refresh = () => invalidateProjectNodes(cache, baseId);
+  // A failure too may tell that things are no longer as they were read.
+  const thenRefresh = { onSuccess: refresh, onError: () => void refresh() };
   return {
     move: useMutation({
       mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
-      onSuccess,
+      ...thenRefresh,
       // Each names a neighbour, which must stand where the user saw it.
       scope: { id: `moves in ${baseId}` },
     }),
     rename: useMutation({
       mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) => updateBaseNode(baseId, nodeId, { name }),
-      onSuccess,
+      ...thenRefresh,
     }),
     duplicate: useMutation({
       mutationFn: ({ nodeId, name }: { nodeId: string; name?: string }) =>
         duplicateBaseNode(baseId, nodeId, name ? { name } : {}),
-      onSuccess,
+      ...thenRefresh,
     }),
-    remove: useMutation({ mutationFn: (nodeId: string) => deleteBaseNode(baseId, nodeId), onSuccess }),
+    remove: useMutation({ mutationFn: (nodeId: string) => deleteBaseNode(baseId, nodeId), ...thenRefresh }),
   };
 }

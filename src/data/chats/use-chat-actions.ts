@@ -21,13 +21,17 @@ interface ChatRef {
 export function useChatActions() {
   const cache = useQueryClient();
   const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
+  // A failure too may tell that things are no longer as they were read.
+  const onError = (_: unknown, { baseId }: ChatRef) => void refresh(baseId);
   return {
     rename: useMutation({
       mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
+      onError,
       onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     remove: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
+      onError,
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('deleted');
         markChatGone(chatId);
@@ -37,10 +41,12 @@ export function useChatActions() {
     togglePin: useMutation({
       mutationFn: ({ chatId, pinned }: ChatRef & { pinned: boolean }) =>
         (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat }),
+      onError,
       onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     archive: useMutation({
       mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
+      onError,
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('archived');
         markChatGone(chatId);

@@ -21,10 +21,6 @@ export function useEmailDraft() {
     recipients: [...emails, ...extractEmails(text, emails)],
     type: (typed: string) => (SEPARATED.test(typed) ? take(typed) : setText(typed)),
     commit: () => take(text),
-    remove: (email: string) => setEmails((known) => known.filter((other) => other !== email)),
-    clear: () => {
-      setEmails([]);
-      setText('');
-    },
+    remove: (...gone: string[]) => setEmails((known) => known.filter((email) => !gone.includes(email))),
   };
 }

@@ -76,7 +76,8 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       // The field is empty before the alert takes its focus, or it would settle the same address again.
       draft.commit();
       await sendEmails.mutateAsync({ emails: draft.recipients, role });
-      draft.clear();
+      // Others may have been added meanwhile.
+      draft.remove(...draft.recipients);
       showAlert(t('invite.sent'));
     });
   const create = () =>

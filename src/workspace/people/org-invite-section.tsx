@@ -77,7 +77,8 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
   const add = async () => {
     try {
       await onAdd(picked.map(({ id, type }) => ({ principalId: id, principalType: type })));
-      setPicked([]);
+      // Others may have been picked meanwhile.
+      setPicked((now) => now.filter((one) => !picked.includes(one)));
       showAlert(t('invite.orgAdded'));
     } catch (failure) {
       alertFailure(failure);

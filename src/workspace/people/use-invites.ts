@@ -30,13 +30,16 @@ export function useInviteMutations(adapter: InviteAdapter) {
   // A change of role lasts until the list has it.
   const readLinks = () => cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) });
   const readMembers = () => cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) });
-  const links = { onSuccess: () => void readLinks() };
-  const members = { onSuccess: () => void readMembers() };
+  // After a failure too: the server may have done it all the same, or things are no longer as they were read.
+  const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: () => void read() });
+  const links = thenRead(readLinks);
+  const members = thenRead(readMembers);
   return {
     createLink: useMutation({ mutationFn: adapter.createLink, ...links }),
     updateLink: useMutation({
       mutationFn: ({ invitationId, role }: { invitationId: string; role: Role }) =>
         adapter.updateLink(invitationId, role),
+      ...links,
       onSuccess: readLinks,
     }),
     deleteLink: useMutation({ mutationFn: adapter.deleteLink, ...links }),
@@ -47,6 +50,7 @@ export function useInviteMutations(adapter: InviteAdapter) {
     updateMember: useMutation({
       mutationFn: ({ principalId, principalType, role }: IAddCollaborator & { role: Role }) =>
         adapter.updateMember(principalId, principalType, role),
+      ...members,
       onSuccess: readMembers,
     }),
     removeMember: useMutation({
