@@ -2,6 +2,7 @@ import { deployApp, type IDeployAppRo } from '@/api/app/deploy/deploy-app';
 import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
 import { getDeployStatus, type IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
 import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
+import { contentOf } from '@/shell/http-client';
 import { isRefusal } from '@/shell/queries/query-client';
 
 import { streamAppDeployment } from './stream-app-deployment';
@@ -72,11 +73,13 @@ export async function startDeployment(
   } catch (streamError) {
     if (signal.aborted) return undefined;
     // Some networks let no stream through. A server that is at it already takes this for a question.
-    await deployApp(baseId, appId, ro).catch((error) => {
-      // The server goes on without this device.
-      if (hasBegun && getErrorStatus(error) === 0) return;
-      throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
-    });
+    await deployApp(baseId, appId, ro)
+      .then(contentOf)
+      .catch((error) => {
+        // The server goes on without this device.
+        if (hasBegun && getErrorStatus(error) === 0) return;
+        throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
+      });
     return undefined;
   }
 }
