@@ -84,3 +84,18 @@ test('what is said goes into the composer, by holding it or by its button, and t
   );
   expect(await isListening(page)).toBe(false);
 });
+
+test('what was said reaches the composer of a user who has left the chat and come back meanwhile', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.request.post('/demo/faults', { data: { path: '/audio$', delayMs: 4000 } });
+  await page.getByText('Weekly report for the board').first().click();
+  await page.getByRole('button', { name: 'Voice input' }).click();
+  const accept = page.getByRole('button', { name: 'Finish recording' });
+  await accept.waitFor();
+  await page.waitForTimeout(500);
+  await accept.click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByText('Weekly report for the board').first().click();
+  await page.waitForFunction((text) => document.querySelector('textarea')?.value === text, SPOKEN);
+});

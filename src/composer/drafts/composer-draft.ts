@@ -24,6 +24,8 @@ interface IDraft extends IContent {
   said?: ISaid;
   /** On their way: the server may not have them yet. */
   sending: ISentDraft[];
+  /** More text is on its way from the microphone. */
+  isDictated: boolean;
 }
 
 /**
@@ -31,10 +33,10 @@ interface IDraft extends IContent {
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid) =>
-  createStore<IDraft>()(() => ({ text, tokens, said, sending: [] }));
+  createStore<IDraft>()(() => ({ text, tokens, said, sending: [], isDictated: false }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Omit<IDraft, 'sending'>;
+export type UnsentContent = Omit<IDraft, 'sending' | 'isDictated'>;
 
 const join = (first: IContent, second: IContent): IContent => ({
   text: [first.text, second.text].filter(Boolean).join('\n\n'),
@@ -42,7 +44,8 @@ const join = (first: IContent, second: IContent): IContent => ({
 });
 
 /** All that the server does not have yet: what is typed, and below it what is on its way. */
-export function unsentOf({ sending, ...typed }: IDraft): UnsentContent {
+export function unsentOf({ sending, text, tokens, said }: IDraft): UnsentContent {
+  const typed: UnsentContent = { text, tokens, said };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
