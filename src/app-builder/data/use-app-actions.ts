@@ -25,12 +25,12 @@ export function useAppActions(baseId: string, appId: string) {
     }),
     unpublish: useMutation({
       mutationFn: async () => {
-        const response = await unpublishApp(baseId, appId);
-        void refreshApp(queryKeys.baseTree(baseId));
+        const { status, error } = contentOf(await unpublishApp(baseId, appId));
         // The server accepts the request, and may still have to say that the app stays public.
-        const { status, error } = contentOf(response);
         if (status === 'failed') throw new Error(error);
       },
+      // After a failure too: the app may be offline all the same.
+      onSettled: () => void refreshApp(queryKeys.baseTree(baseId)),
     }),
     siteInfo: useMutation({
       mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) => contentOf(await updateAppSiteInfo(baseId, appId, siteInfo)),
