@@ -37,6 +37,9 @@ export function useRoutineActions(baseId: string, routineId: string) {
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
 
+  /** After a failure: the server may have done it all the same. */
+  const readRecord = () => void readAgain(cache, mutationKey);
+
   const save = useMutation({
     mutationKey,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
@@ -51,15 +54,17 @@ export function useRoutineActions(baseId: string, routineId: string) {
       mutationKey,
       mutationFn: async () => contentOf(await activateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
+      onError: readRecord,
     }),
     deactivate: useMutation({
       mutationKey,
       mutationFn: async () => contentOf(await deactivateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
+      onError: readRecord,
     }),
     runNow: useMutation({
       mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),
-      onSuccess: () => void readAgain(cache, ...runLists),
+      onSettled: () => void readAgain(cache, ...runLists),
     }),
   };
 }
