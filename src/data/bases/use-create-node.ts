@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { createBaseNode, type ICreateBaseNodeRo } from '@/api/base-node/create-base-node';
 import { contentOf } from '@/shell/http-client';
+import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
 
@@ -9,7 +10,8 @@ export function useCreateNode(baseId: string) {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: async (body: ICreateBaseNodeRo) => contentOf(await createBaseNode(baseId, body)),
-    // The new node opens at once; the lists follow. After a failure they tell whether it was made all the same.
-    onSettled: () => void invalidateProjectNodes(cache, baseId),
+    // The new node opens at once; the lists follow.
+    onSuccess: () => void invalidateProjectNodes(cache, baseId),
+    onError: ifUnanswered(() => invalidateProjectNodes(cache, baseId)),
   });
 }

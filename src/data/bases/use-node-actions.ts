@@ -4,6 +4,7 @@ import { deleteBaseNode } from '@/api/base-node/delete-base-node';
 import { duplicateBaseNode } from '@/api/base-node/duplicate-base-node';
 import { type IMoveBaseNodeRo, moveBaseNode } from '@/api/base-node/move-base-node';
 import { updateBaseNode } from '@/api/base-node/update-base-node';
+import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
 
@@ -11,8 +12,7 @@ import { invalidateProjectNodes } from './invalidate-project-nodes';
 export function useNodeActions(baseId: string) {
   const cache = useQueryClient();
   const refresh = () => invalidateProjectNodes(cache, baseId);
-  // A failure too may tell that things are no longer as they were read.
-  const thenRefresh = { onSuccess: refresh, onError: () => void refresh() };
+  const thenRefresh = { onSuccess: refresh, onError: ifUnanswered(refresh) };
   return {
     move: useMutation({
       mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),

@@ -7,6 +7,7 @@ import { addPin } from '@/api/pin/add-pin';
 import { deletePin } from '@/api/pin/delete-pin';
 import { PinType } from '@/api/pin/pin-type';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { showChatNotice } from './chat-notice';
 import { markChatGone } from './gone-chats';
@@ -21,8 +22,7 @@ interface ChatRef {
 export function useChatActions() {
   const cache = useQueryClient();
   const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
-  // A failure too may tell that things are no longer as they were read.
-  const onError = (_: unknown, { baseId }: ChatRef) => void refresh(baseId);
+  const onError = ifUnanswered(({ baseId }: ChatRef) => refresh(baseId));
   return {
     rename: useMutation({
       mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),

@@ -10,9 +10,8 @@ import { ChromePage } from './chrome-page';
 import { useChromeStore } from './chrome-store';
 import { ChromeTop } from './chrome-top';
 
-// The router's test kit has a stand-in for animations, which lacks those of styles and the user's wish for none.
+// The router's test kit has a stand-in for animations, which lacks those of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
-beforeAll(() => Object.assign(jest.requireMock('react-native-reanimated'), { useReducedMotion: () => false }));
 
 function Layout() {
   return (

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 
 import { transition, TransitionView } from '@/device/views/transition-view';
 
@@ -32,7 +31,6 @@ export function Presence({
   onLayout,
   children,
 }: PresenceProps) {
-  const isStill = useReducedMotion();
   const [last, setLast] = useState({ shown, lingering: false });
   if (last.shown !== shown) setLast({ shown, lingering: slotLingers(shown, fadeOut) });
 
@@ -42,13 +40,12 @@ export function Presence({
     return () => clearTimeout(timer);
   }, [last]);
 
-  const fades = shown ? !glass && fadesIn : fadeOut && fadesOut;
   return (
     <TransitionView
       aria-hidden={!shown}
       pointerEvents={shown && touchable ? 'box-none' : 'none'}
       onLayout={onLayout}
-      style={[style, { opacity: shown ? 1 : 0 }, !isStill && fades]}
+      style={[style, { opacity: shown ? 1 : 0 }, shown ? !glass && fadesIn : fadeOut && fadesOut]}
     >
       {slotMounted(shown, last.lingering) && children}
     </TransitionView>

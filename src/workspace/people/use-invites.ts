@@ -3,6 +3,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import type { Role } from '@/core/access/role';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { ifUnanswered } from '@/shell/queries/read-again';
 
 import type { InviteAdapter } from './invite-adapter';
 
@@ -30,8 +31,7 @@ export function useInviteMutations(adapter: InviteAdapter) {
   // A change of role lasts until the list has it.
   const readLinks = () => cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) });
   const readMembers = () => cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) });
-  // After a failure too: the server may have done it all the same, or things are no longer as they were read.
-  const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: () => void read() });
+  const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: ifUnanswered(read) });
   const links = thenRead(readLinks);
   const members = thenRead(readMembers);
   return {

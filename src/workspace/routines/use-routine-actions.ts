@@ -9,7 +9,7 @@ import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
 /** The texts that could not be saved the last time, as when the user left the screen without a network. */
 export function findUnsavedTexts(cache: QueryClient, { baseId, id }: IRoutineVo) {
@@ -37,8 +37,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
 
-  /** After a failure: the server may have done it all the same. */
-  const readRecord = () => void readAgain(cache, mutationKey);
+  const readRecord = ifUnanswered(() => readAgain(cache, mutationKey));
 
   const save = useMutation({
     mutationKey,
@@ -64,7 +63,8 @@ export function useRoutineActions(baseId: string, routineId: string) {
     }),
     runNow: useMutation({
       mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),
-      onSettled: () => void readAgain(cache, ...runLists),
+      onSuccess: () => void readAgain(cache, ...runLists),
+      onError: ifUnanswered(() => readAgain(cache, ...runLists)),
     }),
   };
 }
