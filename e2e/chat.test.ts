@@ -94,8 +94,7 @@ test('a message that the server refuses comes back with its chips', async () => 
 
   await send(page);
   await button(page, 'Good reply').waitFor();
-  // In the message, and in the words of the agent.
-  expect(await page.getByText('image.png').count()).toBe(2);
+  expect(await page.getByText('image.png').count()).toBe(1);
 });
 
 test('a picture from the library and a table go along with a message', async () => {
@@ -113,8 +112,7 @@ test('a picture from the library and a table go along with a message', async () 
   await send(page);
   await button(page, 'Good reply').waitFor();
   const count = (name: string) => page.getByText(name).count();
-  // The agent repeats how the message begins.
-  expect([await count('icon.png'), await count('Companies')]).toEqual([2, 1]);
+  expect([await count('icon.png'), await count('Companies')]).toEqual([1, 1]);
 });
 
 test('a reply whose connection breaks says so and goes on, with every word once', async () => {

@@ -160,7 +160,9 @@ test('an answer that something on the way has swallowed is a failure, and the ro
   );
   fireEvent.changeText(name(), 'Digest');
   fireEvent(name(), 'blur');
-  await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', expect.stringMatching(/^Connection lost/)));
+  await waitFor(() =>
+    expect(showAlert).toHaveBeenCalledWith('Something went wrong', expect.stringMatching(/^Connection lost/)),
+  );
   expect(name().props.value).toBe('Digest');
   answers.eject(swallow);
 });
