@@ -23,7 +23,6 @@ module.exports = {
         ...expo.moduleNameMapper,
         ...shared.moduleNameMapper,
         // React Native's own condition leads to a form of the package that the tests can't load.
-        '^lucide-react-native$': require.resolve('lucide-react-native'),
         '^(lucide-react-native)/icons/(.+)$': '<rootDir>/node_modules/$1/dist/cjs/icons/$2.js',
       },
       setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],

@@ -29,14 +29,14 @@ const SAME = {
   'zod/v4': 'zod',
   // Copies property by property what `Object.assign` copies at once, several times for each element of a page.
   '@babel/runtime/helpers/objectSpread2': '@babel/runtime/helpers/extends',
+  // An icon of the library's is six components, and ours is one.
+  '../createLucideIcon.mjs': join(__dirname, 'src/ui/icons/line-icon.tsx'),
 };
 
 const isUnused = (from, name) =>
   UNUSED.some(([library, part]) => from.includes(`/node_modules/${library}/`) && part.test(name));
 
 const BROWSER_SHAPES = join(__dirname, 'src/device/views/svg.web.tsx');
-/** Draws an icon with a tenth of the work. */
-const LINE_ICON = join(__dirname, 'src/ui/icons/line-icon.tsx');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
@@ -44,7 +44,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === 'react-native-svg' && from !== BROWSER_SHAPES) {
     return { type: 'sourceFile', filePath: BROWSER_SHAPES };
   }
-  if (name === '../createLucideIcon.mjs') return { type: 'sourceFile', filePath: LINE_ICON };
   return context.resolveRequest(context, SAME[name] ?? name, platform);
 };
 

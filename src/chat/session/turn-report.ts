@@ -7,7 +7,7 @@ import { metadataOf } from '@/chat-core/messages/metadata';
 import type { ReplyEnd } from '@/chat-core/thread/chat-thread-options';
 import { cachedHistoryChat, chatNameOf, isChatOnHome } from '@/data/chats/cached-chats';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
-import { announceCompletion } from '@/data/running/completion-banner-store';
+import { announceEnd } from '@/data/running/announce-end';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
@@ -93,20 +93,9 @@ export class TurnReport {
     // Of all other turns a push notification tells.
     const isAnnounced = turn?.wasSeen && turn.inFront;
     if (isError && !isAnnounced) return;
-    // Whoever leaves while the lists are read knows of it.
-    const isOnScreen = usePresenceStore.getState().chatId === chat.chatId;
-    const refreshed = refreshChatLists(cache, chat.baseId);
-    if (!isAnnounced || isOnScreen) return;
+    if (!isAnnounced) return void refreshChatLists(cache, chat.baseId);
     const hasFailed = isError || metadataOf(message).generation?.status === 'failed';
-    void refreshed.then(() => {
-      if (!this.isSameAccount()) return;
-      announceCompletion({
-        ...chat,
-        name: this.findName(),
-        outcome: hasFailed ? 'failed' : 'done',
-        turnId: message.id,
-      });
-    });
+    announceEnd(cache, { ...chat, name: this.findName(), outcome: hasFailed ? 'failed' : 'done', turnId: message.id });
   };
 
   private findName(): string {

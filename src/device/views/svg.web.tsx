@@ -2,16 +2,11 @@ import type { CSSProperties, SVGProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 // A browser has these elements itself. The library would work out each of their attributes anew, for every icon.
-export const Circle = 'circle';
 export const Defs = 'defs';
 export const Ellipse = 'ellipse';
-export const G = 'g';
-export const Line = 'line';
 export const LinearGradient = 'linearGradient';
 export const Mask = 'mask';
 export const Path = 'path';
-export const Polygon = 'polygon';
-export const Polyline = 'polyline';
 export const RadialGradient = 'radialGradient';
 export const Rect = 'rect';
 export const Stop = 'stop';
