@@ -6,7 +6,7 @@ import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { useBase } from '@/data/bases/use-base';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useBaseTree } from '@/data/bases/use-base-tree';
-import { useCurrentSpace } from '@/data/use-current-space';
+import { useSpaces } from '@/data/use-spaces';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { usePrefs } from '@/shell/prefs';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -37,10 +37,10 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
-  const { space: currentSpace, spaces } = useCurrentSpace();
+  const { data: spaces } = useSpaces();
   const { data: base } = useBase(baseId);
   // A link may lead into another space, even into one that the user does not reach.
-  const space = base ? spaces.find(({ id }) => id === base.spaceId) : currentSpace;
+  const space = base && spaces?.find(({ id }) => id === base.spaceId);
   const { data: rights } = useBasePermission(baseId);
   const { data: { nodes = [], maxFolderDepth = DEFAULT_MAX_FOLDER_DEPTH } = {} } = useBaseTree(baseId);
   const currentNodeId = usePrefs((prefs) => prefs.currentNodeIds[baseId]);
