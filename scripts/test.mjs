@@ -24,9 +24,10 @@ await main(async () => {
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
-    await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
     await check('native Android project', checkNativeProject);
   };
+  const packages = () =>
+    check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));
     await check('its bytecode', async (tell) => {
@@ -50,10 +51,10 @@ await main(async () => {
     await check('browser client', () => bundle('web', 'dist/web'));
     await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
   };
-  await Promise.all([sources(), bundles()]);
+  await Promise.all([sources(), packages(), bundles()]);
   await check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node'));
   await check('browser tests', () =>
-    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '2'], { env: { CHROMIUM } }),
+    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '3'], { env: { CHROMIUM } }),
   );
   finish();
 });

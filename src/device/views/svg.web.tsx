@@ -1,4 +1,4 @@
-import type { CSSProperties, SVGProps } from 'react';
+import { type CSSProperties, type ReactNode, type SVGProps, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 // A browser has these elements itself. The library would work out each of their attributes anew, for every icon.
@@ -20,4 +20,18 @@ export const Svg = ({ style, ...props }: SvgProps) => (
 );
 
 export default Svg;
-export { SvgXml } from 'react-native-svg';
+
+interface SvgXmlProps {
+  xml: string;
+  width: number;
+  height: number;
+  /** Stands for what the browser can't draw. */
+  fallback?: ReactNode;
+}
+
+/** A drawing of somebody else's. In an image it can neither run anything nor ask for anything. */
+export function SvgXml({ xml, fallback, ...size }: SvgXmlProps) {
+  const [failed, setFailed] = useState<string>();
+  if (failed === xml) return fallback;
+  return <img {...size} alt="" src={`data:image/svg+xml,${encodeURIComponent(xml)}`} onError={() => setFailed(xml)} />;
+}
