@@ -25,8 +25,8 @@ const UNUSED = [
   ['react-native-gesture-handler', /\/web_hammer\//],
   // A font of icons for the system's own tabs, and the system's own toolbars.
   ['expo-router', /^(expo-symbols$|@expo\/ui\b)/],
-  // What its own top bar holds, the colours reckoned for it, and its list of all pages.
-  ['expo-router', /^color$|\/(HeaderBackButton|HeaderSearchBar|Sitemap)$/],
+  // Pages in tabs, a list of all pages, what its own top bar holds, and the colours reckoned for it.
+  ['expo-router', /^color$|\/(Tabs|Sitemap|HeaderBackButton|HeaderSearchBar)$/],
   // Controls that nobody draws.
   [
     'react-native-web',

@@ -98,7 +98,8 @@ export function configApi({ token, enableUndoRedo, endpoint = 'https://app.orvan
     throw new Error(`token is required, visit ${endpoint}/setting/personal-access-token to get one`);
   }
   const { defaults } = getDefaultClient();
-  defaults.baseURL = `${endpoint}/api`;
+  // An address that was copied from a browser ends in a slash.
+  defaults.baseURL = `${endpoint.replace(/\/+$/, '')}/api`;
   defaults.headers.common.Authorization = `Bearer ${token}`;
   if (enableUndoRedo) ensureUndoRedoWindowIdHeader();
   return apiClient;

@@ -1,5 +1,5 @@
 import { apiClient } from './api-client';
-import { parseSSELine, readerOf, readLines, requestEvents } from './event-stream';
+import { parseSSELine, readerOf, readLines, requestEvents, streamUrl } from './event-stream';
 
 /** An event of the streams that copy, export and import a base. */
 export interface IBaseStreamEvent {
@@ -51,7 +51,7 @@ export async function readBaseStream<Result>({
   onProgress,
 }: IBaseStream): Promise<{ data: Result }> {
   const response = await requestEvents(
-    (apiClient.defaults.baseURL || '/api') + path,
+    streamUrl(path),
     {
       method,
       headers: {

@@ -49,6 +49,9 @@ export const acceptEvents = { Accept: 'text/event-stream' };
 export const buildSSERequestHeaders = (method?: string, headers?: HeaderSource) =>
   mergeHeaders([...clientHeaders(method), acceptEvents, headers]);
 
+/** The whole address of a path below the API's: event streams are not read through the shared client. */
+export const streamUrl = (path: string) => (apiClient.defaults.baseURL || '/api') + path;
+
 type ToError = (body: string, status: number) => Error;
 
 /** Asks for a stream with these headers alone. A refused request rejects with what `toError` makes of the answer. */

@@ -1,5 +1,4 @@
-import { apiClient } from './api-client';
-import { openEventStream, readEvents } from './event-stream';
+import { openEventStream, readEvents, streamUrl } from './event-stream';
 
 export interface IPathSSEOptions<Event> {
   errorPrefix?: string;
@@ -16,8 +15,8 @@ export async function streamSSE<Event = unknown>(
   init: RequestInit,
   { errorPrefix = 'SSE stream failed', onEvent, ignoredEventIds = ['connect'] }: IPathSSEOptions<Event> = {},
 ): Promise<void> {
-  const url = (apiClient.defaults.baseURL ?? '/api') + path;
-  const reader = await openEventStream(url, init, (body, status) => new Error(`${errorPrefix}: ${status} ${body}`));
+  const toError = (body: string, status: number) => new Error(`${errorPrefix}: ${status} ${body}`);
+  const reader = await openEventStream(streamUrl(path), init, toError);
   await readEvents(reader, (event) => {
     if (event !== null && !ignoredEventIds.includes((event as { id: string }).id)) onEvent?.(event as Event);
   });

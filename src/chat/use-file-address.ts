@@ -7,16 +7,27 @@ import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { allowAddress, useForeignFilter } from '@/content/files/foreign-files';
 import { ofAccount } from '@/shell/session/account-data';
 
-/** What the server says, by the token of the file. An address is empty until then, and where the server knows none. */
-const useStored = ofAccount(create<Record<string, string>>()(() => ({})));
+/**
+ * What the server says, by the token of the file. An address is empty until then, and where the server knows none. Anybody
+ * can write a token: in a plain object, "constructor" would be known.
+ */
+const useStored = ofAccount(create<{ urls: ReadonlyMap<string, string> }>()(() => ({ urls: new Map() })));
+
+const note = (found: [token: string, url: string][]) =>
+  useStored.setState(({ urls }) => ({ urls: new Map([...urls, ...found]) }));
 
 async function askServer(baseId: string, tokens: string[]) {
-  const unknown = tokens.filter((token) => !(token in useStored.getState()));
+  const unknown = tokens.filter((token) => !useStored.getState().urls.has(token));
   if (!unknown.length) return;
-  useStored.setState(Object.fromEntries(unknown.map((token) => [token, ''])));
-  const { attachments = [] } = (await chatResolveAttachments(baseId, { tokens: unknown })).data;
-  attachments.forEach(({ url }) => allowAddress(url));
-  useStored.setState(Object.fromEntries(attachments.map(({ token, url }) => [token, url])));
+  note(unknown.map((token) => [token, '']));
+  try {
+    const { attachments = [] } = (await chatResolveAttachments(baseId, { tokens: unknown })).data;
+    attachments.forEach(({ url }) => allowAddress(url));
+    note(attachments.map(({ token, url }) => [token, url]));
+  } catch {
+    // The user can still have the file loaded from where the message says. The next look at the message asks again.
+    useStored.setState(({ urls }) => ({ urls: new Map([...urls].filter(([token]) => !unknown.includes(token))) }));
+  }
 }
 
 const idOf = (token: MarkerToken) => ('id' in token && token.id) || '';
@@ -27,15 +38,14 @@ const idOf = (token: MarkerToken) => ('id' in token && token.id) || '';
  */
 export function useFileAddress(baseId: string | undefined, files: MarkerToken[]) {
   const isForeign = useForeignFilter();
-  const stored = useStored();
+  const { urls } = useStored();
   const asked = files
     .filter((file) => isForeign(attachmentUrl(file) ?? 'data:'))
     .map(idOf)
     .filter(Boolean)
     .join();
   useEffect(() => {
-    // Without an answer, the user can still have the file loaded from where the message says.
-    if (baseId && asked) askServer(baseId, asked.split(',')).catch(() => {});
+    if (baseId && asked) void askServer(baseId, asked.split(','));
   }, [baseId, asked]);
-  return (file: MarkerToken) => stored[idOf(file)] || attachmentUrl(file);
+  return (file: MarkerToken) => urls.get(idOf(file)) || attachmentUrl(file);
 }

@@ -5,9 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 import { Collapsible } from '@/ui/collapsible';
-import { useLayoutClass } from '@/ui/layout';
 import { spacing, useTheme } from '@/ui/theme';
 import { useLast } from '@/ui/use-last';
+
+import { useComposerMargin } from './use-composer-margin';
 
 interface ComposerFrameProps {
   inline: boolean;
@@ -17,7 +18,7 @@ interface ComposerFrameProps {
 
 /** The room around the composer's box. */
 export function ComposerFrame({ inline, onHeightChange, children }: ComposerFrameProps) {
-  const sides = useLayoutClass() === 'regular' ? spacing.xl : spacing.md;
+  const sides = useComposerMargin();
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardLift();
   // As the keyboard comes up it swallows the room for the system's bar, so the box never steps back on its way.

@@ -15,6 +15,7 @@ import {
   requestPermissionsAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 
@@ -66,8 +67,15 @@ export const getNotificationPermission = async () => toPermission(await getPermi
 
 export const askNotificationPermission = async () => toPermission(await requestPermissionsAsync());
 
+let leaving: Promise<unknown> = Promise.resolve();
+
+/** The push service forgets this device: nothing arrives that a server still sends, whether it could be told or not. */
+export const dropPushToken = () => (leaving = unregisterForNotificationsAsync().catch(() => {}));
+
 /** Where the push service finds this device. From now on the system also starts the client's script for a message. */
 export async function getPushToken(): Promise<unknown> {
+  // The next account must not get the token that is on its way out.
+  await leaving;
   await registerTaskAsync(MESSAGE_TASK).catch(() => {});
   return (await getDevicePushTokenAsync()).data;
 }

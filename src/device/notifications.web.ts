@@ -39,6 +39,7 @@ export async function askNotificationPermission() {
   if (tray.permission === 'undetermined') tray.permission = 'granted';
   return tray.permission;
 }
+export const dropPushToken = async () => {};
 export const getPushToken = async () => tray.pushToken;
 export const getShownNotifications = async () => tray.shown;
 export const removeNotification = async (id: string) => {

@@ -9,7 +9,7 @@ import { useRecentBases } from '@/data/bases/use-recent-bases';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
 import { useSpaces } from '@/data/use-spaces';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
@@ -67,7 +67,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   };
 
   const noBases = error ? (
-    <Centered title={getErrorMessage(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+    <Centered title={explainError(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
   ) : isLoading ? (
     <Centered loading />
   ) : null;

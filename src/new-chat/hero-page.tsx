@@ -6,7 +6,7 @@ import { useStore } from 'zustand';
 import type { SendOutcome } from '@/chat/session/session-state';
 import { ChatView } from '@/chat/timeline/chat-view';
 import type { ComposerDraft } from '@/composer/drafts/composer-draft';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
 import { spacing } from '@/ui/theme';
@@ -63,7 +63,7 @@ export function HeroPage({
         messages={[]}
         status={creating ? 'submitted' : 'ready'}
         readOnly={!base || creating}
-        error={error ? { title: t('common.error'), description: getErrorMessage(error), retryable: true } : undefined}
+        error={error ? { title: t('common.error'), description: explainError(error), retryable: true } : undefined}
         onRetry={readAgain}
         draft={draft}
         onSend={onSend}

@@ -8,7 +8,7 @@ import { Centered } from '@/ui/centered';
 import { Screen } from '@/ui/screen';
 import { spacing } from '@/ui/theme';
 
-/** A proxy may answer with a whole page of HTML. */
+/** A server may explain itself at length, and the way to another one has to stay on the screen. */
 const MAX_ERROR_LENGTH = 200;
 
 export function UnreachableScreen() {

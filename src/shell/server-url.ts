@@ -12,7 +12,7 @@ function toAddress(text: string): string | undefined {
   return (/^https?:\/\//i.test(trimmed) ? trimmed : `https://${trimmed}`).replace(/\/+$/, '');
 }
 
-function parse(url: string, base?: string): URL | undefined {
+export function parseUrl(url: string, base?: string): URL | undefined {
   try {
     return new URL(url, base);
   } catch {
@@ -27,7 +27,7 @@ export const DEFAULT_SERVER_URL = toAddress(buildValues.serverUrl ?? HOSTED_SERV
 export const normalizeServerUrl = (text: string) => toAddress(text) ?? DEFAULT_SERVER_URL;
 
 export function isValidServerUrl(text: string): boolean {
-  const url = parse(normalizeServerUrl(text) ?? '');
+  const url = parseUrl(normalizeServerUrl(text) ?? '');
   // Some engines take a host with a blank in it, and escape that.
   if (!url?.hostname || /[\s%]/.test(url.hostname)) return false;
   if (url.pathname !== '/' || url.search || url.hash || url.username) return false;
@@ -36,16 +36,16 @@ export function isValidServerUrl(text: string): boolean {
 
 /** Path and query of an address on the server; nothing for one that leads elsewhere. */
 export function resolveServerPath(url: string, serverUrl: string): string | undefined {
-  const server = parse(serverUrl);
+  const server = parseUrl(serverUrl);
   // Beside a server, "https:elsewhere.example" counts as a path of it, though a phone goes elsewhere.
-  const target = server && (parse(url) ?? parse(url, serverUrl));
+  const target = server && (parseUrl(url) ?? parseUrl(url, serverUrl));
   return target && target.origin === server.origin ? target.pathname + target.search : undefined;
 }
 
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
 
 /** With its port, if it names one. */
-export const hostOf = (url: string): string | undefined => parse(url)?.host;
+export const hostOf = (url: string): string | undefined => parseUrl(url)?.host;
 
 /** Ranges that lead to a network of one's own, or to the device itself. */
 const PRIVATE_ADDRESS =
@@ -53,12 +53,12 @@ const PRIVATE_ADDRESS =
 
 /** Whether strangers on the way can read what goes to the server. */
 export function isExposedServer(url: string): boolean {
-  const { protocol, hostname = '' } = parse(url) ?? {};
+  const { protocol, hostname = '' } = parseUrl(url) ?? {};
   return protocol === 'http:' && /^[\d.]+$|^\[/.test(hostname) && !PRIVATE_ADDRESS.test(hostname);
 }
 
 export function matchesDomains(url: string, domains: string[]): boolean {
-  const host = parse(url)?.hostname.toLowerCase();
+  const host = parseUrl(url)?.hostname.toLowerCase();
   return host !== undefined && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
 }
 

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useAiConsent } from '@/shell/consent/use-ai-consent';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { isValidServerUrl, normalizeServerUrl } from '@/shell/server-url';
 import { BrowserSignInCancelled } from '@/shell/session/browser-sign-in';
 import { findServer } from '@/shell/session/find-server';
@@ -55,7 +55,7 @@ export function useSignIn(setting?: SignInSetting) {
     signIn(isGivenUp, provider)
       .catch((failure) => {
         if (isGivenUp() || failure instanceof BrowserSignInCancelled) return;
-        setError(getErrorMessage(failure, t('login.failed')));
+        setError(explainError(failure, t('login.failed')));
       })
       .finally(() => {
         if (!isGivenUp()) setRunning(undefined);

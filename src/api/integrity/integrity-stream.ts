@@ -1,4 +1,4 @@
-import { apiClient } from '../api-client';
+import { streamUrl } from '../event-stream';
 import { serializeArrayAwareQuery } from '../url';
 import type { IV2SchemaIntegrityFilterStatus } from './v2-schema-integrity-request';
 import type { IV2SchemaIntegrityCheckResult, IV2SchemaIntegrityRepairResult } from './v2-schema-integrity-result';
@@ -17,15 +17,13 @@ export type IIntegrityRepairOptions = IIntegrityStreamOptions<IV2SchemaIntegrity
 
 export type IIntegrityRequest = [url: string, init: RequestInit];
 
-const urlOf = (path: string) => (apiClient.defaults.baseURL ?? '/api') + path;
-
 /** Every check of a schema asks alike. How the answer is read differs. */
 export function integrityCheck(path: string, { statuses, signal }: IIntegrityCheckOptions): IIntegrityRequest {
   const query = serializeArrayAwareQuery({ statuses });
-  return [urlOf(path) + (query && `?${query}`), { method: 'GET', signal }];
+  return [streamUrl(path) + (query && `?${query}`), { method: 'GET', signal }];
 }
 
 export const integrityRepair = (path: string, body: object, { signal }: IIntegrityRepairOptions): IIntegrityRequest => [
-  urlOf(path),
+  streamUrl(path),
   { method: 'POST', signal, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) },
 ];

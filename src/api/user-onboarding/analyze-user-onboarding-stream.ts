@@ -1,5 +1,4 @@
-import { apiClient } from '../api-client';
-import { acceptEvents, parseSSELine, readLines, requestEvents } from '../event-stream';
+import { acceptEvents, parseSSELine, readLines, requestEvents, streamUrl } from '../event-stream';
 import { jsonBody, registerRoute } from '../route';
 import { type IUserOnboardingAnalyzeRo, userOnboardingAnalyzeRoSchema } from './analyze-user-onboarding';
 import { type IOnboardingRecommendationCard, onboardingRecommendationCardSchema } from './onboarding-card';
@@ -27,7 +26,7 @@ const refused = (status: number) => new Error(`analyze stream failed: ${status}`
 /** Reads the cards to the end of the stream, and gives the last error that the server reported on the way. */
 async function readCards(request: IAnalyzeUserOnboardingStreamRo, onCard: OnCard, signal: AbortSignal) {
   const response = await requestEvents(
-    (apiClient.defaults.baseURL || '/api') + ANALYZE_USER_ONBOARDING_STREAM,
+    streamUrl(ANALYZE_USER_ONBOARDING_STREAM),
     {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', ...acceptEvents },

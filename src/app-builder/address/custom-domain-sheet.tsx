@@ -39,11 +39,13 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const [editing, setEditing] = useState(!app.customDomain);
   const domain = received?.domain ?? app.customDomain ?? '';
   const status = received?.status ?? app.customDomainStatus ?? 'pending';
+  /** Another domain may have been bound since the question. */
+  const take = (found: ICustomDomainVo) => setReceived((now) => (now && now.domain !== found.domain ? now : found));
 
   // The app's record does not say which records the domain needs.
   const lookUp = useEffectEvent(() => {
     if (domain && status !== 'active') {
-      verifyDomain.mutateAsync().then(setReceived, () => setIsUnknown(true));
+      verifyDomain.mutateAsync().then(take, () => setIsUnknown(true));
     }
   });
   useEffect(() => lookUp(), []);
@@ -51,7 +53,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const verify = async () => {
     try {
       const found = await verifyDomain.mutateAsync();
-      setReceived(found);
+      take(found);
       if (found.status === 'active') showAlert(t('app.domainActive'));
       else showAlert(t('app.domainPending'), t('app.domainMisconfiguredHint'));
     } catch (error) {

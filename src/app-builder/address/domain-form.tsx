@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
 import { fontSize, useTheme } from '@/ui/theme';
@@ -43,7 +43,7 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
       onBound(bound);
       showAlert(t('app.domainBound'));
     } catch (failure) {
-      if (isStillOpen()) setError(getErrorMessage(failure));
+      if (isStillOpen()) setError(explainError(failure));
       else alertFailure(failure);
     }
   };

@@ -4,7 +4,7 @@ import { StyleSheet, Text, TextInput } from 'react-native';
 
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { FormButtons } from '@/ui/form-buttons';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
@@ -42,7 +42,7 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
       onEnd();
       showAlert(t('app.accessLinkUpdated'));
     } catch (failure) {
-      if (isStillOpen()) setError(getErrorMessage(failure));
+      if (isStillOpen()) setError(explainError(failure));
       else alertFailure(failure);
     }
   };

@@ -12,16 +12,18 @@ import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-inf
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
 /** What can be done with an app. Most changes are complete when its record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
   const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
+  const thenRefresh = { onSuccess: () => refreshApp(), onError: ifUnanswered(() => refreshApp()) };
+  const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
   return {
     rollback: useMutation({
       mutationFn: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
     unpublish: useMutation({
       mutationFn: async () => {
@@ -34,29 +36,30 @@ export function useAppActions(baseId: string, appId: string) {
     }),
     siteInfo: useMutation({
       mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) => contentOf(await updateAppSiteInfo(baseId, appId, siteInfo)),
-      onSuccess: () => void refreshApp(queryKeys.appSiteInfo(baseId, appId)),
+      onSuccess: refreshSiteInfo,
+      onError: ifUnanswered(refreshSiteInfo),
     }),
     systemPrefix: useMutation({
       mutationFn: async (prefix: string) => contentOf(await updateAppSystemDomainPrefix(baseId, appId, { prefix })),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
     refreshAccessLink: useMutation({
       mutationFn: async () => contentOf(await refreshAppAccessLink(baseId, appId)),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
     addDomain: useMutation({
       mutationFn: async (domain: string) => contentOf(await addCustomDomain(baseId, appId, { domain })),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
     verifyDomain: useMutation({
       mutationFn: async () => contentOf(await verifyCustomDomain(baseId, appId)),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
-    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), onSuccess: () => refreshApp() }),
+    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), ...thenRefresh }),
     loginConfig: useMutation({
       mutationFn: async (loginConfig: ILoginConfig) =>
         contentOf(await updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
-      onSuccess: () => refreshApp(),
+      ...thenRefresh,
     }),
   };
 }

@@ -17,13 +17,13 @@ export interface ScrapeCall {
 const SCRAPE_COMMAND = /(?:^|[\s;&|(])orvane\s+scrape\s+(run|status)\b/;
 const ENDPOINT_OPTION = /--endpoint-id(?:=|\s+)(?:"([^"]*)"|'([^']*)'|(\S+))/;
 
-const filledText = (value: unknown) => (typeof value === 'string' && value.trim() ? value : undefined);
+const unlessBlank = (value: unknown) => (typeof value === 'string' && value.trim() ? value : undefined);
 
 /** The call as its input tells it. */
 function readRequest({ toolName, input }: ToolPartInfo): ScrapeCall | undefined {
   const { command, endpoint } = tryParseJSON(input) ?? {};
-  if (toolName === 'scrape') return { kind: 'run', endpoint: filledText(endpoint) };
-  if (toolName === 'scrape-status') return { kind: 'status', endpoint: filledText(endpoint) };
+  if (toolName === 'scrape') return { kind: 'run', endpoint: unlessBlank(endpoint) };
+  if (toolName === 'scrape-status') return { kind: 'status', endpoint: unlessBlank(endpoint) };
   if (toolName !== 'Bash' || typeof command !== 'string') return undefined;
   const kind = SCRAPE_COMMAND.exec(command)?.[1] as ScrapeCall['kind'] | undefined;
   const [, ...values] = ENDPOINT_OPTION.exec(command) ?? [];
@@ -45,12 +45,12 @@ export function describeScrapeCall(info: ToolPartInfo): ScrapeCall | undefined {
   const { endpoint, name, source, credits, pending, error } = readResult(info.output) ?? {};
   return {
     kind: request.kind,
-    endpoint: filledText(endpoint) ?? request.endpoint,
-    name: filledText(name),
-    source: filledText(source),
+    endpoint: unlessBlank(endpoint) ?? request.endpoint,
+    name: unlessBlank(name),
+    source: unlessBlank(source),
     credits: typeof credits === 'number' && credits > 0 ? credits : undefined,
     pending: pending === true || undefined,
-    error: filledText(error),
+    error: unlessBlank(error),
   };
 }
 

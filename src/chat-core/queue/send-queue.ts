@@ -74,7 +74,8 @@ export class SendQueue {
     );
     if (isRemoved) this.host.history.dropQueued(id);
     this.tell();
-    await this.refresh();
+    // Whoever takes the message back to change it need not wait for the history.
+    void this.refresh();
     return isRemoved;
   };
 

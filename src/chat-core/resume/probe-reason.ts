@@ -1,5 +1,3 @@
-import type { ChatStatus } from 'ai';
-
 interface ProbeRule {
   /** Asks the server even if the last reply ended in failure. */
   afterFailure?: boolean;
@@ -44,4 +42,4 @@ export const canReclaimActiveTransport = (reason: string): boolean => ruleOf(rea
 export const shouldForceAttachActiveGeneration = (reason: string): boolean => ruleOf(reason).forces ?? false;
 
 /** The local stream runs. */
-export const isTransportActive = (status: ChatStatus): boolean => status === 'streaming' || status === 'submitted';
+export { isBusyStatus as isTransportActive } from '../live-reply';

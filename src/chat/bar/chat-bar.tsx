@@ -53,23 +53,25 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  /** A message at a time: until the chat has taken it, the next one waits in the bar. */
-  const isTaken = useRef(false);
+  /** A message at a time: until the chat has taken it, it stays in the bar's draft, and the next one waits. */
+  const tellTaken = useRef<() => void>(undefined);
   async function send(message: string) {
-    if (isTaken.current) return 'rejected';
-    isTaken.current = true;
+    if (tellTaken.current) return 'rejected';
+    const taken = new Promise<void>((resolve) => (tellTaken.current = resolve));
     Keyboard.dismiss();
     try {
       if (!chat) setChat({ id: (await createChat(baseId)).chatId });
     } catch (error) {
-      isTaken.current = false;
+      tellTaken.current = undefined;
       throw error;
     }
     setHanded(message);
     setOpen(true);
+    await taken;
   }
   function release() {
-    isTaken.current = false;
+    tellTaken.current?.();
+    tellTaken.current = undefined;
     setHanded(undefined);
   }
 

@@ -6,12 +6,13 @@ import Animated from 'react-native-reanimated';
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { Icon } from '@/ui/icons/icon';
-import { useColumnWidth, useLayoutClass } from '@/ui/layout';
+import { useColumnWidth } from '@/ui/layout';
 import { fadeIn } from '@/ui/motion';
 import { Portions } from '@/ui/portions';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 import { GeneratedImage } from './generated-image';
+import { useSidePadding } from '../timeline/use-side-padding';
 
 export type OpenFile = (file: PresentedFile, mode: 'preview' | 'download') => void;
 
@@ -25,7 +26,7 @@ const MAX_WIDTH = 480;
 
 /** How wide the pictures of a reply are together. */
 function useGalleryWidth() {
-  const side = useLayoutClass() === 'regular' ? spacing.xl : spacing.lg;
+  const side = useSidePadding();
   return Math.max(MIN_WIDTH, Math.min(useColumnWidth(), MAX_WIDTH) - 2 * side - 8);
 }
 

@@ -92,7 +92,8 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
   };
 
   const grantNew = async (slug: string, integrationId?: string) => {
-    if (!isOpen()) return;
+    // The link that leads back covers the chat for a moment, and the card is drawn anew: that one offers the account.
+    if (!isOpen()) return void (await mine.refetch());
     const credentialId = integrationId ?? (await findNewestConnection(slug));
     if (credentialId) await bind(credentialId);
   };

@@ -1,13 +1,21 @@
 import { createAppChatEndpoints } from '@/chat-core/transport/app-chat-endpoints';
 import { createBaseChatEndpoints } from '@/chat-core/transport/base-chat-endpoints';
+import { sessionSignal } from '@/shell/session/session-requests';
 import { CLIENT_HEADERS } from '@/shell/user-agent';
 
 import { streamFetch } from './stream-fetch';
 
-const transport = { fetch: streamFetch, headers: CLIENT_HEADERS };
+/** What is said in a chat is said by the user who opened it: the talk ends with their session. */
+function transport() {
+  const session = sessionSignal()!;
+  const fetch: typeof streamFetch = (input, init) =>
+    streamFetch(input, { ...init, signal: init?.signal ? AbortSignal.any([session, init.signal]) : session });
+  return { fetch, headers: CLIENT_HEADERS };
+}
 
-export const baseChatEndpoints = (baseId: string, chatId: string) => createBaseChatEndpoints(baseId, chatId, transport);
+export const baseChatEndpoints = (baseId: string, chatId: string) =>
+  createBaseChatEndpoints(baseId, chatId, transport());
 
 /** Of the chat that builds an app. */
 export const appChatEndpoints = (baseId: string, appId: string, chatId: string) =>
-  createAppChatEndpoints(baseId, appId, chatId, transport);
+  createAppChatEndpoints(baseId, appId, chatId, transport());

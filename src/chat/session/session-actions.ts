@@ -18,7 +18,8 @@ import type { ModelChoice } from '@/composer/model/use-model-choice';
 import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
-import { getErrorMessage, getNamedErrorMessage } from '@/shell/error-message';
+import { getNamedErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -113,7 +114,7 @@ export class SessionActions {
       thread.queue.syncFromStatus(status);
       retryReply(thread, status).catch(this.explainFailure);
     } catch (error) {
-      this.showError(t('chat.error.connection'), getErrorMessage(error), true);
+      this.showError(t('chat.error.connection'), explainError(error), true);
     }
   };
 
@@ -127,7 +128,7 @@ export class SessionActions {
     try {
       return await this.parts.thread.queue.steer(id);
     } catch (error) {
-      this.showError(t('chat.queue.steerFailed'), getErrorMessage(error));
+      this.showError(t('chat.queue.steerFailed'), explainError(error));
       return false;
     }
   };
@@ -183,7 +184,7 @@ export class SessionActions {
       else await openInAppBrowser(url);
     } catch (error) {
       preview?.fail();
-      this.showError(t('chat.files.openFailed'), getErrorMessage(error));
+      this.showError(t('chat.files.openFailed'), explainError(error));
     }
   };
 
@@ -230,7 +231,7 @@ export class SessionActions {
       return;
     }
     const explain = (key: string) => (key === 'httpErrors.chat.sendQueueLimit' ? t('chat.queue.queueFull') : '');
-    this.showError(t('chat.queue.rejected'), queueRejectionMessage(error, getErrorMessage(error), explain));
+    this.showError(t('chat.queue.rejected'), queueRejectionMessage(error, explainError(error), explain));
   };
 
   private showError(title: string, description = '', retryable = false): void {

@@ -13,9 +13,10 @@ import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-cha
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/model/agent-config';
 import { useModelChoice } from '@/composer/model/use-model-choice';
-import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE, useChatHistory } from '@/data/chats/use-chat-history';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
+import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useInflight } from '@/data/running/inflight';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
 import { queryKeys } from '@/shell/queries/query-keys';
 
@@ -76,7 +77,7 @@ const fetchMediaTask = async (baseId: string, taskId: string) => (await getMedia
 /** A chat that can't be read must not pass for an empty one. */
 function describeLoadFailure({ messagesLoadError, messages }: ChatThreadResult): ChatErrorInfo | undefined {
   if (!messagesLoadError || messages.length) return undefined;
-  return { title: i18n.t('chat.error.loadFailed'), description: getErrorMessage(messagesLoadError) };
+  return { title: i18n.t('chat.error.loadFailed'), description: explainError(messagesLoadError) };
 }
 
 /** One chat as a screen shows it, with everything that the user can do there. */

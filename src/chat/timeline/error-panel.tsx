@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
-import { useLayoutClass } from '@/ui/layout';
+import { useComposerMargin } from '@/composer/use-composer-margin';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 import { ErrorBanner } from '../rows/error-banner';
@@ -14,7 +14,7 @@ interface ErrorPanelProps {
 /** What the user tried in vain, on top of the composer: there it is seen wherever the conversation stands. */
 export function ErrorPanel(props: ErrorPanelProps) {
   const { colors } = useTheme();
-  const marginHorizontal = useLayoutClass() === 'regular' ? spacing.xl : spacing.md;
+  const marginHorizontal = useComposerMargin();
   return (
     <View style={[styles.panel, { marginHorizontal, borderColor: colors.border, backgroundColor: colors.background }]}>
       <ErrorBanner {...props} />

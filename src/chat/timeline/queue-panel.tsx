@@ -4,12 +4,12 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LayoutAnimationConfig, useReducedMotion } from 'react-native-reanimated';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
+import { useComposerMargin } from '@/composer/use-composer-margin';
 import { entersWith } from '@/device/view-transition';
 import { ExitView } from '@/device/views/exit-view';
 import { Chevron } from '@/ui/chevron';
 import { Collapsible } from '@/ui/collapsible';
 import { Icon } from '@/ui/icons/icon';
-import { useLayoutClass } from '@/ui/layout';
 import { switchIn, switchOut } from '@/ui/motion';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
@@ -37,8 +37,7 @@ function FilledPanel({ items, paused, steerEnabled, onSteer, onResume, shared, s
   const { t } = useTranslation();
   const { colors } = useTheme();
   const still = useReducedMotion();
-  // In line with the composer.
-  const marginHorizontal = useLayoutClass() === 'regular' ? spacing.xl : spacing.md;
+  const marginHorizontal = useComposerMargin();
   const { entering, enterStyle } = entersWith(switchIn('up'));
   const [collapsed, setCollapsed] = useState(false);
   const [steering, setSteering] = useState<string>();

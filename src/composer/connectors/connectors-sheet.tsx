@@ -4,7 +4,7 @@ import { ActivityIndicator } from 'react-native';
 
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { alertFailure } from '@/shell/alert-failure';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
@@ -71,7 +71,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
         placeholder={t('composer.searchApps')}
         empty={t('composer.noResults')}
         loading={isLoading}
-        error={error ? getErrorMessage(error) : undefined}
+        error={error ? explainError(error) : undefined}
         onRetry={() => void refetch()}
         onClose={onClose}
         onClosed={onClosed}

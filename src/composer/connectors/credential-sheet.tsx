@@ -8,7 +8,7 @@ import { getComposioAuthFields, type IComposioAuthField } from '@/api/composio-i
 import type { IComposioToolkitListVo } from '@/api/composio-integration/get-composio-toolkits';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
@@ -84,7 +84,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);
       onClose();
     } catch (failure) {
-      setProblem(getErrorMessage(failure));
+      setProblem(explainError(failure));
     } finally {
       setSubmitting(false);
     }

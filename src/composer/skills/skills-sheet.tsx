@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
@@ -38,7 +38,7 @@ export function SkillsSheet({ visible, baseId, principal, onPick, ...sheet }: Sk
       placeholder={t('composer.searchSkills')}
       empty={t('composer.noResults')}
       loading={isLoading}
-      error={error ? getErrorMessage(error) : undefined}
+      error={error ? explainError(error) : undefined}
       onRetry={() => void refetch()}
       filter={(query) => filterSkillItems(items, query)}
       renderRow={({ id, slug, label, description, badge }) => (

@@ -9,10 +9,8 @@ import { Portions } from '@/ui/portions';
 import { isRightToLeft } from './is-right-to-left';
 import { CELL_WIDTH } from './markdown-styles';
 import { TASK_ATTR } from './markdown-task-lists';
-import type { MarkdownNode } from './markdown-tree';
+import { type MarkdownNode, textOf } from './markdown-tree';
 import { drawWords, type MarkdownLook } from './markdown-words';
-
-const textOf = (node?: MarkdownNode): string => (node ? node.content + node.children.map(textOf).join('') : '');
 
 interface MarkdownBlockProps {
   node: MarkdownNode;
@@ -119,7 +117,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
       return (
         <PlainView
           role="listitem"
-          {...(isRightToLeft(textOf(children[0])) ? styles.boxes.itemFromRight : styles.boxes.item)}
+          {...(isRightToLeft(textOf(children.slice(0, 1))) ? styles.boxes.itemFromRight : styles.boxes.item)}
         >
           {drawMarker(node, look, number)}
           <PlainView {...styles.boxes.itemContent}>{drawBlocks(children, look)}</PlainView>

@@ -11,6 +11,9 @@ export interface MarkdownNode {
   children: MarkdownNode[];
 }
 
+export const textOf = (nodes: MarkdownNode[]): string =>
+  nodes.map(({ content, children }) => content + textOf(children)).join('');
+
 const NO_ATTRS = {};
 
 function toNode(token: Token): MarkdownNode {

@@ -5,7 +5,7 @@ import { type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views
 
 import { MarkdownImage } from './markdown-image';
 import type { MarkdownStyles } from './markdown-styles';
-import type { MarkdownNode } from './markdown-tree';
+import { type MarkdownNode, textOf } from './markdown-tree';
 import { presentFiles } from '../files/file-preview-store';
 import { LoadOnPress } from '../files/load-on-press';
 
@@ -14,9 +14,6 @@ export interface MarkdownLook {
   /** Gets the words of the link, too. */
   openLink: (href: string, text?: string) => void;
 }
-
-const textOf = (nodes: MarkdownNode[]): string =>
-  nodes.map(({ content, children }) => content + textOf(children)).join('');
 
 /** A single piece stands by itself: in a list it would be one thing more to keep. */
 const drawText = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>

@@ -4,6 +4,8 @@ import { FieldCore } from './field-core';
 import { quoteName } from './name-list';
 import { type ISelectFieldChoice, type ISelectFieldOptions, selectFieldOptionsSchema } from './select-choice';
 
+const nameSchema = z.string();
+
 /** A field whose cells hold names of its choices. */
 export abstract class SelectFieldCore extends FieldCore {
   override options!: ISelectFieldOptions;
@@ -45,13 +47,15 @@ export abstract class SelectFieldCore extends FieldCore {
     return selectFieldOptionsSchema.safeParse(this.options);
   }
 
-  validateCellValue(value: unknown) {
-    const nameSchema = z
-      .string()
-      .refine((name) => this.findChoiceName(name) !== undefined, {
-        error: () => `${value} is not one of the choice names`,
-      })
-      .transform((name) => this.findChoiceName(name));
-    return this.validateItems(nameSchema, value);
+  validateCellValue(value: unknown): z.ZodSafeParseResult<unknown> {
+    const result = this.validateItems(nameSchema, value);
+    if (!result.success || result.data === null) return result;
+    const names = [result.data as string | string[]].flat().map((name) => this.findChoiceName(name));
+    const message = `${value} is not one of the choice names`;
+    const problems = names.flatMap((name, at) =>
+      name === undefined ? [{ code: 'custom' as const, path: this.isMultipleCellValue ? [at] : [], message }] : [],
+    );
+    if (problems.length) return { success: false, error: new z.ZodError(problems) };
+    return { success: true, data: this.isMultipleCellValue ? names : names[0] };
   }
 }

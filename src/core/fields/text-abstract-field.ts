@@ -2,6 +2,10 @@ import { z } from 'zod';
 
 import { FieldCore } from './field-core';
 
+const textSchema = z.string();
+/** An empty text is an empty cell. */
+const filledTextSchema = textSchema.transform((text) => text || null);
+
 /** What the single-line and the long text field share. */
 export abstract class TextAbstractCore extends FieldCore {
   abstract override convertStringToCellValue(text?: string | null): string | null;
@@ -18,9 +22,7 @@ export abstract class TextAbstractCore extends FieldCore {
     return value == null || typeof value === 'object' ? null : String(value);
   }
 
-  /** An empty text is an empty cell. */
   validateCellValue(value: unknown) {
-    const text = z.string();
-    return this.validateItems(this.isMultipleCellValue ? text : text.transform((given) => given || null), value);
+    return this.validateItems(this.isMultipleCellValue ? textSchema : filledTextSchema, value);
   }
 }

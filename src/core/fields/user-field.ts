@@ -30,7 +30,7 @@ export class UserFieldCore extends UserAbstractCore {
   override options!: IUserFieldOptions;
 
   static defaultOptions(): IUserFieldOptions {
-    return defaultUserFieldOptions;
+    return { ...defaultUserFieldOptions };
   }
 
   /** The text names one user by id, name or e-mail address, or several as a list of names does. */

@@ -17,12 +17,18 @@ const NUMBER = new RegExp(
   'i',
 );
 
-/** Arabic and Persian digits and separators, and the many kinds of minus, apostrophe and blank. */
+/** Marks that tell the direction of a text. Hebrew, Arabic and Persian numbers are written with them. */
+const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** The digits and signs of other scripts, and the many kinds of minus, apostrophe and blank. */
 const simplify = (text: string): string =>
   text
+    .replace(DIRECTION_MARKS, '')
+    .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
     .replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
     .replaceAll('٫', '.')
     .replaceAll('٬', ',')
+    .replaceAll('٪', '%')
     .replace(/[–−]/g, '-')
     .replaceAll('’', "'")
     .replace(/\s+/g, ' ')

@@ -6,8 +6,13 @@ const MOST = 100_000;
 /** Days are counted from 1970 on. */
 export const toDay = (clockTime: number): number => Math.floor(clockTime / DAY);
 
-const isWorkday = (day: number, holidays: ReadonlySet<number>) =>
-  new Date(day * DAY).getUTCDay() % 6 !== 0 && !holidays.has(day);
+const isWeekday = (day: number) => new Date(day * DAY).getUTCDay() % 6 !== 0;
+
+/** The weekdays before a day, counted from Monday 29 December 1969. */
+const countWeekdaysBefore = (day: number): number => {
+  const weeks = Math.floor((day + 3) / 7);
+  return weeks * 5 + Math.min(day + 3 - weeks * 7, 5);
+};
 
 /** The workday that many workdays later, or earlier for a number below 0. */
 export const addWorkdays = (start: number, count: number, holidays: ReadonlySet<number>): number => {
@@ -15,7 +20,7 @@ export const addWorkdays = (start: number, count: number, holidays: ReadonlySet<
   let day = start;
   for (let left = Math.trunc(Math.abs(count)); left > 0;) {
     day += Math.sign(count);
-    if (isWorkday(day, holidays)) left -= 1;
+    if (isWeekday(day) && !holidays.has(day)) left -= 1;
   }
   return day;
 };
@@ -23,7 +28,6 @@ export const addWorkdays = (start: number, count: number, holidays: ReadonlySet<
 /** The workdays from one day to another, both included; below 0 when the later day comes first. */
 export const countWorkdays = (start: number, end: number, holidays: ReadonlySet<number>): number => {
   if (end < start) return -countWorkdays(end, start, holidays);
-  let count = 0;
-  for (let day = start; day <= end; day += 1) if (isWorkday(day, holidays)) count += 1;
-  return count;
+  const free = [...holidays].filter((day) => day >= start && day <= end && isWeekday(day));
+  return countWeekdaysBefore(end + 1) - countWeekdaysBefore(start) - free.length;
 };

@@ -11,10 +11,15 @@ import { type OrderAnchor, reorderBases } from '../lists/order-anchor';
 
 const FAMILIES = [queryKeys.bases, queryKeys.spaceHomeAll];
 
+const mutationKey = ['move base'];
+
 /** Moves a base in the user's own order. The lists show it at once, and take it back when the server refuses. */
 export function useReorderBases() {
   const cache = useQueryClient();
   return useMutation({
+    mutationKey,
+    // Each move names a neighbour, which has to stand where the user saw it.
+    scope: { id: 'moves of bases' },
     mutationFn: (move: OrderAnchor & { baseId: string }) => updateBasePersonalOrder(move),
     onMutate: ({ baseId, anchorId, position }) =>
       changeAhead(cache, FAMILIES, () => {
@@ -28,6 +33,7 @@ export function useReorderBases() {
         );
       }),
     onError: (_error, _move, undo) => undo?.(),
-    onSettled: () => readAgain(cache, ...FAMILIES),
+    // Before the last one is made, the server's order would take the others back.
+    onSettled: () => (cache.isMutating({ mutationKey }) > 1 ? undefined : readAgain(cache, ...FAMILIES)),
   });
 }

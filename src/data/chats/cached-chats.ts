@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import type { InfiniteData, QueryClient, QueryKey } from '@tanstack/react-query';
 
 import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
 import type { IGetRecentChatsVo } from '@/api/chat/get-recent-chats';
@@ -53,6 +53,13 @@ export function listedChat(cache: QueryClient, baseId: string, chatId: string): 
   return chat && { chats: [chat], total: 1 };
 }
 
+/** Changes cached lists. Each stays as old as it is, so that the next visit to it reads it again. */
+export function changeLists<Lists>(cache: QueryClient, family: QueryKey, change: (lists: Lists) => Lists) {
+  for (const { queryKey, state } of cache.getQueryCache().findAll({ queryKey: family })) {
+    if (state.data) cache.setQueryData(queryKey, change(state.data as Lists), { updatedAt: state.dataUpdatedAt });
+  }
+}
+
 /** Changes a chat wherever the home lists it. */
 export const updateHomeChats = (cache: QueryClient, change: (chat: ChatHistoryItem) => ChatHistoryItem) =>
-  cache.setQueriesData<CachedHome>({ queryKey: queryKeys.spaceHomeAll }, (home) => home && mapHomeChats(home, change));
+  changeLists<CachedHome>(cache, queryKeys.spaceHomeAll, (home) => mapHomeChats(home, change));

@@ -8,5 +8,6 @@ export async function changeAhead(cache: QueryClient, families: QueryKey[], chan
   await Promise.all(families.map((queryKey) => cache.cancelQueries({ queryKey })));
   const before = families.flatMap((queryKey) => cache.getQueriesData({ queryKey }));
   change();
-  return () => before.forEach(([queryKey, data]) => cache.setQueryData(queryKey, data));
+  // A list that is gone by then belonged to an account that has left.
+  return () => before.forEach(([queryKey, data]) => cache.setQueryData(queryKey, (held: unknown) => held && data));
 }

@@ -4,7 +4,7 @@ import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
 import type { IGetRecentChatsVo } from '@/api/chat/get-recent-chats';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { updateHomeChats } from './cached-chats';
+import { changeLists, updateHomeChats } from './cached-chats';
 import type { HistoryList, HomeChat } from './home-chat';
 
 /** Takes the dot off a chat in every cached list, before the server is asked for the lists again. */
@@ -13,19 +13,20 @@ export function clearUnreadDot(cache: QueryClient, baseId: string, chatId: strin
     const hasDot = chat.unread || chat.state === 'completed' || chat.state === 'failed';
     return chat.id === chatId && hasDot ? { ...chat, unread: false, state: 'idle' } : chat;
   };
-  const clearList = (list?: HistoryList) => list && { ...list, chats: list.chats.map(clear) };
+  const clearList = (list: HistoryList) => ({ ...list, chats: list.chats.map(clear) });
+  const clearPages = ({ pages, ...recent }: InfiniteData<IGetRecentChatsVo>) => ({
+    ...recent,
+    pages: pages.map((page) => ({ ...page, list: page.list.map(clear) })),
+  });
 
-  cache.setQueryData<HistoryList>(queryKeys.chatHistory(baseId), clearList);
-  cache.setQueriesData<HistoryList>({ queryKey: queryKeys.routineRunsAll }, clearList);
+  const { chatHistory, routineRunsAll, spaceHomeAll, recentChatsAll, pinnedChats } = queryKeys;
+  changeLists(cache, chatHistory(baseId), clearList);
+  changeLists(cache, routineRunsAll, clearList);
   updateHomeChats(cache, clear);
-  cache.setQueriesData<InfiniteData<IGetRecentChatsVo>>(
-    { queryKey: queryKeys.recentChatsAll },
-    (recent) => recent && { ...recent, pages: recent.pages.map((page) => ({ ...page, list: page.list.map(clear) })) },
-  );
-  cache.setQueryData<HomeChat[]>(queryKeys.pinnedChats, (chats) => chats?.map(clear));
+  changeLists(cache, recentChatsAll, clearPages);
+  changeLists(cache, pinnedChats, (chats: HomeChat[]) => chats.map(clear));
 
   // A list that is on its way may be from before, and would bring the dot back.
-  const { chatHistory, routineRunsAll, spaceHomeAll, recentChatsAll, pinnedChats } = queryKeys;
   for (const queryKey of [chatHistory(baseId), routineRunsAll, spaceHomeAll, recentChatsAll, pinnedChats]) {
     void cache.refetchQueries({ queryKey, fetchStatus: 'fetching' });
   }

@@ -3,6 +3,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { deleteArchivedChat } from '@/api/chat/delete-archived-chat';
 import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { showChatNotice } from './chat-notice';
 import { markChatBack } from './gone-chats';
@@ -16,9 +17,12 @@ interface ArchivedChatRef {
 /** Each change is complete when the lists on screen show it. */
 export function useArchivedChatActions() {
   const cache = useQueryClient();
+  const refresh = (baseId?: string) =>
+    refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
+  const onError = ifUnanswered(({ baseId }: ArchivedChatRef) => refresh(baseId));
   const finish = (notice: 'restored' | 'deleted', baseId?: string) => {
     showChatNotice(notice);
-    return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
+    return refresh(baseId);
   };
   return {
     restore: useMutation({
@@ -27,11 +31,13 @@ export function useArchivedChatActions() {
         markChatBack(chatId);
         return finish('restored', baseId);
       },
+      onError,
     }),
     /** Deletes the chat for good. */
     remove: useMutation({
       mutationFn: ({ chatId }: ArchivedChatRef) => deleteArchivedChat(chatId),
       onSuccess: (_, { baseId }) => finish('deleted', baseId),
+      onError,
     }),
   };
 }

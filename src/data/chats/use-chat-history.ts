@@ -9,12 +9,6 @@ import { listedChat } from './cached-chats';
 import type { HistoryList } from './home-chat';
 import { HOME_PREVIEW_COUNT } from '../lists/home-pages';
 
-/** Messages per page of a chat. */
-export const MESSAGE_PAGE_SIZE = 6;
-
-/** How long the newest messages of a chat stay in the cache: within a day the chat opens at once. */
-export const HISTORY_CACHE_MS = 24 * 60 * 60 * 1000;
-
 const ROW_FRESH_MS = 5 * 60_000;
 
 /** The first chats of a base, and the open one wherever it stands among the others. */

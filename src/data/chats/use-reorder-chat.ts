@@ -17,10 +17,15 @@ interface ChatMove extends OrderAnchor {
 
 const familiesOf = (baseId: string) => [queryKeys.chatHistory(baseId), queryKeys.spaceHomeAll];
 
+const mutationKey = ['move chat'];
+
 /** Moves a chat within its base. The lists show it at once, and take it back when the server refuses. */
 export function useReorderChat() {
   const cache = useQueryClient();
   return useMutation({
+    mutationKey,
+    // Each move names a neighbour, which has to stand where the user saw it.
+    scope: { id: 'moves of chats' },
     mutationFn: ({ baseId, chatId, anchorId, position }: ChatMove) =>
       updateChatOrder(baseId, chatId, { anchorId, position }),
     onMutate: ({ baseId, chatId, anchorId, position }) =>
@@ -35,6 +40,10 @@ export function useReorderChat() {
         );
       }),
     onError: (_error, _move, undo) => undo?.(),
-    onSettled: (_data, _error, { baseId }) => readAgain(cache, ...familiesOf(baseId)),
+    // Before the last one is made, the server's order would take the others back. They may be of several bases.
+    onSettled: () =>
+      cache.isMutating({ mutationKey }) > 1
+        ? undefined
+        : readAgain(cache, queryKeys.chatHistoryAll, queryKeys.spaceHomeAll),
   });
 }

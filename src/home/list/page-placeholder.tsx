@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { Centered } from '@/ui/centered';
 import { spacing } from '@/ui/theme';
 
@@ -38,11 +38,7 @@ export function PagePlaceholder({ model, filter, searching, pending, belowRows }
     if (pending) return <Centered loading />;
     if (error) {
       return (
-        <Centered
-          title={getErrorMessage(error)}
-          actionTitle={t('common.retry')}
-          onAction={() => void model.onRefresh()}
-        />
+        <Centered title={explainError(error)} actionTitle={t('common.retry')} onAction={() => void model.onRefresh()} />
       );
     }
     return <Centered message={t(isSpaceEmpty ? 'home.noChats' : searching ? 'home.noMatch' : 'home.noApps')} />;

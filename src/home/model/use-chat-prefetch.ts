@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { getChatMessages } from '@/api/chat/get-chat-messages';
 import { hasChat, type HomeChat } from '@/data/chats/home-chat';
-import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/use-chat-history';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import type { BaseRef, ChatTarget } from './home-model';

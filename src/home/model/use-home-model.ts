@@ -1,5 +1,6 @@
 import { useDeferredValue, useState } from 'react';
 
+import { markChatBack } from '@/data/chats/gone-chats';
 import { hasChat } from '@/data/chats/home-chat';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import type { HomeGroup } from '@/data/lists/home-group';
@@ -90,8 +91,11 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
       await current.refresh().finally(() => setRefreshingFilter(undefined));
     },
 
-    openChat: ({ id: baseId }, { id: chatId, appId, name, routine }) =>
-      push(chatRoute({ baseId, chatId, appId, name, routineId: routine?.routineId })),
+    openChat: ({ id: baseId }, { id: chatId, appId, name, routine }) => {
+      // A chat that is listed again was restored on another device.
+      markChatBack(chatId);
+      push(chatRoute({ baseId, chatId, appId, name, routineId: routine?.routineId }));
+    },
     prefetchChat,
     openMenu: (base, chat) => {
       if (hasChat(chat)) setMenuTarget({ base, chat });

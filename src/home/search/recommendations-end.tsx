@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { Centered } from '@/ui/centered';
 
 import type { Recommendations } from './use-search-recommendations';
@@ -17,7 +17,7 @@ export function RecommendationsEnd({ recommendations }: { recommendations: Recom
       return (
         <Centered
           loading={isFetching}
-          message={getErrorMessage(error)}
+          message={explainError(error)}
           actionTitle={isFetching ? undefined : t('common.retry')}
           onAction={retry}
         />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { receiveQuietly, removeAllNotifications } from '@/device/notifications';
+import { dropPushToken, receiveQuietly, removeAllNotifications } from '@/device/notifications';
 import { onAccountGone } from '@/shell/session/account-data';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -11,6 +11,7 @@ import { usePushPriming } from './use-push-priming';
 // In the app the same news comes as a banner of its own.
 receiveQuietly();
 onAccountGone(removeAllNotifications);
+onAccountGone(dropPushToken);
 
 /** Keeps the server informed of where to send the user's notifications, and when to spare them. */
 export function PushProvider({ children }: { children: ReactNode }) {

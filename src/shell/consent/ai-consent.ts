@@ -1,4 +1,4 @@
-import { HOSTED_DOMAINS, matchesDomains } from '../server-url';
+import { HOSTED_DOMAINS, hostOf, matchesDomains, parseUrl } from '../server-url';
 
 /** Raising it asks everyone again. */
 export const AI_CONSENT_VERSION = 1;
@@ -6,16 +6,8 @@ export const AI_CONSENT_VERSION = 1;
 /** Whose AI the hosted service uses. Other servers have an administrator who knows. */
 export const ORVANE_AI_PROVIDERS = ['OpenAI'];
 
-function readAddress(serverUrl: string, part: 'origin' | 'host'): string {
-  try {
-    return new URL(serverUrl)[part];
-  } catch {
-    return serverUrl;
-  }
-}
-
-export const consentOrigin = (serverUrl: string) => readAddress(serverUrl, 'origin');
-export const consentHost = (serverUrl: string) => readAddress(serverUrl, 'host');
+export const consentOrigin = (serverUrl: string) => parseUrl(serverUrl)?.origin ?? serverUrl;
+export const consentHost = (serverUrl: string) => hostOf(serverUrl) ?? serverUrl;
 
 export const namedAiProviders = (serverUrl: string): string[] | undefined =>
   matchesDomains(serverUrl, HOSTED_DOMAINS.slice(0, 1)) ? ORVANE_AI_PROVIDERS : undefined;

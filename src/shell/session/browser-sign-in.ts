@@ -5,6 +5,7 @@ import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
 import { buildAuthorizeUrl } from './authorize-url';
 import { createCodeChallenge, createCodeVerifier, createState } from './proof-key';
 import type { SignInProvider } from './sign-in-route';
+import { parseUrl } from '../server-url';
 
 const AUTH_CALLBACK_PATH = 'auth/callback';
 const DEEP_LINK_WAIT_MS = 1500;
@@ -30,12 +31,8 @@ export const getCallbackUrl = () => getAppUrl(AUTH_CALLBACK_PATH);
 
 /** The code that a callback carries for the attempt with this state. */
 export function parseCallbackUrl(url: string, state: string): string | undefined {
-  try {
-    const { searchParams } = new URL(url);
-    return (searchParams.get('state') === state && searchParams.get('code')) || undefined;
-  } catch {
-    return undefined;
-  }
+  const query = parseUrl(url)?.searchParams;
+  return (query?.get('state') === state && query.get('code')) || undefined;
 }
 
 async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> {

@@ -1,6 +1,7 @@
 import { isCancel } from 'axios';
 
-import { getErrorMessage, getErrorStatus } from '../error-message';
+import { getErrorStatus } from '../error-message';
+import { explainError } from '../explain-error';
 import { fetchMe } from './session-calls';
 import { useSessionStore } from './session-store';
 import { dropSession, rememberUser } from './signed-in-user';
@@ -18,7 +19,7 @@ export function probeSession(isStale: () => boolean, silent = false): Promise<vo
       if (isCancelled() || isCancel(error)) return;
       if (getErrorStatus(error) === 401) return dropSession();
       console.warn('[session] bootstrap failed', error);
-      if (!silent) useSessionStore.getState().setBootstrapError(getErrorMessage(error));
+      if (!silent) useSessionStore.getState().setBootstrapError(explainError(error));
     },
   );
 }

@@ -18,7 +18,9 @@ export function rememberUser(user: IUserMeVo) {
 export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<IUserMeVo>): boolean {
   const { user, setUser } = useSessionStore.getState();
   if (user?.id !== userId) return false;
-  setUser({ ...user, ...change(user) });
+  const changed = { ...user, ...change(user) };
+  setUser(changed);
+  usePrefs.getState().setLastUser(changed);
   return true;
 }
 

@@ -10,7 +10,7 @@ import {
 } from '@/device/crash-reporter';
 
 import { CRASH_REPORT_ADDRESS } from '../build-config';
-import { isHostedServer } from '../server-url';
+import { hostOf, isHostedServer, parseUrl } from '../server-url';
 import { deploymentOf } from './deployment';
 import { useSessionStore } from '../session/session-store';
 
@@ -18,16 +18,8 @@ export const CRASH_REPORTS_ENABLED = CRASH_REPORT_ADDRESS !== '';
 
 const SERVER_PLACEHOLDER = 'https://[server]';
 
-function parseServer(serverUrl?: string): URL | undefined {
-  try {
-    return serverUrl ? new URL(serverUrl) : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-export function scrubServerOrigin(text: string, serverUrl?: string): string {
-  const server = parseServer(serverUrl);
+export function scrubServerOrigin(text: string, serverUrl = ''): string {
+  const server = parseUrl(serverUrl);
   return server ? text.replaceAll(server.origin, SERVER_PLACEHOLDER) : text;
 }
 
@@ -60,7 +52,7 @@ function prepareEvent<Event extends ICrashEvent>(event: Event): Event {
   const tags = {
     ...event.tags,
     deployment: deploymentOf(serverUrl),
-    ...(isHostedServer(serverUrl) && { server: parseServer(serverUrl)?.host ?? 'unknown' }),
+    ...(isHostedServer(serverUrl) && { server: hostOf(serverUrl) ?? 'unknown' }),
   };
   return { ...scrubEvent(event, serverUrl), tags };
 }

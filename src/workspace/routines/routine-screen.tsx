@@ -2,7 +2,7 @@ import { useIsMutating } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { Centered } from '@/ui/centered';
@@ -46,7 +46,7 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   return (
     <Frame>
       <Centered
-        message={error ? getErrorMessage(error) : t('routine.notFound')}
+        message={error ? explainError(error) : t('routine.notFound')}
         actionTitle={t('common.retry')}
         onAction={() => void refetch()}
       />

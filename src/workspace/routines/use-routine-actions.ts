@@ -11,14 +11,21 @@ import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
-/** The texts that could not be saved the last time, as when the user left the screen without a network. */
-export function findUnsavedTexts(cache: QueryClient, { baseId, id }: IRoutineVo) {
-  const attempts = cache.getMutationCache().findAll({ mutationKey: queryKeys.routine(baseId, id) });
-  const find = <Part extends keyof IUpdateRoutineRo>(part: Part): IUpdateRoutineRo[Part] => {
-    const { status, variables } = attempts.findLast(({ state }) => part in Object(state.variables))?.state ?? {};
-    return status === 'error' ? (variables as IUpdateRoutineRo)[part] : undefined;
+/**
+ * The texts that could not be saved the last time, as when the user left the screen without a network. One counts only as
+ * long as the routine still has the text that it was to replace.
+ */
+export function findUnsavedTexts(cache: QueryClient, routine: IRoutineVo) {
+  const attempts = cache.getMutationCache().findAll({ mutationKey: queryKeys.routine(routine.baseId, routine.id) });
+  const find = (textOf: (record: Partial<IRoutineVo>) => string | undefined) => {
+    const last = attempts
+      .map(({ state: { status, variables, context } }) => {
+        return { status, wanted: textOf(Object(variables)), replaced: textOf(Object(context)) };
+      })
+      .findLast(({ wanted, replaced }) => wanted !== undefined && wanted !== replaced);
+    return last?.status === 'error' && last.replaced === textOf(routine) ? last.wanted : undefined;
   };
-  return { name: find('name'), prompt: find('config')?.prompt };
+  return { name: find(({ name }) => name), prompt: find(({ config }) => config?.prompt) };
 }
 
 /** What can be done with a routine. */
@@ -42,7 +49,9 @@ export function useRoutineActions(baseId: string, routineId: string) {
   const save = useMutation({
     mutationKey,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
+    onMutate: () => cache.getQueryData<IRoutineVo>(mutationKey),
     onSuccess: takeRecord,
+    onError: readRecord,
   });
 
   return {

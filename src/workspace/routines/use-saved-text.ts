@@ -9,10 +9,12 @@ export function useSavedText(saved: string, unsaved: string | undefined, save: (
   const [seen, setSeen] = useState(saved);
   /** The last text that was given to `save`, until the saved one has caught up with it. */
   const [sent, setSent] = useState<{ text: string; isSaved?: boolean }>();
+  /** The last text whose save failed. The server may have it all the same. */
+  const [failed, setFailed] = useState<string>();
 
   if (saved !== seen) {
     setSeen(saved);
-    if (!sent) setText(saved);
+    if (!sent && saved !== failed) setText(saved);
   }
   if (sent?.text === saved && (sent.isSaved || saved !== seen)) setSent(undefined);
 
@@ -25,6 +27,7 @@ export function useSavedText(saved: string, unsaved: string | undefined, save: (
     const mine = { text: typed };
     setSent(mine);
     const isSaved = await save(typed);
+    setFailed(isSaved ? undefined : typed);
     setSent((now) => (now !== mine ? now : isSaved ? { ...mine, isSaved } : undefined));
   };
 

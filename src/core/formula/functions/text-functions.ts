@@ -20,6 +20,9 @@ const find = (wanted: string, value: string, start: number): number => {
   return at < 0 ? 0 : count(value.slice(0, at)) + 1;
 };
 
+/** In lower case, with each character in its place: the library makes two of a Turkish İ. */
+const fold = (value: string) => value.replaceAll('İ', 'i').toLowerCase();
+
 /** Replaces every match, or only the one that the index names, counted from 1. */
 const substitute = (value: string, oldText: string, newText: string, index: number): string => {
   if (!oldText) return value;
@@ -33,7 +36,7 @@ export const textFunctions = {
   [FunctionName.Concatenate]: defineFunction(Text, [texts], (values) => values.join('')),
   [FunctionName.Find]: defineFunction(Numeric, [text, text, optional(number, 1)], find),
   [FunctionName.Search]: defineFunction(Numeric, [text, text, optional(number, 1)], (wanted, value, start) =>
-    find(wanted.toLowerCase(), value.toLowerCase(), start),
+    find(fold(wanted), fold(value), start),
   ),
   [FunctionName.Mid]: defineFunction(Text, [text, number, number], (value, start, length) =>
     take(skip(value, start - 1), length),
