@@ -45,6 +45,11 @@ test('a picture elsewhere shows only from where the server says that it lies', a
   expect(chatResolveAttachments).toHaveBeenCalledWith('bseA', { tokens: ['known', 'forged'] });
 });
 
+test('a token that is a word of the language stands for no address', () => {
+  draw('@att[Clip.mp4](token:constructor;type:video/mp4)', { baseId: 'bseA' });
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
 test('a view opens its page where the base is known', () => {
   const onOpenPath = jest.fn();
   const text = '@viw[Late](tableId:tblA;viewId:viwB) Which of these?';

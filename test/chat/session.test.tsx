@@ -99,6 +99,24 @@ test('while a reply streams in, only the messages change', async () => {
   expect(useLiveChats.getState().active).toEqual({});
 });
 
+test('with the session of the user the reply ends, and nothing more is said in their name', async () => {
+  const { chat, unmount } = await openChat();
+  const end = await begin(chat);
+  const { user } = useSessionStore.getState();
+  act(() => useSessionStore.setState({ user: { ...user!, id: 'usrSomebodyElse' } }));
+  await act(async () => void (await end()));
+  const said = chat().messages.length;
+  await act(
+    async () =>
+      void (await chat()
+        .send('Once more')
+        .catch(() => {})),
+  );
+  expect([chat().status === 'streaming', chat().messages.length]).toEqual([false, said]);
+  unmount();
+  act(() => useSessionStore.setState({ user }));
+});
+
 test('a message that the server does not take is given back, with a word about why', async () => {
   const { chat } = await openChat();
   await act(async () => expect(await chat().send('I have no credits')).toBe('rejected'));

@@ -189,12 +189,43 @@ test('what is moved by hand shows at once, and goes back when the server refuses
   expect(getChat(last.id)!.order).toBe(1);
 });
 
+test('a second move in a row stays, too, while the first one is still on its way', async () => {
+  const { tab } = await openTab(company.id);
+  const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
+  const order = () => tab.current.groups.map(({ base }) => base.id);
+  const seen: string[][] = [];
+  const [first, second] = order();
+  addFault({ path: 'order', times: 2, delayMs: 100 });
+  const moves = [
+    result.current.mutateAsync({ baseId: second, anchorId: first, position: 'before' }),
+    result.current.mutateAsync({ baseId: first, anchorId: second, position: 'before' }),
+  ];
+  await waitFor(() => expect(order().slice(0, 2)).toEqual([first, second]));
+  const watch = cache.getQueryCache().subscribe(() => void seen.push(order().slice(0, 2)));
+  await act(() => Promise.all(moves));
+  await pause();
+  watch();
+  expect(seen.filter(([top]) => top !== first)).toEqual([]);
+});
+
+test('a move that is refused after a sign-out brings no list back', async () => {
+  const { unmount } = await openTab(company.id);
+  const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
+  addFault({ path: 'order', status: 401, delayMs: 100 });
+  const move = result.current.mutateAsync({ baseId: stock.id, anchorId: onboarding.id, position: 'before' });
+  await pause();
+  unmount();
+  cache.clear();
+  await expect(move).rejects.toMatchObject({ status: 401 });
+  expect(cache.getQueriesData({ queryKey: queryKeys.spaceHomeAll })).toEqual([]);
+});
+
 test('a chat that is read loses its dot in every list before they are read again', async () => {
   const { group } = await openTab(company.id);
   const pinned = renderHook(() => usePinnedChats(), { wrapper: CacheProvider }).result;
   await waitFor(() => expect(pinned.current.data).toHaveLength(1));
   const unread = group(stock.id).chats.find((chat) => chat.unread)!;
-  cache.setQueryData(queryKeys.pinnedChats, [{ ...unread, pinned: true }]);
+  cache.setQueryData(queryKeys.pinnedChats, [{ ...unread, pinned: true }], { updatedAt: 1 });
 
   AppState.currentState = 'background';
   const screen = renderHook(() => useMarkChatRead(stock.id, unread.id), { wrapper: CacheProvider }).result;
@@ -212,6 +243,8 @@ test('a chat that is read loses its dot in every list before they are read again
   const shown = () => [group(stock.id).chats.find(({ id }) => id === unread.id), pinned.current.data![0]];
   const withoutDots = Array(2).fill({ unread: false, state: 'idle' });
   await waitFor(() => expect(shown()).toMatchObject(withoutDots));
+  // Whoever comes back to such a list still has it read again.
+  expect(cache.getQueryState(queryKeys.pinnedChats)?.dataUpdatedAt).toBe(1);
   arrive();
   await act(() => refreshed);
   await pause();

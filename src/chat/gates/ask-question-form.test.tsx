@@ -35,6 +35,21 @@ function open(...questions: AskQuestion[]) {
   return { onSubmit, setSubmitting: (submitting: boolean) => rerender(draw(submitting)) };
 }
 
+test('a form that another page has covered goes on where it was', () => {
+  const questions = [ask('Size'), ask('Weight')];
+  open(...questions);
+  press('Size: yes');
+  screen.unmount();
+  const { onSubmit } = open(...questions);
+  expect(page()).toBe('2 / 2');
+  press('Weight: no');
+  const answers = [
+    { selected: 'Size: yes', custom: null },
+    { selected: 'Weight: no', custom: null },
+  ];
+  expect(onSubmit.mock.calls).toEqual([[answers]]);
+});
+
 test('one question is answered with one press', () => {
   const { onSubmit } = open(ask('Begin'));
   press('Begin: yes');
