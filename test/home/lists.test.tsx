@@ -195,7 +195,8 @@ test('a second move in a row stays, too, while the first one is still on its way
   const order = () => tab.current.groups.map(({ base }) => base.id);
   const seen: string[][] = [];
   const [first, second] = order();
-  addFault({ path: 'order', times: 2, delayMs: 100 });
+  addFault({ path: 'order', delayMs: 50 });
+  addFault({ path: 'order', delayMs: 300 });
   const moves = [
     result.current.mutateAsync({ baseId: second, anchorId: first, position: 'before' }),
     result.current.mutateAsync({ baseId: first, anchorId: second, position: 'before' }),
