@@ -23,3 +23,19 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByText('You asked: And companies?').waitFor();
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
 }, 40_000);
+
+test('a message that its chat could not take yet stands in the bar again after a look elsewhere', async () => {
+  const page = await browser.open();
+  await signIn(page);
+  await page.route(/\/messages/, () => {});
+  const openContents = () => page.getByRole('button', { name: 'Open the contents of "Customer onboarding"' }).tap();
+  await openContents();
+  await page.getByRole('button', { name: 'Ask Nuvik in "Customer onboarding"…' }).tap();
+  await page.keyboard.type('Which tables hold customers?');
+  await page.getByRole('button', { name: 'Send' }).last().tap();
+  await page.getByRole('button', { name: 'Collapse' }).tap();
+  await page.getByRole('button', { name: 'Back' }).last().tap();
+  await page.getByRole('textbox').last().waitFor({ state: 'detached' });
+  await openContents();
+  await page.getByRole('textbox').getByText('Which tables hold customers?').waitFor();
+}, 40_000);
