@@ -1,4 +1,5 @@
 import type { IAlertButton } from './alert';
+import { alertClose } from './alert-close';
 
 const COLOURS = {
   default: 'light-dark(#111114, #ededf0)',
@@ -14,7 +15,7 @@ function addText(parent: HTMLElement, tag: string, text: string, style: string):
 }
 
 /** React Native's alert shows nothing in a browser. */
-export function showAlert(title: string, message?: string, buttons: IAlertButton[] = [{ text: 'OK' }]) {
+export function showAlert(title: string, message?: string, buttons: IAlertButton[] = [alertClose]) {
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =

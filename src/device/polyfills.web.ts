@@ -12,3 +12,19 @@ document.addEventListener(
   },
   true,
 );
+
+// A modal closes when the escape key is let go of, also one that was not meant: the key has closed a dialog above it, or has
+// taken back a word of an input method.
+let isEscapeTaken = false;
+document.addEventListener(
+  'keydown',
+  ({ isComposing, target }) => (isEscapeTaken = isComposing || (target as Element).closest('dialog') !== null),
+  true,
+);
+document.addEventListener(
+  'keyup',
+  (event) => {
+    if (event.key === 'Escape' && isEscapeTaken) event.stopPropagation();
+  },
+  true,
+);

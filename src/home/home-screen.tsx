@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { ChromeTop } from '@/ui/chrome/chrome-top';
@@ -69,7 +70,7 @@ export function HomeScreen() {
           />
         }
       />
-      <View aria-hidden={recommends} pointerEvents={recommends ? 'none' : 'auto'} style={{ flex: 1 }}>
+      <View {...outOfReach(recommends)} pointerEvents={recommends ? 'none' : 'auto'} style={{ flex: 1 }}>
         <HomePager model={model} columnWidth={columnWidth} insets={insets} active={focused} />
       </View>
       {recommends && (

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, TextInput } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { GlassSurface } from '@/ui/glass';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
@@ -29,12 +30,9 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
   const distance = width + spacing.xxl;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: distance * (progress.get() - 1) }] }));
   return (
-    <Animated.View
-      aria-hidden={!active}
-      pointerEvents={active ? 'auto' : 'none'}
-      style={[{ width, height: control.row }, slide]}
-    >
+    <Animated.View pointerEvents={active ? 'auto' : 'none'} style={[{ width, height: control.row }, slide]}>
       <GlassSurface
+        {...outOfReach(!active)}
         style={styles.field}
         fallbackStyle={{
           backgroundColor: colors.surface,

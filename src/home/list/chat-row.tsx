@@ -42,6 +42,8 @@ export function ChatRow({ row }: { row: ChatListRow }) {
       onPress={guarded(() => openChat(base, chat))}
       // The list takes up those that can be moved.
       onLongPress={moves && !inPinned ? undefined : () => openMenu(base, chat)}
+      accessibilityActions={[{ name: 'longpress' }]}
+      onAccessibilityAction={() => openMenu(base, chat)}
       style={({ pressed }) => [styles.row, (pressed || isOpen) && { backgroundColor: colors.surfaceRaised }]}
     >
       <ChatRowBody

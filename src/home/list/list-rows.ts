@@ -2,6 +2,7 @@ import type { IGetBaseItem } from '@/api/base/get-base';
 import type { HomeChat } from '@/data/chats/home-chat';
 import type { HomeGroup } from '@/data/lists/home-group';
 import { HOME_PREVIEW_COUNT } from '@/data/lists/home-pages';
+import { foldCase } from '@/shell/fold-case';
 
 /** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
 export type ListRow = {
@@ -72,10 +73,10 @@ export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IG
   return rows.length ? withGap([{ key: 'pinned', kind: 'pinned' }, ...rows], GROUP_GAP) : [];
 }
 
-/** Whether a page lists a chat while the user searches for a text; `query` is in lower case. */
+/** Whether a page lists a chat while the user searches for a text; `query` has its case folded. */
 export const matchesPage =
   (filter: 'all' | 'apps' | 'routines', query: string) =>
   ({ isApp, isRoutine, name }: HomeChat): boolean =>
     (filter !== 'apps' || isApp) &&
     (filter !== 'routines' || isRoutine) &&
-    (!query || (name ?? '').toLowerCase().includes(query));
+    (!query || foldCase(name ?? '').includes(query));

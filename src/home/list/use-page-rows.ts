@@ -2,6 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import type { HomeGroup } from '@/data/lists/home-group';
+import { foldCase } from '@/shell/fold-case';
 import { usePrefs } from '@/shell/prefs';
 
 import { groupRows, matchesPage, pinnedRows } from './list-rows';
@@ -23,7 +24,7 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
 
   // A long list may follow a moment later, and holds up neither typing nor scrolling.
   const listed = useDeferredValue(all);
-  const query = useDeferredValue(typed).trim().toLowerCase();
+  const query = foldCase(useDeferredValue(typed).trim());
   const searching = query !== '';
   const showsAll = filter === 'all';
   const matches = matchesPage(filter, query);

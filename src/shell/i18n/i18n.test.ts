@@ -1,4 +1,5 @@
 import { apiClient } from '@/api/api-client';
+import { alertClose } from '@/device/alert-close';
 import { getDeviceLocale, setPageLanguage } from '@/device/locale';
 
 import { usePrefs } from '../prefs';
@@ -46,6 +47,12 @@ test('texts and requests follow the device, then the preference', async () => {
   setDevice('ja', null);
   await shown(() => usePrefs.getState().setLanguage('system'));
   expect([i18n.language, sentLanguage()]).toEqual(['ja', 'ja']);
+});
+
+test('a dialog that only tells something is closed in the language of the texts', async () => {
+  initI18n();
+  await i18n.changeLanguage('tr');
+  expect(alertClose).toEqual({ text: 'Tamam' });
 });
 
 test('texts are there at once, with their values and counts', async () => {

@@ -3,6 +3,7 @@ import './plural-rules';
 import { type BackendModule, createInstance } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 
+import { alertClose } from '@/device/alert-close';
 import { getDeviceLocale, setPageLanguage } from '@/device/locale';
 import { en } from '@/locales/en';
 import { ownTexts } from '@/locales/own-texts';
@@ -37,7 +38,10 @@ export function initI18n() {
   setApiLanguage(language);
   setApiRegion(getDeviceLocale().regionCode ?? undefined);
   // Where a pack could not be loaded, the texts are English.
-  i18n.on('languageChanged', () => setPageLanguage(i18n.resolvedLanguage ?? 'en'));
+  i18n.on('languageChanged', () => {
+    setPageLanguage(i18n.resolvedLanguage ?? 'en');
+    alertClose.text = i18n.t('common.ok');
+  });
   void i18n.init({
     lng: language,
     fallbackLng: 'en',

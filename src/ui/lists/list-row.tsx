@@ -109,6 +109,9 @@ export function ListRow({
       {...chosen(selected)}
       onPress={onPress}
       onLongPress={onLongPress}
+      // Not everybody can hold a finger on it.
+      accessibilityActions={onLongPress && [{ name: 'longpress' }]}
+      onAccessibilityAction={onLongPress}
       style={({ pressed }) => frame(pressed)}
     >
       {content}

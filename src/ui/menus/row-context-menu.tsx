@@ -1,6 +1,8 @@
 import { cloneElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mouseAndKeys } from '@/device/mouse-and-keys';
+
 import { type MenuItem, MenuPopup } from './menu-popup';
 import { useTheme } from '../theme';
 import { useMenuAnchor } from './use-menu-anchor';
@@ -18,7 +20,7 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   const { colors } = useTheme();
   const { ref, anchor, open, show, close } = useMenuAnchor();
   return (
-    <View ref={ref} collapsable={false}>
+    <View ref={ref} collapsable={false} {...mouseAndKeys({ onMenu: show })}>
       <LongPressed row={children} onLongPress={show} />
       {open && (
         <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: withAlpha(colors.text, 0.06) }]} />

@@ -8,6 +8,7 @@ import { onBackRequest } from '@/device/back-request';
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 import { outOfReach } from '@/device/out-of-reach';
 
+import { coverScreens } from '../covered-screens';
 import { useSheetMotion } from './sheet-motion';
 import { radius, spacing, useTheme } from '../theme';
 
@@ -37,6 +38,7 @@ export function FullSheet({ open, onClose, children }: FullSheetProps) {
 
   const close = useEffectEvent(() => onClose());
   useEffect(() => (open ? onBackRequest(() => close()) : undefined), [open]);
+  useEffect(() => (open ? coverScreens() : undefined), [open]);
 
   return (
     <View

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { extractEmails } from './extract-emails';
 
-const SEPARATED = /[\s,;]$/;
+const SEPARATED = /[\s,;،؛，；、]$/;
 
 export type EmailDraft = ReturnType<typeof useEmailDraft>;
 

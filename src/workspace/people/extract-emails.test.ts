@@ -5,6 +5,8 @@ test.each([
   ['Ann Lee <ann@one.example>; "Roe, Bo" <bo@two.example>', ['ann@one.example', 'bo@two.example']],
   ["'ann@one.example' <ann@one.example>,\no'neil@one.example", ['ann@one.example', "o'neil@one.example"]],
   ['known@one.example, @one.example a@b@c.example a@b a@.example a@b.example. x@a..example', ['x@a..example']],
+  ['ann@one.example，bo@two.example、cy@one.example', ['ann@one.example', 'bo@two.example', 'cy@one.example']],
+  ['ann@one.example، bo@two.example؛', ['ann@one.example', 'bo@two.example']],
   [' ,; ', []],
 ])('%j', (text, expected) => {
   expect(extractEmails(text, ['Known@one.example'])).toEqual(expected);

@@ -1,5 +1,5 @@
-/** Between addresses, and around one that stands behind a name: `Ann Lee <ann@one.example>`. */
-const BETWEEN = /[\s,;<>"()]+/;
+/** Between addresses, and around one that stands behind a name: `Ann Lee <ann@one.example>`. Other scripts have commas of their own. */
+const BETWEEN = /[\s,;،؛，；、<>"()]+/;
 
 function isEmailLike(text: string): boolean {
   const [name, domain = '', ...others] = text.split('@');

@@ -12,6 +12,8 @@ test.each<[schema: object, typed: string, value: unknown]>([
   [{ type: 'string' }, '   ', undefined],
   [list, 'a, ,b', ['a', 'b']],
   [list, ', ,', undefined],
+  [list, '销售，市场、财务', ['销售', '市场', '财务']],
+  [list, 'مبيعات، تسويق', ['مبيعات', 'تسويق']],
   [{ type: 'object' }, '{"a": 1}', { a: 1 }],
   [{ type: 'object' }, '{"a": 1', 'invalid'],
   [{ type: 'array', items: { type: 'number' } }, '[1]', [1]],

@@ -43,11 +43,14 @@ export interface ParsedParam {
   isInvalid?: boolean;
 }
 
+/** Arabic, Chinese and Japanese keyboards have others. */
+const COMMA = /[,،，、]/;
+
 export function parseParam(schema: ParamSchema, typed: string): ParsedParam {
   const trimmed = typed.trim();
   if (!trimmed) return {};
   if (isStringList(schema)) {
-    const items = trimmed.split(',').map((item) => item.trim());
+    const items = trimmed.split(COMMA).map((item) => item.trim());
     const value = items.filter(Boolean);
     return value.length ? { value } : {};
   }
