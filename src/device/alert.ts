@@ -8,9 +8,11 @@ export interface IAlertButton {
   onPress?: () => void;
 }
 
-/** The system's own dialog. Without buttons it has one that closes it. To leave it is to press the one that cancels. */
-export const showAlert = (title: string, message?: string, buttons: IAlertButton[] = [alertClose]) =>
-  Alert.alert(title, message, buttons, {
-    cancelable: true,
-    onDismiss: buttons.find(({ style }) => style === 'cancel')?.onPress,
-  });
+/**
+ * The system's own dialog. Without buttons it has one that closes it. To leave it is to press the one that cancels; where
+ * none does, the user has to choose.
+ */
+export function showAlert(title: string, message?: string, buttons: IAlertButton[] = [alertClose]) {
+  const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);
+  Alert.alert(title, message, buttons, { cancelable: cancel !== undefined, onDismiss: cancel?.onPress });
+}

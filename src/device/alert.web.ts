@@ -34,9 +34,10 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
       onPress?.();
     };
   }
-  // As the system's dialog does, it goes away when the user presses beside it.
-  dialog.setAttribute('closedby', 'any');
-  dialog.oncancel = () => buttons.find(({ style }) => style === 'cancel')?.onPress?.();
+  // As the system's dialog does, it goes away when the user presses beside it, unless they have to choose.
+  const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);
+  dialog.setAttribute('closedby', cancel ? 'any' : 'none');
+  dialog.oncancel = () => cancel?.onPress?.();
   dialog.onclose = () => dialog.remove();
   document.body.appendChild(dialog).showModal();
 }

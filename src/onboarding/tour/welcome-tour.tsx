@@ -63,6 +63,7 @@ export function WelcomeTour({ card = 0, seen = [], finalAction, ...on }: IWelcom
   const [hasSpoken, setSpoken] = useState(false);
   const [isReady, setReady] = useState(false);
   const [hasWaited, setWaited] = useState(false);
+  const [losses, setLosses] = useState(0);
   useEffect(() => {
     const timer = setTimeout(() => setWaited(true), LONGEST_WAIT);
     return () => clearTimeout(timer);
@@ -94,11 +95,15 @@ export function WelcomeTour({ card = 0, seen = [], finalAction, ...on }: IWelcom
   return (
     <View style={{ flex: 1, backgroundColor }}>
       <TourPage
-        // Another theme or language takes a page of its own, which goes on where the user is.
-        key={`${theme}:${locale}`}
+        // Another theme or language takes a page of its own, which goes on where the user is, and so does one that is lost.
+        key={`${theme}:${locale}:${losses}`}
         boot={{ theme, locale, ...settled, finalAction, insets: { top: insets.top, bottom: insets.bottom } }}
         background={backgroundColor}
         mayLoad={mayLoad}
+        onGone={() => {
+          setSpoken(false);
+          setLosses(losses + 1);
+        }}
         onMessage={(text) => take(parseTourMessage(text))}
       />
       <Animated.View

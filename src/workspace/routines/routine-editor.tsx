@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, AppState, ScrollView, StyleSheet } from 'react-native';
 
 import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
@@ -53,12 +53,19 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
   const name = useSavedText(routine.name, unsaved.name, changes.rename);
   const prompt = useSavedText(config.prompt, unsaved.prompt, async (text) => changes.save({ prompt: text }));
 
-  const leaveScreen = useStableHandler(() => {
+  const saveTexts = useStableHandler(() => {
     if (!isEditable) return;
     void name.commit();
     void prompt.commit();
   });
-  useEffect(() => leaveScreen, [leaveScreen]);
+  useEffect(() => {
+    // A field keeps the focus when the user leaves the app, which the system may end before they are back.
+    const appState = AppState.addEventListener('change', (state) => state !== 'active' && saveTexts());
+    return () => {
+      appState.remove();
+      saveTexts();
+    };
+  }, [saveTexts]);
 
   // A press elsewhere may leave the keyboard in the field, whose text has to be saved first then.
   const save = async (patch: Partial<IRoutineConfig>) => {

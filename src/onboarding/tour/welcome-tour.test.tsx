@@ -1,0 +1,30 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { IWebPageProps } from '@/device/views/web-page';
+import { initI18n } from '@/shell/i18n/i18n';
+
+import { WelcomeTour } from './welcome-tour';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/views/web-page', () => ({ WebPage: jest.fn(() => null) }));
+
+const { WebPage: webPage } = jest.requireMock<{ WebPage: jest.Mock }>('@/device/views/web-page');
+const page = () => webPage.mock.lastCall[0] as IWebPageProps;
+const post = (message: object) => act(() => page().onMessage?.(JSON.stringify(message)));
+
+beforeAll(initI18n);
+
+test('a page that the system ended comes back on its card, and one that stays silent then can be left', () => {
+  jest.useFakeTimers();
+  const onGiveUp = jest.fn();
+  render(<WelcomeTour finalAction="signIn" onComplete={jest.fn()} onGiveUp={onGiveUp} />);
+  post({ type: 'ready' });
+  post({ type: 'settled', card: 2, seen: [0, 1, 2] });
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+
+  act(() => page().onGone?.());
+  expect(page().source).toMatchObject({ html: expect.stringContaining('"card":2,"seen":[0,1,2]') });
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onGiveUp).toHaveBeenCalled();
+  jest.useRealTimers();
+});
