@@ -5,6 +5,7 @@ const { readdirSync } = require('node:fs');
 const message = {
   index: 'Import the declaring file: an index loads everything behind it.',
   platform: 'Only src/device asks which platform it is on.',
+  image: 'Take the one of expo-image: what the system keeps of other pictures outlasts a sign-out.',
   plain: 'The shared packages load in plain Node: no React, React Native or Expo here.',
 };
 
@@ -75,7 +76,10 @@ module.exports = defineConfig([
       'no-restricted-imports': [
         'error',
         {
-          paths: [{ name: 'react-native', importNames: ['Platform', 'Alert'], message: message.platform }],
+          paths: [
+            { name: 'react-native', importNames: ['Platform', 'Alert'], message: message.platform },
+            { name: 'react-native', importNames: ['Image'], message: message.image },
+          ],
           patterns: [packageIndexes],
         },
       ],

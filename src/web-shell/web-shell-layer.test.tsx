@@ -36,6 +36,7 @@ const load = (path: string) =>
 
 beforeAll(initI18n);
 beforeEach(async () => {
+  jest.clearAllMocks();
   mockWebView.count = 0;
   shell().forgetSession();
   useSessionStore.getState().setServerUrl(SITE);
@@ -62,4 +63,14 @@ test('where nobody can tell whether the user is signed in, they stay, and the ne
   expect([mockWebView.count, status()]).toEqual([1, 'signedIn']);
   await load('/auth/login');
   expect([mockWebView.count, status()]).toEqual([2, 'signedIn']);
+});
+
+test('a frame of another site within the page can neither end the session nor go anywhere', async () => {
+  const post = (site: string, message: object) =>
+    act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), site));
+  // Without an origin of its own a frame is of the site "null".
+  for (const site of ['https://plugin.example', 'null']) await post(site, { type: 'sessionExpired' });
+  expect(mockFetchMe).not.toHaveBeenCalled();
+  await post(SITE, { type: 'sessionExpired' });
+  expect(mockFetchMe).toHaveBeenCalledTimes(1);
 });

@@ -17,7 +17,9 @@ import { restoreSession } from '@/shell/session/bootstrap-session';
 import { sessionActions } from '@/shell/session/session-actions';
 import { SessionProvider } from '@/shell/session/session-provider';
 import { useSessionStore } from '@/shell/session/session-store';
+import { SessionWatch } from '@/shell/session/session-watch';
 
+jest.mock('expo-router', () => ({ usePathname: () => '/' }));
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/device/auth-browser', () => ({}));
@@ -135,6 +137,18 @@ test.each<[string, IUserMeVo | undefined, IAnswer, string, object]>([
   expect(session().status).toBe(lastUser ? 'signedIn' : 'loading');
   await wait(200);
   expect([session().status, traces()]).toEqual([status, left]);
+});
+
+test('a session that a page inside the app has put in the place of the user’s is not gone on with', async () => {
+  me = named(ann);
+  await start(ann);
+  const watch = render(<SessionWatch />);
+  await wait(10_000);
+  expect(session().user).toEqual(ann);
+  me = named(ben);
+  await wait(10_000);
+  expect([session().status, traces()]).toEqual(['signedOut', { ...nothing, draft: 'Dear Ben' }]);
+  watch.unmount();
 });
 
 const answersLate = async (action: () => Promise<unknown>, late: IAnswer) => {

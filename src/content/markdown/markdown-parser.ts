@@ -28,6 +28,11 @@ wordParser.linkify.match = (text) =>
 export const addressesIn = (text: string): string[] =>
   (wordParser.linkify.match(text) ?? []).map(({ url }) => url).filter((url) => /^https?:/i.test(url));
 
+const HTTP = 'http://';
+
+/** A host in the letters that a network knows, as links have it. The phone's engine leaves "пример.рф" as it is. */
+export const asciiHost = (host: string): string => wordParser.normalizeLink(HTTP + host).slice(HTTP.length);
+
 const MAX_KNOWN = 2000;
 const known = new Map<string, MarkdownNode[]>();
 onAccountGone(() => known.clear());

@@ -58,6 +58,7 @@ test.each([
   ['<https://bank.example@a.example>', true],
   ['[www.bank.com](https://bank.com/login)', false],
   ['[Sign in](https://a.example)', false],
+  ['https://пример.рф/login', false],
   ['[report.md](https://a.example/report.md)', false],
 ])('%s asks first: %s', (text, asks) => {
   draw(text);

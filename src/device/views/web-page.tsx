@@ -47,8 +47,8 @@ export interface IWebPageProps {
   onGone?: () => void;
   /** The page rests at an address, also after a step inside the document. In a browser another site hides its own. */
   onMoved?: (url: string) => void;
-  /** Hears what the page posts to `window.ReactNativeWebView`. */
-  onMessage?: (text: string) => void;
+  /** Hears what the page posts to `window.ReactNativeWebView`, and of which site that is: the frames in it can post, too. */
+  onMessage?: (text: string, site: string) => void;
   /** Whether the page may go there; without it, anywhere. */
   mayLoad?: (request: ILoadRequest) => boolean;
   /** The page wants a window of its own. None opens by itself. */
@@ -103,7 +103,7 @@ export function WebPage(props: IWebPageProps) {
         onHttpError={({ nativeEvent: { url, statusCode: status } }) => props.onFailed?.({ url, status })}
         onRenderProcessGone={props.onGone}
         onNavigationStateChange={({ url, loading }) => !loading && props.onMoved?.(url)}
-        onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data)}
+        onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
         onShouldStartLoadWithRequest={mayLoad}
         onOpenWindow={props.onOpenWindow && (({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl))}
         accessibilityLabel={accessibilityLabel}

@@ -40,7 +40,7 @@ export function WebPage(props: IWebPageProps) {
     reload: () => reach(frame.current)?.location.reload(),
   }));
 
-  const post = useEffectEvent((text: string) => props.onMessage?.(text));
+  const post = useEffectEvent((text: string) => props.onMessage?.(text, location.origin));
   const move = useEffectEvent((url: string) => props.onMoved?.(url));
   const openWindow = useEffectEvent((url: string) => props.onOpenWindow?.(url));
   const ask = useEffectEvent((event: NavigateEvent) => {

@@ -10,7 +10,7 @@ jest.mock('@/device/views/web-page', () => ({ WebPage: jest.fn(() => null) }));
 
 const { WebPage: webPage } = jest.requireMock<{ WebPage: jest.Mock }>('@/device/views/web-page');
 const page = () => webPage.mock.lastCall[0] as IWebPageProps;
-const post = (message: object) => act(() => page().onMessage?.(JSON.stringify(message)));
+const post = (message: object) => act(() => page().onMessage?.(JSON.stringify(message), ''));
 
 beforeAll(initI18n);
 

@@ -18,13 +18,15 @@ jest.mock('expo-crypto', () => ({
 
 const SERVER = 'https://one.example';
 const exchanges: { code: string; codeVerifier: string }[] = [];
+let answer: object | null;
 
 beforeEach(() => {
   jest.useFakeTimers();
   exchanges.length = 0;
+  answer = { id: 'usr1' };
   apiClient.defaults.adapter = async (config) => {
     exchanges.push(JSON.parse(config.data));
-    return { status: 200, statusText: '', data: { id: 'usr1' }, headers: {}, config };
+    return { status: 200, statusText: '', data: answer, headers: {}, config };
   };
 });
 
@@ -86,4 +88,9 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
   ],
 ])('a browser that %s', async (_, browse, outcome, count) => {
   expect([(await signIn(browse)).outcome, exchanges.length]).toEqual([outcome, count]);
+});
+
+test('an answer that was swallowed on its way signs nobody in', async () => {
+  answer = null;
+  expect((await signIn(async (callback) => callback())).outcome).toMatch('did not arrive whole');
 });

@@ -3,6 +3,7 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
 
 import { buildAuthorizeUrl } from './authorize-url';
+import { contentOf } from '../http-client';
 import { createCodeChallenge, createCodeVerifier, createState } from './proof-key';
 import type { SignInProvider } from './sign-in-route';
 import { parseUrl } from '../server-url';
@@ -36,7 +37,7 @@ export function parseCallbackUrl(url: string, state: string): string | undefined
 }
 
 async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> {
-  return (await exchangeMobileAuthCode({ code, codeVerifier })).data;
+  return contentOf(await exchangeMobileAuthCode({ code, codeVerifier }));
 }
 
 /** Finishes the pending attempt. A callback can arrive twice, by the browser and as a link; its code is used once. */

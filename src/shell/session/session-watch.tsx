@@ -4,13 +4,24 @@ import { AppState } from 'react-native';
 
 import { fetchMe } from './session-calls';
 import { useSessionStore } from './session-store';
-import { setLastVisit } from './signed-in-user';
+import { dropSession, setLastVisit } from './signed-in-user';
 import { useNetworkStore } from '../network/network-store';
 
 const INTERVAL_MS = 10_000;
 
 /** The server's pages about the user's account. */
 const ACCOUNT_PAGES = '/web/setting/account';
+
+/**
+ * Pages inside the app share their cookies with the client, so one may have signed in somebody else: what the user does from
+ * then on would go to that account. A refusal ends the session, as that of any other call does.
+ */
+async function askWhoIsSignedIn() {
+  const asking = useSessionStore.getState().user?.id;
+  const found = await fetchMe().catch(() => undefined);
+  const isStillAsking = asking !== undefined && useSessionStore.getState().user?.id === asking;
+  if (found && isStillAsking && found.id !== asking) dropSession();
+}
 
 /** Notices that the session has ended elsewhere: whoever is signed out from another device sees the login soon. */
 export function SessionWatch() {
@@ -22,8 +33,7 @@ export function SessionWatch() {
   useEffect(() => {
     if (!signedIn) return;
     const ask = () => {
-      // A refusal ends the session, as that of any other call does.
-      if (AppState.currentState === 'active' && !useNetworkStore.getState().offline) void fetchMe().catch(() => {});
+      if (AppState.currentState === 'active' && !useNetworkStore.getState().offline) void askWhoIsSignedIn();
     };
     const timer = setInterval(ask, INTERVAL_MS);
     return () => clearInterval(timer);

@@ -21,8 +21,10 @@ class PageGuardModule : Module() {
 
     AsyncFunction("deleteStorageAsync") {
       WebStorage.getInstance().deleteAllData()
-      // All pages share one cache, and only a view can empty it.
       appContext.reactContext?.let { context ->
+        // The photos and films that the user took for a page's form.
+        context.getExternalFilesDir(null)?.listFiles()?.forEach { it.delete() }
+        // All pages share one cache, and only a view can empty it.
         WebView(context).run {
           clearCache(true)
           destroy()
