@@ -28,6 +28,7 @@ export class Network {
   fetch = async (input: RequestInfo | URL, init?: RequestInit): Promise<Response> => {
     if (!this.isUp) throw new TypeError('Network request failed');
     const request = new Request(input, init);
+    request.signal.throwIfAborted();
     const own = createEnd();
     request.signal.addEventListener('abort', () => own.fail(new DOMException('Aborted', 'AbortError')));
     const end = Promise.race([this.common.end, own.end]);

@@ -99,20 +99,16 @@ test('while a reply streams in, only the messages change', async () => {
   expect(useLiveChats.getState().active).toEqual({});
 });
 
-test('with the session of the user the reply ends, and nothing more is said in their name', async () => {
-  const { chat, unmount } = await openChat();
-  const end = await begin(chat);
+test('a message that hangs while its user leaves is not said again in the name of the next one', async () => {
+  const { chatId, chat, unmount } = await openChat();
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Promise(() => {}) });
+  const sending = chat().send('Who says this?');
+  await pause();
   const { user } = useSessionStore.getState();
   act(() => useSessionStore.setState({ user: { ...user!, id: 'usrSomebodyElse' } }));
-  await act(async () => void (await end()));
-  const said = chat().messages.length;
-  await act(
-    async () =>
-      void (await chat()
-        .send('Once more')
-        .catch(() => {})),
-  );
-  expect([chat().status === 'streaming', chat().messages.length]).toEqual([false, said]);
+  network.breakConnections();
+  await act(async () => void (await sending));
+  expect(getChat(chatId)!.messages).toEqual([]);
   unmount();
   act(() => useSessionStore.setState({ user }));
 });

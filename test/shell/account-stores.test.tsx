@@ -35,6 +35,7 @@ const OF_THE_DEVICE = [
   'shell/prefs.ts',
   'shell/session/session-store.ts',
   'ui/chrome/chrome-store.ts',
+  'ui/covered-screens.ts',
   'ui/wide-store.ts',
 ];
 
