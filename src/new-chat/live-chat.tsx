@@ -9,6 +9,7 @@ import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
 import { SessionView } from '@/chat/panel/session-view';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
+import type { ISaid } from '@/composer/drafts/composer-draft';
 import { isRefused } from '@/composer/drafts/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
@@ -17,15 +18,21 @@ import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
 
+/** A first message that came back from its chat. It may have got there all the same. */
+export interface ReturnedMessage extends ISaid {
+  chatId: string;
+}
+
 interface LiveChatProps {
   baseId: string;
   chatId: string;
   firstMessage: string;
-  onFirstSendRejected: (message: string) => void;
+  returned?: ReturnedMessage;
+  onFirstSendRejected: (returned: ReturnedMessage) => void;
 }
 
 /** The chat that the first message has just started. */
-export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected }: LiveChatProps) {
+export function LiveChat({ baseId, chatId, firstMessage, returned, onFirstSendRejected }: LiveChatProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
   const [accepted, setAccepted] = useState(false);
@@ -40,7 +47,9 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected }: 
     active: useIsFocused(),
     handed: firstMessage,
     onHandedSent: () => dropHandedDraft(chatId),
-    sendHanded: async ({ send }, message, { id, onAccepted }) => {
+    sendHanded: async ({ send }, message, { id: newId, onAccepted }) => {
+      const isSame = returned?.chatId === chatId && returned.message === message;
+      const id = isSame ? returned.id : newId;
       const accept = () => {
         openComposer();
         onAccepted();
@@ -49,7 +58,7 @@ export function LiveChat({ baseId, chatId, firstMessage, onFirstSendRejected }: 
       openComposer();
       // Whoever has left meanwhile finds the message in the chat.
       if (!refused || !isOpen.current) return refused ? 'rejected' : 'sent';
-      onFirstSendRejected(message);
+      onFirstSendRejected({ id, message, chatId });
       return 'sent';
     },
   });

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme';
 
 import { takeFirstMessage } from './first-message';
 import { HeroPage } from './hero-page';
-import { LiveChat } from './live-chat';
+import { LiveChat, type ReturnedMessage } from './live-chat';
 import { parseStarterSurface } from './starters/starter-surface';
 import { useChosenBase } from './use-chosen-base';
 import { type StartedChat, useFirstSend } from './use-first-send';
@@ -31,8 +31,10 @@ export function NewChatScreen() {
   const [chat, setChat] = useState<StartedChat>();
   const { creating, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
 
-  const takeBack = (message: string) => {
-    replaceDraft(draft, message);
+  const [returned, setReturned] = useState<ReturnedMessage>();
+  const takeBack = (message: ReturnedMessage) => {
+    replaceDraft(draft, message.message);
+    setReturned(message);
     setChat(undefined);
   };
 
@@ -40,7 +42,7 @@ export function NewChatScreen() {
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <CardSwitch id={chat ? 'chat' : 'hero'} direction="fade" style={{ flex: 1 }}>
         {chat ? (
-          <LiveChat {...chat} onFirstSendRejected={takeBack} />
+          <LiveChat {...chat} returned={returned} onFirstSendRejected={takeBack} />
         ) : (
           <HeroPage
             surface={surface}

@@ -5,8 +5,10 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
+import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
+import { sendDraft } from '@/composer/drafts/send-draft';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
@@ -52,11 +54,12 @@ beforeEach(() => {
 
 afterAll(() => client.clear());
 
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={client}>{children}</QueryClientProvider>
+);
+
 async function openChat(known?: string) {
   const chatId = known ?? (await createNewChat(baseId)).data.chatId;
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  );
   const drawn: ReturnType<typeof useChatSession>[] = [];
   const { unmount } = renderHook(() => drawn.push(useChatSession(baseId, chatId)), { wrapper });
   const chat = () => drawn.at(-1)!;
@@ -141,6 +144,23 @@ test('what is said during a reply waits in the queue, until that is full', async
   await act(async () => chat().stop());
 });
 
+test('a message that the server has taken out of the queue comes back, even if its answer is lost', async () => {
+  const { chat } = await openChat();
+  await begin(chat);
+  await act(async () => void (await chat().send('Next')));
+  const { env } = apiClient.defaults;
+  const loseAnswer = async (...call: Parameters<typeof fetch>) => {
+    apiClient.defaults.env = env;
+    await env!.fetch!(...call);
+    throw new TypeError('Network request failed');
+  };
+  apiClient.defaults.env = { ...env, fetch: loseAnswer };
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  await act(async () => expect(await chat().queue.remove(chat().queue.items[0].id)).toBe(true));
+  expect([chat().queue.count, chat().error]).toEqual([0, undefined]);
+  await act(async () => chat().stop());
+});
+
 test('a stop that the server does not confirm says so, and the reply goes on', async () => {
   const { chatId, chat } = await openChat();
   await begin(chat, '9 paragraphs');
@@ -161,6 +181,8 @@ test('a broken reply comes back without a word', async () => {
   await pause();
   expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
   expect(drawn.some(({ error }) => error)).toBe(false);
+  // The seconds that the user waits go on.
+  expect(new Set(drawn.flatMap(({ startedAt }) => startedAt ?? [])).size).toBe(1);
 });
 
 test('a chat in which nothing runs has nothing to retry while the server is down', async () => {
@@ -258,3 +280,37 @@ test.each([
   await pause();
   expect(useCompletionBanner.getState().banner?.outcome).toBe(outcome);
 });
+
+test('a chat that another screen shows as well knows what was said and typed there once it is in view again', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const show = (active: boolean) =>
+    renderHook((now: { active: boolean }) => useOpenChat({ baseId, chatId, ...now }), {
+      wrapper,
+      initialProps: { active },
+    });
+  const screen = show(true);
+  await pause();
+  screen.result.current.draft.setState({ text: 'Say hello' });
+  screen.rerender({ active: false });
+
+  const { session, draft } = show(true).result.current;
+  await act(async () => void (await sendDraft(draft, session.send)));
+  screen.rerender({ active: true });
+  await waitFor(() => expect(textsOf(() => screen.result.current.session)).toHaveLength(2));
+  expect(screen.result.current.draft.getState().text).toBe('');
+});
+
+test('a reply that ends while its connection is broken has been read by whoever looks at the chat', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  await begin(() => result.current.session, '9 paragraphs');
+  addFault({ path: '/stream', status: 503, times: Infinity });
+  network.breakConnections();
+  await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
+  const { metadata } = getChat(chatId)!.messages[1];
+  await waitFor(() => expect(getChat(chatId)!.readTime > metadata!.generation!.finalizedAt!).toBe(true), {
+    timeout: 9000,
+  });
+}, 20_000);

@@ -4,7 +4,7 @@ import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-statu
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
-import { deliver } from './deliver';
+import { deliver, isRefusal } from './deliver';
 import type { QueuedItem } from './queued-item';
 import type { ChatHistory } from '../history/chat-history';
 import type { ChatStore } from '../thread/chat-state';
@@ -65,14 +65,16 @@ export class SendQueue {
   };
 
   remove = async (id: string): Promise<boolean> => {
-    const isRemoved = await this.host.endpoints.removeQueued(id).then(
+    const { endpoints, history } = this.host;
+    const isRemoved = await endpoints.removeQueued(id).then(
       () => true,
-      (error) => {
+      async (error) => {
         console.error('[chat-core] queue remove failed:', error);
-        return false;
+        // When only the answer was lost, the message is nowhere but here.
+        return !isRefusal(error) && !(await history.hasArrived(id).catch(() => true));
       },
     );
-    if (isRemoved) this.host.history.dropQueued(id);
+    if (isRemoved) history.dropQueued(id);
     this.tell();
     // Whoever takes the message back to change it need not wait for the history.
     void this.refresh();

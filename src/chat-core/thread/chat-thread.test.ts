@@ -196,6 +196,18 @@ test('a message whose answer was lost is said again, and not given back when the
   expect(lost.shown()).toEqual(['Hi']);
 });
 
+test('words that come closely one after the other cost few copies of the reply, and none is lost', async () => {
+  const { server, shown, say } = await openThread();
+  const copy = jest.spyOn(globalThis, 'structuredClone');
+  const numbers = Array.from({ length: 200 }, (_, index) => `${index} `);
+  const deltas = numbers.map((delta): UIMessageChunk => ({ type: 'text-delta', id: 't1', delta }));
+  server.send = async () => streamOf([START, ...words('So: '), ...deltas], true);
+  void say('Count');
+  await pass(1);
+  expect(shown()).toEqual(['Count', `So: ${numbers.join('')}`]);
+  expect(copy.mock.calls.length).toBeLessThan(10);
+});
+
 test('a reply that fails says so in its place, and a prompt that the server has lost is sent anew', async () => {
   const { thread, server, seen, shown, say, turn } = await openThread();
   server.send = answerWith(START, FAILURE);

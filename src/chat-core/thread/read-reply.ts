@@ -1,5 +1,6 @@
 import { generateId, readUIMessageStream, type UIMessageChunk } from 'ai';
 
+import { joinDeltas } from './join-deltas';
 import { isDataEvent, isSignal, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
@@ -59,13 +60,14 @@ export async function readReply(reading: ReplyReading): Promise<void> {
   const message = chooseCopy(reading);
   if (messages.some(({ id }) => id === message.id)) onMessage(message);
 
+  const read = joinDeltas(events);
   let next: UIMessageChunk | undefined = reading.first;
   let failure: unknown;
   /** Goes on to the next event that belongs to the message. */
   const skipSignals = async (): Promise<void> => {
     while (next && isSignal(next)) {
       if (isDataEvent(next)) onData(next);
-      next = (await events.read()).value;
+      next = await read();
     }
     if (next?.type === 'error') throw new ReplyFailure(next.errorText);
   };
@@ -76,7 +78,7 @@ export async function readReply(reading: ReplyReading): Promise<void> {
         if (next) {
           if (isDataEvent(next)) onData(next);
           stream.enqueue(next);
-          next = (await events.read()).value;
+          next = await read();
         }
       } catch (error) {
         // What came before it is still to be read.

@@ -2,8 +2,8 @@ import { routineRunIdOfMessage } from '@/api/routine/routine-run-id-of-message';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
 
-/** The labels above the turns that begin a run of a routine, by turn. A run whose time is unknown has an empty one. */
-export function runDividers(messages: ChatUIMessage[], format: (createdAt: string) => string): Map<string, string> {
+/** When the runs of a routine began, by the turn that has a line above it for that. Empty where the time is unknown. */
+export function runDividers(messages: ChatUIMessage[]): Map<string, string> {
   const dividers = new Map<string, string>();
   let currentRun: string | undefined;
   for (const [
@@ -16,7 +16,7 @@ export function runDividers(messages: ChatUIMessage[], format: (createdAt: strin
     const run = routineRunIdOfMessage(first.metadata);
     if (!run || run === currentRun) continue;
     currentRun = run;
-    if (index > 0) dividers.set(key, first.createdAt ? format(first.createdAt) : '');
+    if (index > 0) dividers.set(key, first.createdAt ?? '');
   }
   return dividers;
 }

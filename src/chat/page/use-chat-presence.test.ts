@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 
 import { usePresenceStore } from '@/data/running/presence-store';
 
-import { useChatPresence } from './use-chat-presence';
+import { useChatPresence, usePanelPresence } from './use-chat-presence';
 
 jest.mock('@/device/key-value-store');
 // Here every screen is in focus while it is there.
@@ -15,4 +15,11 @@ test('a chat that loses the screen to another one late takes nothing from it', (
   expect(usePresenceStore.getState().chatId).toBe('second');
   second.unmount();
   expect(usePresenceStore.getState().chatId).toBeUndefined();
+});
+
+test('a panel that goes a moment after its chat came on screen leaves it there', () => {
+  const panel = renderHook(() => usePanelPresence('chat'));
+  renderHook(() => useChatPresence('chat'));
+  panel.unmount();
+  expect(usePresenceStore.getState().chatId).toBe('chat');
 });

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { usePresenceStore } from '@/data/running/presence-store';
 import { reportPresence } from '@/shell/push-device';
@@ -9,15 +9,20 @@ function tell(chatId?: string) {
   void reportPresence(chatId);
 }
 
+let latest: object | undefined;
+
+function enter(chatId?: string) {
+  if (!chatId) return;
+  const own = (latest = {});
+  tell(chatId);
+  return () => {
+    // The next one may have taken the screen already, even if it shows the same chat.
+    if (latest === own) tell();
+  };
+}
+
 /** Tells the client and the server that a chat is on screen. */
-export const useChatPresence = (chatId?: string) =>
-  useFocusEffect(
-    useCallback(() => {
-      if (!chatId) return;
-      tell(chatId);
-      return () => {
-        // The next chat may have taken the screen already.
-        if (usePresenceStore.getState().chatId === chatId) tell();
-      };
-    }, [chatId]),
-  );
+export const useChatPresence = (chatId?: string) => useFocusEffect(useCallback(() => enter(chatId), [chatId]));
+
+/** The same for a chat that stands beside the screens or above them. */
+export const usePanelPresence = (chatId?: string) => useEffect(() => enter(chatId), [chatId]);

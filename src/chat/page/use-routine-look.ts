@@ -1,4 +1,6 @@
+import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useShallow } from 'zustand/react/shallow';
 
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
@@ -6,15 +8,22 @@ import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { runDividers } from './run-dividers';
 
 const TIME = { month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit' } as const;
+const NONE: ChatUIMessage[] = [];
 
 /** How a chat looks in which a routine speaks with everybody of the base: by runs, and under its own name. */
 export function useRoutineLook(messages: ChatUIMessage[], routineId: string | undefined, name: string) {
   const { language } = useTranslation().i18n;
+  const starts = useShallow(runDividers)(routineId ? messages : NONE);
+  // A reply that grows begins no run. With other labels, the whole conversation would be drawn again at each of its steps.
+  const turnDividers = useMemo(() => {
+    const format = (start: string) => start && new Date(start).toLocaleString(language, TIME);
+    return new Map(Array.from(starts, ([key, start]) => [key, format(start)]));
+  }, [starts, language]);
   if (!routineId) return {};
   return {
     shared: true,
     assistantName: name,
     principal: { principalType: AiAgentSandboxPrincipalType.Routine, principalId: routineId },
-    turnDividers: runDividers(messages, (createdAt) => new Date(createdAt).toLocaleString(language, TIME)),
+    turnDividers,
   };
 }

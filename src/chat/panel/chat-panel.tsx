@@ -9,6 +9,7 @@ import type { ComposerToken } from '@/composer/marker/composer-token';
 import { ChatPanelHeader } from './chat-panel-header';
 import { SessionView } from './session-view';
 import { useOpenChat } from './use-open-chat';
+import { usePanelPresence } from '../page/use-chat-presence';
 
 interface ChatPanelProps {
   baseId: string;
@@ -64,6 +65,7 @@ export function ChatPanel({
     handed: draft,
     onHandedSent: onDraftSent,
   });
+  usePanelPresence(active ? chat.id : undefined);
 
   return (
     <View style={{ flex: 1 }}>

@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
-import { isBusyStatus } from '@/chat-core/live-reply';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { dropArrived } from '@/composer/drafts/composer-draft';
 import type { IDraft } from '@/composer/drafts/drafts';
@@ -33,8 +32,14 @@ interface OpenChatOptions {
 export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given }: OpenChatOptions) {
   const session = useChatSession(baseId, chatId, endpoints);
   const draft = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chatId}`, seed);
-  const { messages, send } = session;
-  const busy = isBusyStatus(session.status);
+  // A reply whose connection broke still runs, and may end before it is found again.
+  const { busy, catchUp, messages, send } = session;
+
+  const wasActive = useRef(active);
+  useEffect(() => {
+    if (active && !wasActive.current) catchUp();
+    wasActive.current = active;
+  }, [active, catchUp]);
 
   useReadReplies(baseId, chatId, busy, active);
   useEffect(

@@ -96,6 +96,9 @@ export class SessionActions {
     return outcome;
   };
 
+  /** The chat is in view again. Meanwhile more may have been said in it, beside its own screen or on another device. */
+  catchUp = (): void => void this.parts.thread.probeAndResume('focus').catch(ignore);
+
   stop = async (): Promise<void> => {
     const { baseId, chatId } = this.endpoints;
     if (await this.parts.thread.stop()) {

@@ -104,7 +104,11 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   const isBusy = isBusyStatus(status);
 
   useLayoutEffect(() => actions.update({ thread, model }));
-  useEffect(() => (isBusy ? report.begin() : report.rest()), [report, isBusy]);
+  useEffect(() => {
+    if (isBusy) return report.begin();
+    // A turn whose connection broke goes on counting from its beginning.
+    if (!isTurnBusy) report.rest();
+  }, [report, isBusy, isTurnBusy]);
   useLostReply(actions, thread);
 
   const { tasks } = useMediaTasks({
@@ -147,6 +151,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     seeding: thread.isSeeding,
     error: error ?? describeLoadFailure(thread),
     recovery,
+    catchUp: actions.catchUp,
     send: actions.send,
     stop: actions.stop,
     retry: actions.retry,

@@ -1,0 +1,49 @@
+import type { UIMessageChunk } from 'ai';
+
+type Events = ReadableStreamDefaultReader<UIMessageChunk>;
+
+/** Shorter than anybody sees. */
+const STEP_MS = 50;
+
+const isDelta = ({ type }: UIMessageChunk) => type.endsWith('-delta');
+
+/** One event that says what both say; nothing when the second does not go on with the first. */
+function join(first: UIMessageChunk, next: UIMessageChunk): UIMessageChunk | undefined {
+  if (first.type === 'tool-input-delta') {
+    if (next.type !== first.type || next.toolCallId !== first.toolCallId) return undefined;
+    return { ...next, inputTextDelta: first.inputTextDelta + next.inputTextDelta };
+  }
+  if (first.type !== 'text-delta' && first.type !== 'reasoning-delta') return undefined;
+  if (next.type !== first.type || next.id !== first.id) return undefined;
+  return { ...first, ...next, delta: first.delta + next.delta };
+}
+
+/**
+ * Reads the events of a reply, with words that follow each other closely as one: each event costs a copy of the whole
+ * reply, and that of an agent at work for long has hundreds of parts.
+ */
+export function joinDeltas(events: Events): () => Promise<UIMessageChunk | undefined> {
+  let ahead: ReturnType<typeof read> | undefined;
+  let step: Promise<void> | undefined;
+
+  async function read() {
+    return (await events.read()).value;
+  }
+
+  return async () => {
+    let event = await (ahead ?? read());
+    ahead = undefined;
+    while (event && isDelta(event)) {
+      ahead = read();
+      // A failure belongs to whoever reads on.
+      const next = await Promise.race([ahead.catch(() => undefined), step]);
+      const joined = next && join(event, next);
+      if (!joined) {
+        step = new Promise((resolve) => setTimeout(resolve, STEP_MS));
+        break;
+      }
+      event = joined;
+    }
+    return event;
+  };
+}
