@@ -102,6 +102,16 @@ describe('an account at a service', () => {
     expect(await outcome()).toEqual([{ status: 'connected', provider: 'gmail' }]);
   });
 
+  test('an account is connected once, however often it takes to tell the agent', async () => {
+    answerPages({ consent: 'yes' });
+    onResolve.mockRejectedValueOnce(new Error('No connection'));
+    ask('slack');
+    await press('Connect');
+    await press('Use it');
+    await waitFor(() => expect(onResolve).toHaveBeenCalledTimes(2));
+    expect(openAuthBrowser).toHaveBeenCalledTimes(1);
+  });
+
   test('a service that wants a key gets it from the user, and nobody else does', async () => {
     ask('weather_archive');
     await press('Connect');

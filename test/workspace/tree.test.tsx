@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { apiClient } from '@/api/api-client';
+import { HttpError } from '@/core/http-error';
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { type IAlertButton, showAlert } from '@/device/alert';
 import { BaseTree } from '@/workspace/tree/base-tree';
@@ -38,7 +40,12 @@ test('a node that the server does not move goes back, and the user learns why', 
   expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'The server is not available');
 });
 
-test('a node is deleted once the user has agreed', async () => {
+test('a node is deleted once the user has agreed, though a proxy would not wait for the answer', async () => {
+  const { response: answers } = apiClient.interceptors;
+  const proxy = answers.use((answer) => {
+    if (answer.config.method === 'delete') throw new HttpError('Gateway timeout', 504);
+    return answer;
+  });
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Board figures"');
   await press('Delete');
@@ -47,6 +54,7 @@ test('a node is deleted once the user has agreed', async () => {
   act(() => buttons[1].onPress!());
   await waitFor(() => expect([isShown('Rename'), isShown('Board figures')]).toEqual([false, false]));
   expect(made('Board figures')).toEqual([]);
+  answers.eject(proxy);
 });
 
 test('a slow server makes one table of two presses; it opens unless the user has left', async () => {

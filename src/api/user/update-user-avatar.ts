@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { apiClient } from '../api-client';
 import { filePartSchema } from '../file-part';
 import { registerRoute } from '../route';
+import { UPLOAD_TIMEOUT_MS } from '../upload-time';
 
 export const UPDATE_USER_AVATAR = '/user/avatar';
 
@@ -19,4 +20,7 @@ export const UpdateUserAvatarRoute = registerRoute({
 
 /** Takes a form that holds the image in its part "file". */
 export const updateUserAvatar = async (form: FormData) =>
-  apiClient.patch<void>(UPDATE_USER_AVATAR, form, { headers: { 'Content-Type': 'multipart/form-data' } });
+  apiClient.patch<void>(UPDATE_USER_AVATAR, form, {
+    headers: { 'Content-Type': 'multipart/form-data' },
+    timeout: UPLOAD_TIMEOUT_MS,
+  });

@@ -27,6 +27,7 @@ beforeEach(() => {
 apiClient.defaults.adapter = async (config) => {
   const request = `${config.method} ${config.url}`;
   requests.push(request);
+  if (answers[request] instanceof Error) throw answers[request];
   return { status: 200, statusText: '', data: answers[request] ?? {}, headers: {}, config };
 };
 
@@ -55,4 +56,21 @@ test('an app without a chat gets one, however often its screen is drawn meanwhil
   rerender({ enabled: true });
   await waitFor(() => expect(client.isFetching({ queryKey: queryKeys.app('bse1', 'app1') })).toBe(0));
   expect(requests).toEqual(['post /base/bse1/app/app1/chat/new']);
+});
+
+test('without an answer, the app is looked at again, and a chat that it still lacks is asked for once more', async () => {
+  const newChat = 'post /base/bse1/app/app1/chat/new';
+  answers = { [newChat]: new TypeError('Network request failed') };
+  const useAppChat = () => {
+    const { data } = useApp('bse1', 'app1');
+    useEnsureAppChat('bse1', 'app1', data?.chatId ?? undefined, true);
+  };
+  jest.useFakeTimers();
+  renderHook(useAppChat, { wrapper });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(requests).toEqual([record, newChat, record]);
+  answers = { [record]: { chatId: 'cht1' } };
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  jest.useRealTimers();
+  expect(requests.slice(3)).toEqual([newChat, record]);
 });

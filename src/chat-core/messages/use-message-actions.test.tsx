@@ -38,6 +38,23 @@ test.each([
   expect(save).toHaveBeenCalledTimes(1);
 });
 
+test('a comment that could not be saved is there again', async () => {
+  const save = jest.fn(async () => false);
+  const { actions } = open(null, save);
+  const comment = async () => {
+    await act(async () => actions().thumbsDown());
+    return actions().comment.value;
+  };
+  await comment();
+  await act(async () => actions().comment.setValue('Too long'));
+  await act(async () => actions().comment.submit());
+  expect([actions().feedback, await comment()]).toEqual([null, 'Too long']);
+  save.mockResolvedValue(true);
+  await act(async () => actions().comment.submit());
+  await act(async () => actions().clear());
+  expect(await comment()).toBe('');
+});
+
 test('a thumbs down asks for a comment first; what the message says later wins', async () => {
   const save = jest.fn(async () => true);
   const { actions, receive } = open(null, save);

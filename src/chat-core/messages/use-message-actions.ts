@@ -20,6 +20,8 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
   const [submitting, setSubmitting] = useState(false);
   const [commentOpen, setCommentOpen] = useState(false);
   const [comment, setComment] = useState('');
+  /** What could not be saved of a comment: the next one begins with it. */
+  const [unsaved, setUnsaved] = useState('');
   const [detailsOpen, setDetailsOpen] = useState(false);
   const isSaving = useRef(false);
 
@@ -35,17 +37,22 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
     isSaving.current = true;
     setSubmitting(true);
     setChosen(next);
-    try {
-      if ((await submitFeedback(next, text)) === false) setChosen(chosen);
-    } catch {
+    setUnsaved('');
+    const takeBack = () => {
       setChosen(chosen);
+      setUnsaved(text ?? '');
+    };
+    try {
+      if ((await submitFeedback(next, text)) === false) takeBack();
+    } catch {
+      takeBack();
     }
     isSaving.current = false;
     setSubmitting(false);
   };
 
   const openComment = () => {
-    setComment('');
+    setComment(unsaved);
     setCommentOpen(true);
   };
   const submitComment = () => {

@@ -35,11 +35,8 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
     setMissed(false);
     setConnecting(true);
     const outcome = await start(provider).catch(() => ({ connected: false, integrationId: undefined }));
-    if (outcome?.connected) {
-      await finish(outcome.integrationId);
-      return;
-    }
-    setMissed(outcome !== undefined);
+    if (outcome?.connected) await finish(outcome.integrationId);
+    else setMissed(outcome !== undefined);
     setConnecting(false);
   };
 

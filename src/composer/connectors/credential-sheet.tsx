@@ -17,6 +17,7 @@ import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useLast } from '@/ui/use-last';
+import { useOpening } from '@/ui/use-opening';
 
 import { composioToolkitsQueryKey } from './connectable-services';
 
@@ -58,6 +59,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
   const [entered, setEntered] = useState<Record<string, string>>({});
   const [submitting, setSubmitting] = useState(false);
   const [problem, setProblem] = useState('');
+  const beginStep = useOpening(true);
   const { data, error, isLoading, refetch } = useQuery({
     queryKey: ['composio-auth-fields', service.slug],
     queryFn: async () => (await getComposioAuthFields(service.slug)).data,
@@ -75,6 +77,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
   const submit = async () => {
     setSubmitting(true);
     setProblem('');
+    const isStillOpen = beginStep();
     try {
       const values = Object.fromEntries(data.fields.map((field) => [field.name, valueOf(field).trim()]));
       const before = cache.getQueryData<IComposioToolkitListVo>(composioToolkitsQueryKey)?.toolkits ?? [];
@@ -82,7 +85,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
       cache.setQueryData(composioToolkitsQueryKey, after);
       const known = connectedAccountIds(before, service.slug);
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);
-      onClose();
+      if (isStillOpen()) onClose();
     } catch (failure) {
       setProblem(explainError(failure));
     } finally {

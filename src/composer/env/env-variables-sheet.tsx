@@ -30,7 +30,9 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
 
   const save = async () => {
     setSaving(true);
-    await upsert({ key: entered.key.trim(), value: entered.value.trim() }).then(() => setEntered(EMPTY), alertFailure);
+    // The next one may have been begun meanwhile.
+    const clear = () => setEntered((now) => (now === entered ? EMPTY : now));
+    await upsert({ key: entered.key.trim(), value: entered.value.trim() }).then(clear, alertFailure);
     setSaving(false);
   };
 

@@ -7,9 +7,12 @@ export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promis
   await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
 }
 
+/** No connection, or a proxy that has no answer of the server either. */
+const UNANSWERED: (number | undefined)[] = [0, 502, 504];
+
 /** For `onError` of a change: without an answer of the server, only what it has tells whether the change was made. */
 export const ifUnanswered =
   <Change>(read: (change: Change) => unknown) =>
   (error: unknown, change: Change) => {
-    if (getErrorStatus(error) === 0) void read(change);
+    if (UNANSWERED.includes(getErrorStatus(error))) void read(change);
   };

@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
 import { jsonBody, jsonResponse, registerRoute } from '../../route';
+import { UPLOAD_TIMEOUT_MS } from '../../upload-time';
 import { urlBuilder } from '../../url';
 import { appParamsSchema } from '../app-params';
 import { APP_SITE_INFO } from './get-app-site-info';
@@ -27,4 +28,8 @@ export const updateAppSiteInfoRoute = registerRoute({
 });
 
 export const updateAppSiteInfo = async (baseId: string, appId: string, body: IUpdateAppSiteInfoRo) =>
-  apiClient.patch<IUpdateAppSiteInfoVo>(urlBuilder(APP_SITE_INFO, { baseId, appId }), body);
+  apiClient.patch<IUpdateAppSiteInfoVo>(
+    urlBuilder(APP_SITE_INFO, { baseId, appId }),
+    body,
+    body.icon ? { timeout: UPLOAD_TIMEOUT_MS } : {},
+  );
