@@ -227,6 +227,7 @@ test('a chat that is read loses its dot in every list before they are read again
   await waitFor(() => expect(pinned.current.data).toHaveLength(1));
   const unread = group(stock.id).chats.find((chat) => chat.unread)!;
   cache.setQueryData(queryKeys.pinnedChats, [{ ...unread, pinned: true }], { updatedAt: 1 });
+  await cache.invalidateQueries({ queryKey: queryKeys.pinnedChats, refetchType: 'none' });
 
   AppState.currentState = 'background';
   const screen = renderHook(() => useMarkChatRead(stock.id, unread.id), { wrapper: CacheProvider }).result;
@@ -245,7 +246,7 @@ test('a chat that is read loses its dot in every list before they are read again
   const withoutDots = Array(2).fill({ unread: false, state: 'idle' });
   await waitFor(() => expect(shown()).toMatchObject(withoutDots));
   // Whoever comes back to such a list still has it read again.
-  expect(cache.getQueryState(queryKeys.pinnedChats)?.dataUpdatedAt).toBe(1);
+  expect(cache.getQueryState(queryKeys.pinnedChats)).toMatchObject({ dataUpdatedAt: 1, isInvalidated: true });
   arrive();
   await act(() => refreshed);
   await pause();

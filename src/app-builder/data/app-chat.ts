@@ -29,19 +29,19 @@ export async function clearAppChat(cache: QueryClient, baseId: string, appId: st
 export function useEnsureAppChat(baseId: string, appId: string, chatId: string | undefined, enabled: boolean) {
   const cache = useQueryClient();
   const isOpening = useRef(false);
-  const [attempt, setAttempt] = useState(1);
-  const [lost, setLost] = useState(0);
+  const [losses, setLosses] = useState(0);
+  const [retries, setRetries] = useState(0);
   useEffect(() => {
     if (!enabled || chatId || isOpening.current) return;
     isOpening.current = true;
     void openAppChat(cache, baseId, appId)
-      .catch((error) => !isRefusal(error) && setLost(attempt))
+      .catch((error) => !isRefusal(error) && setLosses((count) => count + 1))
       .finally(() => (isOpening.current = false));
-  }, [cache, baseId, appId, chatId, enabled, attempt]);
+  }, [cache, baseId, appId, chatId, enabled, retries]);
 
   useEffect(() => {
-    if (lost !== attempt) return;
-    const timer = setTimeout(() => setAttempt(attempt + 1), RETRY_MS);
+    if (!losses) return;
+    const timer = setTimeout(() => setRetries(losses), RETRY_MS);
     return () => clearTimeout(timer);
-  }, [lost, attempt]);
+  }, [losses]);
 }

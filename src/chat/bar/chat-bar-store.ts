@@ -22,6 +22,8 @@ export interface ChatBarContext {
 export interface ChatBarDraft {
   text: string;
   tokens: ComposerToken[];
+  /** Whose composer it stands in as well. The user may go on with it there, and send it. */
+  chatId?: string;
 }
 
 interface ChatBarStore {
@@ -61,7 +63,7 @@ export const useChatBarStore = ofAccount(
         const old = draftOf(state.drafts, key) ?? EMPTY;
         const { [key]: _, ...others } = state.drafts;
         const draft = { ...old, ...change };
-        if (draft.text === old.text && draft.tokens === old.tokens) return state;
+        if (draft.text === old.text && draft.tokens === old.tokens && draft.chatId === old.chatId) return state;
         return { drafts: draft.text || draft.tokens.length ? { ...others, [key]: draft } : others };
       }),
   })),
@@ -70,7 +72,7 @@ export const useChatBarStore = ofAccount(
 /** The draft without the files that were still on their way: their upload ended with the composer. */
 export function keptDraft(key: string): ChatBarDraft | undefined {
   const draft = draftOf(useChatBarStore.getState().drafts, key);
-  return draft && { text: draft.text, tokens: draft.tokens.filter((token) => !isUploading(token)) };
+  return draft && { ...draft, tokens: draft.tokens.filter((token) => !isUploading(token)) };
 }
 
 export const selectChatBarContext = ({ entries }: ChatBarStore): ChatBarContext | undefined => entries.at(-1);

@@ -108,8 +108,8 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
               baseId={baseId}
               initialText={kept ? kept.text : initialText}
               initialTokens={kept?.tokens}
-              onTextChange={(text) => setDraft(baseId, { text })}
-              onTokensChange={(tokens) => setDraft(baseId, { tokens })}
+              onTextChange={(text) => setDraft(baseId, { text, chatId: undefined })}
+              onTokensChange={(tokens) => setDraft(baseId, { tokens, chatId: undefined })}
               placeholder={placeholder ?? (chat ? t('chatBar.continue') : hint)}
               header={chat && <ChatTab chat={chat} onPress={openChat} />}
               onFocusChange={setFocused}

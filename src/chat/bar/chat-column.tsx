@@ -7,7 +7,7 @@ import { toNativeRoute } from '@/shell/navigation/routes';
 import { columnHeaderInsets, ColumnWidthProvider } from '@/ui/layout';
 import { useTheme } from '@/ui/theme';
 
-import { type ChatBarContext, keptDraft, useChatBarStore } from './chat-bar-store';
+import { type ChatBarContext, type ChatBarDraft, keptDraft, useChatBarStore } from './chat-bar-store';
 import { ChatPanel } from '../panel/chat-panel';
 
 interface ChatColumnProps extends Pick<ChatBarContext, 'baseId' | 'baseName' | 'initialText' | 'placeholder'> {
@@ -21,7 +21,11 @@ export function ChatColumn({ width, baseId, baseName, chat, initialText, placeho
   const router = useRouter();
   const safe = useSafeAreaInsets();
   const { top, left } = columnHeaderInsets(safe.top);
-  const [kept] = useState(() => keptDraft(baseId));
+  const [seed] = useState(() => {
+    const kept: Partial<ChatBarDraft> = keptDraft(baseId) ?? { text: initialText };
+    // The chat keeps what was typed in it by itself, and may have sent it since.
+    return kept.chatId === chat.id ? undefined : kept;
+  });
   const { setDraft } = useChatBarStore.getState();
   return (
     <View style={{ flexDirection: 'row' }}>
@@ -33,10 +37,10 @@ export function ChatColumn({ width, baseId, baseName, chat, initialText, placeho
             chat={chat}
             active
             // In a narrower window the bar goes on with it.
-            initialText={kept ? kept.text : initialText}
-            initialTokens={kept?.tokens}
-            onTextChange={(text) => setDraft(baseId, { text })}
-            onTokensChange={(tokens) => setDraft(baseId, { tokens })}
+            initialText={seed?.text}
+            initialTokens={seed?.tokens}
+            onTextChange={(text) => setDraft(baseId, { text, chatId: chat.id })}
+            onTokensChange={(tokens) => setDraft(baseId, { tokens, chatId: chat.id })}
             composerPlaceholder={placeholder}
             headerInset={left}
             onOpenPath={(path) =>

@@ -55,8 +55,10 @@ export function listedChat(cache: QueryClient, baseId: string, chatId: string): 
 
 /** Changes cached lists. Each stays as old as it is, so that the next visit to it reads it again. */
 export function changeLists<Lists>(cache: QueryClient, family: QueryKey, change: (lists: Lists) => Lists) {
-  for (const { queryKey, state } of cache.getQueryCache().findAll({ queryKey: family })) {
-    if (state.data) cache.setQueryData(queryKey, change(state.data as Lists), { updatedAt: state.dataUpdatedAt });
+  for (const query of cache.getQueryCache().findAll({ queryKey: family })) {
+    const { data, dataUpdatedAt, isInvalidated } = query.state;
+    if (data) cache.setQueryData(query.queryKey, change(data as Lists), { updatedAt: dataUpdatedAt });
+    if (isInvalidated) query.invalidate();
   }
 }
 
