@@ -5,19 +5,13 @@ import { openNewChat } from '@/api/app/open-new-chat';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { isRefusal } from '@/shell/queries/query-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { changeAndRead, readAgain } from '@/shell/queries/read-again';
 
 const RETRY_MS = 5000;
 
-/** Completes when the app's record names the new chat. Without an answer, too, only the record tells which chat it has. */
-async function openAppChat(cache: QueryClient, baseId: string, appId: string) {
-  const readApp = () => readAgain(cache, queryKeys.app(baseId, appId));
-  await openNewChat(baseId, appId).catch((error) => {
-    void readApp();
-    throw error;
-  });
-  await readApp();
-}
+/** Completes when the app's record names the new chat. */
+const openAppChat = (cache: QueryClient, baseId: string, appId: string) =>
+  changeAndRead(openNewChat(baseId, appId), () => readAgain(cache, queryKeys.app(baseId, appId)));
 
 /** Gives the app a fresh chat in place of its present one. */
 export async function clearAppChat(cache: QueryClient, baseId: string, appId: string) {

@@ -5,7 +5,6 @@ import { formatBytes } from '@/chat-core/files/format-bytes';
 import type { SandboxFileEntry, SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
-import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { tellFailure } from '@/shell/alert-failure';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -116,16 +115,14 @@ export function SandboxFolder({ client, path, onOpen, onBack }: SandboxFolderPro
             onPress={() => onOpen(item)}
           />
         ) : (
-          <View {...mouseAndKeys({ onMenu: () => offerActions(item) })}>
-            <ListRow
-              compact
-              title={item.name}
-              subtitle={describe(item)}
-              leading={<Icon name="doc" size={20} color={colors.textSecondary} />}
-              onPress={() => void open(item, true)}
-              onLongPress={() => offerActions(item)}
-            />
-          </View>
+          <ListRow
+            compact
+            title={item.name}
+            subtitle={describe(item)}
+            leading={<Icon name="doc" size={20} color={colors.textSecondary} />}
+            onPress={() => void open(item, true)}
+            onLongPress={() => offerActions(item)}
+          />
         )
       }
     />

@@ -2,9 +2,8 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { updateChatOrder } from '@/api/chat/update-chat-order';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
 
-import { changeAhead } from './change-ahead';
+import { changeAhead, movesInTurn } from './change-ahead';
 import { placeChat, sortChats } from './chat-order';
 import type { HistoryList } from './home-chat';
 import { type CachedHome, placeHomeChat } from '../lists/home-pages';
@@ -15,21 +14,16 @@ interface ChatMove extends OrderAnchor {
   chatId: string;
 }
 
-const familiesOf = (baseId: string) => [queryKeys.chatHistory(baseId), queryKeys.spaceHomeAll];
-
-const mutationKey = ['move chat'];
-
 /** Moves a chat within its base. The lists show it at once, and take it back when the server refuses. */
 export function useReorderChat() {
   const cache = useQueryClient();
   return useMutation({
-    mutationKey,
-    // Each move names a neighbour, which has to stand where the user saw it.
-    scope: { id: 'moves of chats' },
+    // Those that wait may be of other bases.
+    ...movesInTurn(cache, 'move chat', [queryKeys.chatHistoryAll, queryKeys.spaceHomeAll]),
     mutationFn: ({ baseId, chatId, anchorId, position }: ChatMove) =>
       updateChatOrder(baseId, chatId, { anchorId, position }),
     onMutate: ({ baseId, chatId, anchorId, position }) =>
-      changeAhead(cache, familiesOf(baseId), () => {
+      changeAhead(cache, [queryKeys.chatHistory(baseId), queryKeys.spaceHomeAll], () => {
         cache.setQueryData<HistoryList>(
           queryKeys.chatHistory(baseId),
           (list) => list && { ...list, chats: placeChat(sortChats(list.chats), chatId, anchorId, position) },
@@ -39,11 +33,5 @@ export function useReorderChat() {
           (home) => home && placeHomeChat(home, baseId, chatId, anchorId, position),
         );
       }),
-    onError: (_error, _move, undo) => undo?.(),
-    // Before the last one is made, the server's order would take the others back. They may be of several bases.
-    onSettled: () =>
-      cache.isMutating({ mutationKey }) > 1
-        ? undefined
-        : readAgain(cache, queryKeys.chatHistoryAll, queryKeys.spaceHomeAll),
   });
 }

@@ -7,6 +7,19 @@ export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promis
   await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
 }
 
+/**
+ * Makes a change, and completes when what `read` reads shows it. A failure is told at once; without an answer of the server
+ * the change may have been made all the same.
+ */
+export async function changeAndRead<Answer>(change: Promise<Answer>, read: () => Promise<void>): Promise<Answer> {
+  const answer = await change.catch((error) => {
+    void read();
+    throw error;
+  });
+  await read();
+  return answer;
+}
+
 /** No connection, or a proxy that has no answer of the server either. */
 const UNANSWERED: (number | undefined)[] = [0, 502, 504];
 

@@ -16,11 +16,9 @@ export function rememberUser(user: IUserMeVo) {
 
 /** Changes what the client knows of a user, unless somebody else is signed in by now, or nobody. */
 export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<IUserMeVo>): boolean {
-  const { user, setUser } = useSessionStore.getState();
+  const { user } = useSessionStore.getState();
   if (user?.id !== userId) return false;
-  const changed = { ...user, ...change(user) };
-  setUser(changed);
-  usePrefs.getState().setLastUser(changed);
+  rememberUser({ ...user, ...change(user) });
   return true;
 }
 

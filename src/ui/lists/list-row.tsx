@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { chosen } from '@/device/chosen';
+import { mouseAndKeys } from '@/device/mouse-and-keys';
 
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
@@ -103,7 +104,7 @@ export function ListRow({
       </View>
     );
   }
-  return (
+  const row = (
     <Pressable
       role={onPress && 'button'}
       {...chosen(selected)}
@@ -117,6 +118,7 @@ export function ListRow({
       {content}
     </Pressable>
   );
+  return onLongPress ? <View {...mouseAndKeys({ onMenu: onLongPress })}>{row}</View> : row;
 }
 
 function Subtitle({ text, lines, fit }: { text: string; lines: number; fit: boolean }) {

@@ -1,8 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mouseAndKeys } from '@/device/mouse-and-keys';
-
 import { type MenuItem, MenuPopup } from './menu-popup';
 import { useTheme } from '../theme';
 import { useMenuAnchor } from './use-menu-anchor';
@@ -20,7 +18,7 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   const { colors } = useTheme();
   const { ref, anchor, open, show, close } = useMenuAnchor();
   return (
-    <View ref={ref} collapsable={false} {...mouseAndKeys({ onMenu: show })}>
+    <View ref={ref} collapsable={false}>
       <LongPressed row={children} onLongPress={show} />
       {open && (
         <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: withAlpha(colors.text, 0.06) }]} />

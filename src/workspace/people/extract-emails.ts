@@ -1,5 +1,8 @@
-/** Between addresses, and around one that stands behind a name: `Ann Lee <ann@one.example>`. Other scripts have commas of their own. */
-const BETWEEN = /[\s,;،؛，；、<>"()]+/;
+/** Between addresses. Other scripts have commas of their own. */
+export const SEPARATORS = '\\s,;،؛，；、';
+
+/** Those, and what stands around an address behind a name: `Ann Lee <ann@one.example>`. */
+const BETWEEN = new RegExp(`[${SEPARATORS}<>"()]+`);
 
 function isEmailLike(text: string): boolean {
   const [name, domain = '', ...others] = text.split('@');

@@ -1,10 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
 
 import { PrincipalType } from '@/api/space/collaborator-type';
 import type { ICollaboratorItem } from '@/api/space/get-space-collaborator-list';
 import { Role } from '@/core/access/role';
-import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { Avatar } from '@/ui/avatar';
 import { ListRow } from '@/ui/lists/list-row';
 
@@ -25,19 +23,17 @@ export function MemberRow({ member, isOwn, onPickRole, onRemove }: MemberRowProp
   const isUser = member.type === PrincipalType.User;
   const name = isUser ? member.userName : member.departmentName;
   return (
-    <View {...mouseAndKeys({ onMenu: onRemove })}>
-      <ListRow
-        title={isOwn ? `${name} (${t('invite.you')})` : name}
-        subtitle={isUser ? member.email : t('invite.department')}
-        leading={<Avatar name={name} uri={isUser ? member.avatar : undefined} size={28} />}
-        trailing={
-          <RoleChip
-            label={member.role === Role.Owner ? t('invite.owner') : roleLabel(member.role, t)}
-            onPress={onPickRole}
-          />
-        }
-        onLongPress={onRemove}
-      />
-    </View>
+    <ListRow
+      title={isOwn ? `${name} (${t('invite.you')})` : name}
+      subtitle={isUser ? member.email : t('invite.department')}
+      leading={<Avatar name={name} uri={isUser ? member.avatar : undefined} size={28} />}
+      trailing={
+        <RoleChip
+          label={member.role === Role.Owner ? t('invite.owner') : roleLabel(member.role, t)}
+          onPress={onPickRole}
+        />
+      }
+      onLongPress={onRemove}
+    />
   );
 }

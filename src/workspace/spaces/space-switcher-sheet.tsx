@@ -8,6 +8,7 @@ import { useAllBases } from '@/data/bases/use-all-bases';
 import { useCurrentSpace } from '@/data/use-current-space';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { changeAndRead, readAgain } from '@/shell/queries/read-again';
 import { Avatar } from '@/ui/avatar';
 import { CardSwitch } from '@/ui/card-switch';
 import { FormButtons } from '@/ui/form-buttons';
@@ -44,9 +45,9 @@ export function SpaceSwitcherSheet({ visible, onClose, onClosed, onSwitched }: S
     const wanted = name.trim();
     if (!wanted) return;
     void run(async () => {
-      // A space that is not listed yet could not become the current one. One whose answer was lost is there all the same.
-      const listAgain = () => cache.invalidateQueries({ queryKey: queryKeys.spaces });
-      const { id } = contentOf(await createSpace({ name: wanted }).finally(listAgain));
+      // A space that is not listed yet could not become the current one.
+      const listAgain = () => readAgain(cache, queryKeys.spaces);
+      const { id } = contentOf(await changeAndRead(createSpace({ name: wanted }), listAgain));
       setSpaceId(id);
       setName('');
       onSwitched?.();
