@@ -13,6 +13,7 @@ test.each([
   ['with more than is known', { ...request, alias: 'KEY', extra: 1 }, { ...request, alias: 'KEY', extra: 1 }],
   ['as JSON text', JSON.stringify(request), request],
   ['with an alias that is none', { ...request, alias: null }, request],
+  ['with empty texts', { ...request, provider: '', alias: '' }, request],
   ['for a table', { ...request, resourceType: 'table' }, undefined],
   ['for nothing', { ...request, resourceId: '' }, undefined],
   ['that is no record', 'KEY', undefined],

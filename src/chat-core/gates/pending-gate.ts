@@ -15,8 +15,8 @@ export interface PendingGate<Input> {
   input: Input;
 }
 
-// The agent writes these inputs: what is wrong beside the necessary members does not void the request.
-const optionalText = z.string().optional().catch(undefined);
+// The agent writes these inputs: what is wrong or empty beside the necessary members counts as missing.
+const optionalText = z.string().min(1).optional().catch(undefined);
 
 const connectIntegrationInputSchema = z.looseObject({
   provider: z.string().min(1),

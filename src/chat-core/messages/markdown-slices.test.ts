@@ -9,6 +9,12 @@ test.each([
   ['code that shows code', '````/```/a//b/```//c/````//d', ['````/```/a//b/```//c/````', 'd']],
   ['code that shows the other fence', '```/~~~/a//b/```//c', ['```/~~~/a//b/```', 'c']],
   ['code that shows the start of a block', '```/```js//a/```//b', ['```/```js//a/```', 'b']],
+  ['code within a line, then a block of it', '```a```//```/b//c/```//d', ['```a```', '```/b//c/```', 'd']],
+  [
+    'code that begins a list item',
+    '1. ```/   a//   b/   ```//```/- ```//c/```',
+    ['1. ```/   a//   b/   ```', '```/- ```//c/```'],
+  ],
   ['a list with space between its items', '1. a//2) b///3. c//d', ['1. a//2) b//3. c', 'd']],
   ['what belongs to a list item', '- a//  b//\tc// d', ['- a//  b//\tc', ' d']],
   ['a number that begins a sentence', '1. a//2.5 b', ['1. a', '2.5 b']],

@@ -3,17 +3,18 @@ export interface MarkdownSlice {
   text: string;
 }
 
-const FENCE = /^\s*(`{3,}|~{3,})\s*(\S?)/;
+/** Begins a line or a list item. "```a```" is none, but code within its line. */
+const FENCE = /^\s*((?:(?:\d+[.)]|[-*+])\s+)*)(`{3,}(?=[^`]*$)|~{3,})\s*(\S?)/;
 const TABLE_ROW = /^\s*\|/;
 const LIST_ITEM = /^\s*(?:\d+[.)]|[-*+])\s/;
 const INDENTED = /^(?: {2}|\t)/;
 
 /** The fence that stands open after the line: only one of its own kind, at least as long and bare, closes it. */
 function nextFence(open: string | undefined, line: string): string | undefined {
-  const [, fence, info] = FENCE.exec(line) ?? [];
+  const [, item, fence, info] = FENCE.exec(line) ?? [];
   if (!fence) return open;
   if (!open) return fence;
-  return fence.startsWith(open) && !info ? undefined : open;
+  return fence.startsWith(open) && !item && !info ? undefined : open;
 }
 
 function cutAtBlankLines(text: string): string[][] {

@@ -22,7 +22,8 @@ export function lastNavigableOperation(
       continue;
     }
     const key = keyOf(operation);
-    if (deleted.has(key) || deleted.has(`${operation.baseId}:table:${operation.tableId}`)) continue;
+    const { baseId, tableId } = operation;
+    if (deleted.has(key) || (tableId && deleted.has(`${baseId}:table:${tableId}`))) continue;
     const ids = operation.record?.ids ?? [];
     const left = ids.filter((id) => !deleted.has(`${key}:${id}`));
     if ((ids.length && !left.length) || !accepts(operation)) continue;

@@ -77,6 +77,15 @@ test.each([
     ['workflow create'],
   ],
   [
+    'a workflow that is activated, and so back, after its deletion',
+    [
+      change('workflow:create', { resourceId: 'w' }),
+      change('workflow:delete', { resourceId: 'w' }),
+      change('workflow:update', { resourceId: 'w', command: 'automation:activate' }),
+    ],
+    ['workflow create'],
+  ],
+  [
     'the same id in two bases, and no id at all',
     [change('folder:update', { resourceId: 'f' }), change('folder:update', { resourceId: 'f', baseId: null })].concat(
       change('folder:update'),
@@ -149,6 +158,7 @@ describe('lastNavigableOperation', () => {
     ['not when the records went without a list', [app, made, records('delete', undefined, 5)], app],
     ['a deletion of nothing', [made, records('delete', undefined, 0)], made],
     ['nothing of a deleted table', [app, table, field, made, change('table:delete', { resourceId: 'tbl1' })], app],
+    ['what belongs to no table, when one without an id went', [app, change('table:delete')], app],
     ['a table made again', [change('table:delete', { resourceId: 'tbl1' }), table], table],
     ['no failed operation', [app, { ...made, success: false }], app],
     ['none left', [app, change('app:delete', { resourceId: 'app1' })], undefined],

@@ -59,7 +59,7 @@ function summarize(members: GroupMembers): ResourceGroup {
   const changes = own.filter(({ command }) => command !== GENERATE_FLOWCHART);
   const latest = changes.at(-1);
   const edits = changes.filter(({ command }) => command !== ACTIVATE);
-  const action = latest?.action === 'delete' ? 'delete' : overallAction(edits);
+  const action = overallAction(edits, latest);
   const table = { ...operations.at(-1)!, resourceType, resourceId, tableId: resourceId, action: 'update' } as const;
   const target = resourceType === 'table' ? table : latest;
   return {

@@ -1,5 +1,6 @@
 import MarkdownIt from 'markdown-it';
 
+import { sandboxFilePath } from '@/chat-core/files/sandbox-file-path';
 import { onAccountGone } from '@/shell/session/account-data';
 
 import { markdownOpenEnd } from './markdown-open-end';
@@ -23,6 +24,10 @@ const wordParser = new MarkdownIt({ typographer: true, linkify: true });
 const findLinks = wordParser.linkify.match.bind(wordParser.linkify);
 wordParser.linkify.match = (text) =>
   (findLinks(text) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
+
+// The parser takes no link to a file, but the agent links to those of its workspace, and they can be opened.
+const isSafeLink = wordParser.validateLink;
+wordParser.validateLink = (url) => isSafeLink(url) || sandboxFilePath(url) !== undefined;
 
 /** The web addresses that a text names. */
 export const addressesIn = (text: string): string[] =>

@@ -100,6 +100,14 @@ test('a table of thousands of cells is drawn in part, and further when asked', (
   expect(cells()).toBeGreaterThan(first);
 });
 
+test('of all files, those of the agent can be linked to', () => {
+  const openFile = jest.fn(() => true);
+  const report = 'file:///home/agent/workspace/outputs/report.pdf';
+  draw(`[Report](${report}) and [hosts](file:///etc/hosts)`, openFile);
+  fireEvent.press(screen.getByRole('link'));
+  expect(openFile.mock.calls).toEqual([[report]]);
+});
+
 test('an image of no address of its own is left out, and the text around it is not', () => {
   draw('**Before ![](lake.png) after**');
   expect(shownTexts()).toEqual(['Before ', ' after']);

@@ -4,6 +4,7 @@ import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/ma
 import { boxLook, PlainView } from '@/device/views/plain';
 
 import { MarkdownPiece, type MarkdownTextProps } from './markdown-text';
+import { withReferences } from './with-references';
 
 const COLUMN = boxLook({});
 
@@ -41,7 +42,7 @@ const Passage = memo(
  * long reply has few things to compare and to lay out.
  */
 export function StreamedMarkdown({ text, onLinkPress, growing = false }: StreamedMarkdownProps) {
-  const slices = splitMarkdownSlices(text);
+  const slices = withReferences(splitMarkdownSlices(text));
   const count = Math.ceil(slices.length / SLICES_PER_PASSAGE);
   return Array.from({ length: count }, (_, index) => (
     <Passage

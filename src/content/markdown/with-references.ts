@@ -1,0 +1,21 @@
+import type { MarkdownSlice } from '@/chat-core/messages/markdown-slices';
+
+/** "[1]: https://a.example" is the address of links that say "[1]". Behind other words it is a part of their paragraph. */
+const REFERENCES = /^ {0,3}(\[[^\s[\]][^[\]]*\]):\s*<?(https?:\/\/[^\s<>]+).*\n?/gimy;
+const LABEL = /\[[^[\]]+\]/g;
+
+function findReferences(slices: MarkdownSlice[]): Map<string, string> {
+  const found = slices.flatMap(({ text }) => [...text.matchAll(REFERENCES)]);
+  return new Map(found.map(([, label, url]) => [label, `${label}: <${url}>\n`]));
+}
+
+/** Puts the addresses that a slice refers to before it: they stand apart, mostly at the end of the text. */
+export function withReferences(slices: MarkdownSlice[]): MarkdownSlice[] {
+  const references = findReferences(slices);
+  if (!references.size) return slices;
+  return slices.map(({ key, text }) => {
+    const labels = [...new Set(text.match(LABEL))];
+    const used = labels.map((label) => references.get(label) ?? '').join('');
+    return { key, text: used ? `${used}\n${text}` : text };
+  });
+}
