@@ -28,7 +28,7 @@ test('every route that is declared can be documented, with a client sample in fo
   }
 });
 
-test('the document names what travels: lists as they are sent, patterns without their flags', async () => {
+test('the document names what travels: lists as they are sent, patterns without their flags, null as null', async () => {
   const document = await getOpenApiDocumentation();
   const queryOf = (path: string) =>
     (document.paths[path].get!.parameters as { in: string; name: string }[])
@@ -37,6 +37,8 @@ test('the document names what travels: lists as they are sent, patterns without 
   expect(queryOf('/table/{tableId}/field')).toEqual(['viewId', 'filterHidden', 'projection[]']);
   expect(queryOf('/v2/integrity/table/{tableId}/check-stream')).toEqual(['statuses']);
   expect(JSON.stringify(document).match(/"pattern":"[^"]*\/[a-z]+"/)).toBeNull();
+  // Beside other forms of a value, a schema for anything would let every value pass.
+  expect(JSON.stringify(document).match(/,{}]/)).toBeNull();
 });
 
 test('filters keep what fits all of them, and a document without operations asks for no key', async () => {

@@ -51,12 +51,18 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
   });
 }
 
-/** A schema for anything takes null anyway, and "nullable" may not stand without a type. */
-function dropLoneNullables(node: unknown) {
+/**
+ * The generator tells anything, and also the null of a union, as "nullable" without a type. That may not stand there, and
+ * as one form of a union it would let every value pass.
+ */
+function tellNulls(node: unknown, isForm = false) {
   if (typeof node !== 'object' || node === null) return;
   const isAnything = Object.keys(node).every((key) => ['nullable', 'description', 'example'].includes(key));
-  if (isAnything && 'nullable' in node) delete node.nullable;
-  Object.values(node).forEach(dropLoneNullables);
+  if (isAnything && 'nullable' in node) {
+    if (isForm) Object.assign(node, { type: 'object', enum: [null] });
+    else delete node.nullable;
+  }
+  Object.values(node).forEach((part) => tellNulls(part, Array.isArray(node)));
 }
 
 /** The API document of every route that has been loaded. */
@@ -81,7 +87,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
       ...(groups.length && { tags: groups }),
     });
     tellQueriesAsSent(document, routes);
-    dropLoneNullables(document);
+    tellNulls(document);
     unitePaths(document.paths);
     if (snippet) await generateCodeSamples(document);
     return document;

@@ -17,11 +17,10 @@ export function extractErrorMessage(value: unknown): string {
   if (value instanceof Error) return value.message || value.name || UNKNOWN;
   if (typeof value === 'string') return value;
   if (typeof value !== 'object' || value === null) return UNKNOWN;
-  const { message, error, responseBody } = value as Record<string, any>;
-  const found = filledText(message) ?? filledText(error) ?? filledText(error?.message) ?? messageInBody(responseBody);
-  if (found) return found;
   try {
-    return JSON.stringify(value).slice(0, 500);
+    const { message, error, responseBody } = value as Record<string, any>;
+    const found = filledText(message) ?? filledText(error) ?? filledText(error?.message) ?? messageInBody(responseBody);
+    return found ?? JSON.stringify(value).slice(0, 500);
   } catch {
     return UNKNOWN;
   }

@@ -30,6 +30,12 @@ test.each([
 const circular: Record<string, unknown> = {};
 circular.self = circular;
 
+const unreadable = Object.defineProperty({}, 'message', {
+  get() {
+    throw new Error('closed');
+  },
+});
+
 test.each([
   ['an exception that says nothing', Object.assign(new Error(''), { name: '' }), 'Unknown error'],
   ['an empty text', '', ''],
@@ -40,6 +46,7 @@ test.each([
   ['a response body that is no JSON', { responseBody: '<html>' }, '{"responseBody":"<html>"}'],
   ['a long record', { text: 'x'.repeat(900) }, `{"text":"${'x'.repeat(491)}`],
   ['a record that cannot be written', circular, 'Unknown error'],
+  ['a record that cannot be read', unreadable, 'Unknown error'],
 ])('the readable line of %s', (_, value, expected) => {
   expect(extractErrorMessage(value)).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import { apiClient } from '../api-client';
 import { getChatGenerationStatus } from './get-chat-generation-status';
 import { ChatHistoryScope, getChatHistory } from './get-chat-history';
+import { getChatMessages } from './get-chat-messages';
 import { getChatStarters } from './get-chat-starters';
 import { getMessageMetadata } from './get-message-metadata';
 import { warmupSendMessage } from './warm-up-send-message';
@@ -46,4 +47,18 @@ test.each([
   ['a warm-up names its model', () => warmupSendMessage('bse1', 'cht1', 'lg'), 'cht1/warmup{"model":"lg"}'],
 ])('%s', async (_, call, request) => {
   expect(await requestOf(call)).toBe(request);
+});
+
+test('a message whose parts are no list has none, and leaves the others readable', async () => {
+  const text = { type: 'text', text: 'Hi' };
+  const messages = [{ parts: 'Hi' }, { parts: {} }, {}, { parts: [text, { type: 'text' }] }];
+  apiClient.defaults.adapter = async (config) => ({
+    data: JSON.stringify({ messages }),
+    status: 200,
+    statusText: 'OK',
+    headers: {},
+    config,
+  });
+  const { data } = await getChatMessages('bse1', 'cht1');
+  expect(data.messages.map(({ parts }) => parts)).toEqual([[], [], [], [text]]);
 });

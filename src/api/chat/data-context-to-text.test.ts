@@ -29,7 +29,7 @@ test.each([
   ['only the session', {}, ''],
   [
     'empty lists, and a workflow without an action',
-    { selectedElements: [], resources: [], workflowId: 'wfl1', activeTab: undefined },
+    { selectedElements: [], resources: [], workflowId: 'wfl1', activeTab: null },
     '',
   ],
   [

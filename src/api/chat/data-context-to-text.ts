@@ -58,7 +58,7 @@ export function dataContextToText(data: IDataContextPartData): string {
       `- Time: ${data.time}`,
       `- Timezone: ${data.timeZone}`,
     ]),
-    section('[Active Tab]', activeTab && describeTab(activeTab)),
+    section('[Active Tab]', activeTab ? describeTab(activeTab) : []),
     section(`[Selected UI Element(s)]\n${ELEMENT_INSTRUCTIONS}`, data.selectedElements?.map(describeElement)),
     section('[Selected Context Resources]', data.resources?.map(describeResource)),
     !!workflowId &&

@@ -2,7 +2,7 @@ import { apiClient } from '../api-client';
 import { registerRoute } from '../route';
 import { urlBuilder } from '../url';
 import { chatParamsSchema } from './chat-params';
-import { isMessagePart } from './is-message-part';
+import { knownParts } from './known-parts';
 import type { IChatMessageMetadata } from './message-metadata';
 import type { IUpdateMessageFeedbackRo } from './update-message-feedback';
 
@@ -45,19 +45,19 @@ export const getChatMessagesRoute = registerRoute({
   tags: ['chat'],
 });
 
-const withKnownParts = (message: IStoredChatMessage): IStoredChatMessage =>
-  message.parts?.every(isMessagePart) ? message : { ...message, parts: message.parts?.filter(isMessagePart) ?? [] };
+const withKnownParts = (message: IStoredChatMessage) => ({ ...message, parts: knownParts(message.parts) });
 
 /** The server keeps what agents write as it came. Parts of no known form are left out: one would stop whoever reads on. */
 export async function getChatMessages(baseId: string, chatId: string, query?: IGetChatMessagesQuery) {
   const response = await apiClient.get<IChatMessagesPage>(urlBuilder(GET_CHAT_MESSAGES, { baseId, chatId }), {
     params: query,
   });
-  const { messages, queued, ...page } = response.data;
+  const page = response.data;
+  if (!Array.isArray(page?.messages)) return response;
   const data: IChatMessagesPage = {
     ...page,
-    messages: messages?.map(withKnownParts),
-    ...(queued && { queued: queued.map(withKnownParts) }),
+    messages: page.messages.map(withKnownParts),
+    ...(page.queued && { queued: page.queued.map(withKnownParts) }),
   };
   return { ...response, data };
 }

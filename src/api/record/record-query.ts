@@ -60,7 +60,6 @@ export const queryBaseSchema = z.object({
 export type IQueryBaseRo = z.output<typeof queryBaseSchema>;
 
 export const orderBySchema = z.array(sortItemSchema).meta({
-  type: 'array',
   description: 'The sort objects that set the order of the records',
 });
 

@@ -1,5 +1,5 @@
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
-import { isMessagePart } from '@/api/chat/is-message-part';
+import { knownParts } from '@/api/chat/known-parts';
 
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
@@ -9,7 +9,7 @@ export const toChatUIMessages = (stored: IStoredChatMessage[]): ChatUIMessage[] 
   stored.map(({ id, role, parts, createdTime, metadata, feedback, createdBy }) => ({
     id,
     role,
-    parts: Array.isArray(parts) ? (parts.filter(isMessagePart) as ChatUIMessage['parts']) : [],
+    parts: knownParts(parts) as ChatUIMessage['parts'],
     createdAt: createdTime,
     metadata,
     feedback: feedback ?? null,
