@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { IdPrefix } from '@/core/id';
 
+import { getCellSchema } from './cell-schema';
 import { CellValueType } from './cell-value-type';
 import { FieldCore } from './field-core';
 import { FieldType } from './field-type';
@@ -76,7 +77,7 @@ export class AttachmentFieldCore extends FieldCore {
   }
 
   validateCellValue(value: unknown) {
-    return attachmentCellValueRoSchema.nonempty().nullable().safeParse(value);
+    return getCellSchema(attachmentCellValueRoSchema.element, true).safeParse(value);
   }
 
   accept<T>(visitor: FieldVisitor<T>): T {

@@ -5,6 +5,7 @@ import { assertNever } from '@/core/assert-never';
 import { attachmentItemSchema } from './attachment-field';
 import { autoNumberCellValueSchema } from './auto-number-options';
 import { buttonFieldCelValueSchema } from './button-field';
+import { getCellSchema } from './cell-schema';
 import { dataFieldCellValueSchema } from './date-field';
 import type { IFieldVo } from './field-record';
 import { FieldType } from './field-type';
@@ -13,6 +14,8 @@ import { linkCellValueSchema } from './link-field';
 import { numberCellValueSchema } from './number-field';
 import { singleLineTextCelValueSchema } from './single-line-text-field';
 import { userCellValueSchema } from './user-abstract-field';
+
+const tickedSchema = z.literal(true);
 
 const getItemSchema = ({ type, cellValueType }: Pick<IFieldVo, 'type' | 'cellValueType'>): z.ZodType => {
   switch (type) {
@@ -33,7 +36,7 @@ const getItemSchema = ({ type, cellValueType }: Pick<IFieldVo, 'type' | 'cellVal
     case FieldType.LastModifiedTime:
       return dataFieldCellValueSchema;
     case FieldType.Checkbox:
-      return z.literal(true);
+      return tickedSchema;
     case FieldType.Link:
       return linkCellValueSchema;
     case FieldType.User:
@@ -55,9 +58,9 @@ const getItemSchema = ({ type, cellValueType }: Pick<IFieldVo, 'type' | 'cellVal
 export const validateCellValue = (field: Pick<IFieldVo, 'type' | 'cellValueType'>, value: unknown) => {
   const itemSchema = getItemSchema(field);
   const isList = Array.isArray(value) || field.type === FieldType.Attachment;
-  return (isList ? z.array(itemSchema).nonempty() : itemSchema).nullable().safeParse(value);
+  return getCellSchema(itemSchema, isList).safeParse(value);
 };
 
 /** Takes any text for a date. */
 export const validateDateFieldValueLoose = (value: unknown, isMultiple: boolean) =>
-  (isMultiple ? z.array(z.string()).nonempty() : z.string()).nullable().safeParse(value);
+  getCellSchema(singleLineTextCelValueSchema, isMultiple).safeParse(value);

@@ -12,7 +12,7 @@ export class CreatedTimeFieldCore extends FormulaAbstractCore {
   override options!: ICreatedTimeFieldOptions;
 
   static defaultOptions(): ICreatedTimeFieldOptionsRo {
-    return { formatting: defaultDatetimeFormatting };
+    return { formatting: { ...defaultDatetimeFormatting } };
   }
 
   getExpression(): string {

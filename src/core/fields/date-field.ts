@@ -37,7 +37,7 @@ export class DateFieldCore extends FieldCore {
   override options!: IDateFieldOptions;
 
   static defaultOptions(): IDateFieldOptions {
-    return { formatting: defaultDatetimeFormatting };
+    return { formatting: { ...defaultDatetimeFormatting } };
   }
 
   getDatetimeFormatting(): IDatetimeFormatting {

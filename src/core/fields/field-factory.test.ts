@@ -1,8 +1,14 @@
+import { CellValueType } from './cell-value-type';
+import { CreatedTimeFieldCore } from './created-time-field';
+import { DateFieldCore } from './date-field';
 import { FieldCore } from './field-core';
 import { createFieldCore } from './field-factory';
 import type { IFieldVo } from './field-record';
 import { FieldType } from './field-type';
 import type { FieldVisitor } from './field-visitor';
+import { FormulaFieldCore } from './formula-field';
+import { LastModifiedTimeFieldCore } from './last-modified-time-field';
+import { NumberFieldCore } from './number-field';
 
 const operationNames = new Proxy({} as FieldVisitor<string>, { get: (_target, name) => () => name });
 
@@ -16,3 +22,15 @@ test.each(Object.entries(FieldType))(
     expect(field.accept(operationNames)).toBe(`visit${member}Field`);
   },
 );
+
+test('who changes the formatting of a new field changes that of no other', () => {
+  const make = () => [
+    ...[DateFieldCore, NumberFieldCore, CreatedTimeFieldCore, LastModifiedTimeFieldCore].map((core) =>
+      core.defaultOptions(),
+    ),
+    ...[CellValueType.Number, CellValueType.DateTime].map(FormulaFieldCore.defaultOptions),
+  ];
+  const [former, later] = [make(), make()];
+  expect(former).toEqual(later);
+  expect(former.filter(({ formatting }, at) => formatting === later[at].formatting)).toEqual([]);
+});

@@ -1,7 +1,13 @@
 import { defaultDatetimeFormatting } from '@/core/formatting/datetime-formatting';
 import { defaultNumberFormatting } from '@/core/formatting/number-formatting';
 
-import { convertFieldRoSchema, createFieldRoSchema, getFieldsQuerySchema, updateFieldRoSchema } from './field-requests';
+import {
+  convertFieldRoSchema,
+  createFieldRoSchema,
+  getFieldsQuerySchema,
+  type ICreateFieldRo,
+  updateFieldRoSchema,
+} from './field-requests';
 import { FieldType } from './field-type';
 import { getFieldOptionKeys } from './options-by-type';
 
@@ -63,6 +69,8 @@ test('the faults of a request come with the place of each', () => {
 test.each([
   ['date', { formatting: { date: 'YYYY', time: 'None', timeZone: 'Mars' } }, 'formatting.timeZone: Unknown time zone'],
   ['number', { formatting: { type: 'decimal', precision: 99 } }, 'formatting.precision: Too big'],
+  ['number', { formatting: defaultNumberFormatting, digits: 2 }, 'Unrecognized key: "digits"'],
+  ['number', { formatting: defaultNumberFormatting, showAs: { type: 'pie', color: 'red' } }, 'showAs.type: Invalid'],
   ['rating', { icon: 'star', color: 'redBright', max: 'x' }, 'max: Invalid input: expected number'],
 ])('wrong options of a %s field: %j', (type, options, message) => {
   const { error } = createFieldRoSchema.safeParse({ type, options });
@@ -70,7 +78,10 @@ test.each([
 });
 
 test('a new conditional rollup counts, a converted one is asked for its expression', () => {
-  const request = { type: 'conditionalRollup', options: { foreignTableId: 'tblA', filter } };
+  const request: ICreateFieldRo = {
+    type: FieldType.ConditionalRollup,
+    options: { foreignTableId: 'tblA', filter },
+  };
   expect(createFieldRoSchema.parse(request).options).toEqual({ expression: 'countall({values})', ...request.options });
   expect(convertFieldRoSchema.safeParse(request).success).toBe(false);
 });

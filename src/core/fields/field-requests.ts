@@ -11,6 +11,7 @@ import { nullAsAbsent } from './null-as-absent';
 import { validateFieldOptions } from './option-validation';
 import { updateFieldOptionsRoSchema } from './patchable-options';
 import { ROLLUP_FUNCTIONS } from './rollup-functions';
+import type { IConditionalRollupFieldOptions } from './rollup-options';
 
 const flag = nullAsAbsent(z.boolean());
 const name = z.string().min(1).optional();
@@ -79,30 +80,34 @@ const withDefaultExpression = (input: unknown) => {
   return { ...input, options: { expression: ROLLUP_FUNCTIONS[0], ...input.options } };
 };
 
-export const createFieldRoSchema = z.preprocess(
-  withDefaultExpression,
-  fieldDefinitionSchema
-    .extend({
-      options: options.optional(),
-      id: z.string().startsWith(IdPrefix.Field).optional().meta({
-        description:
-          'The id of the field that start with "fld", followed by exactly 16 alphanumeric characters `/^fld[\\da-zA-Z]{16}$/`. It is sometimes useful to specify an id at creation time',
-        example: 'fldxxxxxxxxxxxxxxxx',
-      }),
-      viewId: z.string().startsWith(IdPrefix.View).optional().meta({
-        description:
-          'The id of the current view where the field is being created. Used to prevent auto-hiding the new field in this view.',
-      }),
-      order: z
-        .object({
-          viewId: z.string().meta({ description: 'You can only specify order in one view when create field' }),
-          orderIndex: z.number(),
-        })
-        .optional(),
-    })
-    .superRefine(refineOptions),
-);
-export type ICreateFieldRo = z.infer<typeof createFieldRoSchema>;
+const newFieldSchema = fieldDefinitionSchema
+  .extend({
+    options: options.optional(),
+    id: z.string().startsWith(IdPrefix.Field).optional().meta({
+      description:
+        'The id of the field that start with "fld", followed by exactly 16 alphanumeric characters `/^fld[\\da-zA-Z]{16}$/`. It is sometimes useful to specify an id at creation time',
+      example: 'fldxxxxxxxxxxxxxxxx',
+    }),
+    viewId: z.string().startsWith(IdPrefix.View).optional().meta({
+      description:
+        'The id of the current view where the field is being created. Used to prevent auto-hiding the new field in this view.',
+    }),
+    order: z
+      .object({
+        viewId: z.string().meta({ description: 'You can only specify order in one view when create field' }),
+        orderIndex: z.number(),
+      })
+      .optional(),
+  })
+  .superRefine(refineOptions);
+type INewField = z.infer<typeof newFieldSchema>;
+
+/** The expression of a conditional rollup may be left out. */
+export type ICreateFieldRo = Omit<INewField, 'options'> & {
+  options?: INewField['options'] | Partial<IConditionalRollupFieldOptions>;
+};
+
+export const createFieldRoSchema: z.ZodType<ICreateFieldRo> = z.preprocess(withDefaultExpression, newFieldSchema);
 
 export const updateFieldRoSchema = z.strictObject({
   name,

@@ -1,17 +1,9 @@
 import { z } from 'zod';
 
 import { assertNever } from '@/core/assert-never';
-import {
-  defaultDatetimeFormatting,
-  formatDateToString,
-  type IDatetimeFormatting,
-} from '@/core/formatting/datetime-formatting';
+import { defaultDatetimeFormatting, formatDateToString } from '@/core/formatting/datetime-formatting';
 import type { IUnionFormatting } from '@/core/formatting/formatting';
-import {
-  defaultNumberFormatting,
-  formatNumberToString,
-  type INumberFormatting,
-} from '@/core/formatting/number-formatting';
+import { defaultNumberFormatting, formatNumberToString } from '@/core/formatting/number-formatting';
 import { EvalVisitor } from '@/core/formula/eval-visitor';
 import type { IFormulaContext } from '@/core/formula/formula-function';
 import type { RootContext } from '@/core/formula/generated/FormulaParser';
@@ -63,13 +55,15 @@ export abstract class FormulaAbstractCore extends FieldCore {
   }
 
   item2String(value?: unknown): string {
+    // A formatting of the other kind is left from an expression that gave other values.
     const formatting = this.options?.formatting;
     if (this.cellValueType === CellValueType.Number) {
-      return formatNumberToString(value as number, (formatting as INumberFormatting) ?? defaultNumberFormatting);
+      const shown = formatting && 'type' in formatting ? formatting : defaultNumberFormatting;
+      return formatNumberToString(value as number, shown);
     }
     if (this.cellValueType === CellValueType.DateTime) {
       const { timeZone = defaultDatetimeFormatting.timeZone } = this.options ?? {};
-      const shown = (formatting as IDatetimeFormatting) ?? { ...defaultDatetimeFormatting, timeZone };
+      const shown = formatting && 'date' in formatting ? formatting : { ...defaultDatetimeFormatting, timeZone };
       return formatDateToString(value as string, shown);
     }
     return value == null ? '' : String(value);

@@ -69,9 +69,17 @@ test.each([
     false,
   ],
   ['two formulas that refer to each other', [formula('f', '{g}'), formula('g', '{f}')], false],
+  ['two such formulas, one broken', [formula('f', '{g}', { hasError: true }), formula('g', '{f}')], true],
 ])('unresolved references: %s', (_, fields, expected) => {
   expect(fields[0]).toBeInstanceOf(FormulaFieldCore);
   expect((fields[0] as FormulaFieldCore).hasUnresolvedReferences(toTable(fields))).toBe(expected);
+});
+
+test('a broken formula counts for each that reads it, also when it was visited before', () => {
+  const readers = [formula('f', '{h}'), formula('g', '{h}')];
+  const table = toTable([...readers, formula('h', '1', { hasError: true })]);
+  const visited = new Set<string>();
+  expect(readers.map((field) => field.hasUnresolvedReferences(table, visited))).toEqual([true, true]);
 });
 
 test.each([
@@ -130,6 +138,16 @@ test('a date without a formatting is shown by the clocks of its formula', () => 
   const own = formula('f', '', { cellValueType: DateTime });
   own.options.timeZone = 'Asia/Tokyo';
   expect(own.cellValue2String('2024-03-05T20:00:00.000Z')).toBe('2024-03-06');
+});
+
+test.each([
+  ['TODAY()', Numeric, '2024-03-05T20:00:00.000Z', '2024-03-05'],
+  ['1', DateTime, 2.5, '2.50'],
+])('%s has no use for the formatting of a former %s', (expression, formerType, value, text) => {
+  const own = formula('f', expression);
+  own.options = { ...FormulaFieldCore.defaultOptions(formerType), expression, timeZone: 'UTC' };
+  own.recalculateFieldTypes(new Map());
+  expect(own.cellValue2String(value)).toBe(text);
 });
 
 test.each([

@@ -10,7 +10,7 @@ export class LastModifiedTimeFieldCore extends FormulaAbstractCore {
   override meta?: Partial<IFormulaFieldMeta>;
 
   static defaultOptions(): ILastModifiedTimeFieldOptions {
-    return { formatting: defaultDatetimeFormatting, expression: 'LAST_MODIFIED_TIME()', trackedFieldIds: [] };
+    return { formatting: { ...defaultDatetimeFormatting }, expression: 'LAST_MODIFIED_TIME()', trackedFieldIds: [] };
   }
 
   getExpression(): string {

@@ -9,8 +9,11 @@ import { isLinkLookupOptions } from './lookup-options';
 const FOR_LINK = 'when isLookup attribute is true or field type is rollup.';
 const FOR_CONDITION = 'when lookup is marked as conditional.';
 
-export const filtersByField = (settings: unknown) =>
-  extractFieldIdsFromFilter(filterSchema.safeParse(readProperty(settings, 'filter')).data).length > 0;
+/** What is wrong with a malformed filter is told by its schema: it is not missing. */
+export const filtersByField = (settings: unknown): boolean => {
+  const { success, data } = filterSchema.safeParse(readProperty(settings, 'filter') ?? null);
+  return !success || extractFieldIdsFromFilter(data).length > 0;
+};
 
 const findLinkProblems = (lookupOptions: unknown): IFieldProblem[] => {
   const texts = isLinkLookupOptions(lookupOptions)

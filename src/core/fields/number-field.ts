@@ -29,7 +29,7 @@ export class NumberFieldCore extends FieldCore {
   override options!: INumberFieldOptions;
 
   static defaultOptions(): INumberFieldOptions {
-    return { formatting: defaultNumberFormatting };
+    return { formatting: { ...defaultNumberFormatting } };
   }
 
   getNumberFormatting(): INumberFormatting {

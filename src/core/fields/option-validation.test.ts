@@ -39,6 +39,11 @@ test.each([
     { type: 'number', isLookup: true, isConditionalLookup: true, lookupOptions: { ...byCondition, filter: null } },
     ['lookupOptions.filter: filter is required when lookup is marked as conditional.'],
   ],
+  [
+    'conditional rollup with half a condition',
+    { type: 'conditionalRollup', options: { expression: 'sum({values})', filter: { ...filter, operator: 'equals' } } },
+    ['options: filter.operator: "equals" is no filter operator'],
+  ],
   ['link to nowhere', { type: 'link' }, ['options: foreignTableId is required when type is link']],
 ])('problems of a %s', (_, field, problems) => {
   expect(validate(field)).toEqual(problems);

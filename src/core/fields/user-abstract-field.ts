@@ -12,7 +12,11 @@ export const userCellValueSchema = z.object({
 });
 export type IUserCellValue = z.infer<typeof userCellValueSchema>;
 
-const multipleValueSchema = z.array(userCellValueSchema).transform((users) => (users.length ? users : null));
+const singleValueSchema = userCellValueSchema.nullable();
+const multipleValueSchema = z
+  .array(userCellValueSchema)
+  .transform((users) => (users.length ? users : null))
+  .nullable();
 
 export abstract class UserAbstractCore extends FieldCore {
   override get isStructuredCellValue() {
@@ -29,6 +33,6 @@ export abstract class UserAbstractCore extends FieldCore {
   }
 
   validateCellValue(value: unknown) {
-    return (this.isMultipleCellValue ? multipleValueSchema : userCellValueSchema).nullable().safeParse(value);
+    return (this.isMultipleCellValue ? multipleValueSchema : singleValueSchema).safeParse(value);
   }
 }

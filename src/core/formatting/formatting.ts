@@ -13,8 +13,8 @@ export type IUnionFormatting = z.infer<typeof unionFormattingSchema>;
 
 /** Texts and booleans are shown as they are and have none. */
 export const getDefaultFormatting = (cellValueType: CellValueType): IUnionFormatting | undefined => {
-  if (cellValueType === CellValueType.Number) return defaultNumberFormatting;
-  if (cellValueType === CellValueType.DateTime) return defaultDatetimeFormatting;
+  if (cellValueType === CellValueType.Number) return { ...defaultNumberFormatting };
+  if (cellValueType === CellValueType.DateTime) return { ...defaultDatetimeFormatting };
   return undefined;
 };
 

@@ -181,7 +181,7 @@ export class TableDomain implements FieldTable {
       const field = this.getField(id);
       if (!field) continue;
       stack.push(...field.getLinkFields(this, followed).map((link) => link.id));
-      // The table may lack the link field that a lookup names, and a looked-up formula gives none.
+      // The table may lack the link field that a lookup names.
       const linkFieldId = getLinkFieldId(field);
       if (linkFieldId) stack.push(linkFieldId);
     }

@@ -8,6 +8,11 @@ test.each([
   ['a grid needs no options', { type: 'grid' }, []],
   ['a plugin does', { type: 'plugin' }, ['0.options']],
   ['options of the own type', { type: 'calendar', options: { colorConfig: { type: 'field' } } }, []],
+  [
+    'a value beyond its limits',
+    { type: 'grid', options: { fieldNameDisplayLines: 4 } },
+    ['0.options.fieldNameDisplayLines'],
+  ],
   ['options of another type', { type: 'form', options: { rowHeight: 'tall' } }, ['0.options']],
   ['no type', { name: 'Open tasks' }, ['0.type']],
 ])('a view to create: %s', (_, body, expected) => {

@@ -59,7 +59,8 @@ export const viewRoSchema = viewVoSchema
   })
   .partial({ name: true, order: true, columnMeta: true, isLocked: true })
   .superRefine(({ type, options }, context) => {
-    if (!options && type !== ViewType.Plugin) return;
+    // Options that suit no type were refused before.
+    if (context.issues.length || (!options && type !== ViewType.Plugin)) return;
     const problem = optionsSchemaByViewType[type].safeParse(options).error?.issues[0];
     if (problem) context.addIssue({ ...problem, path: ['options'] });
   });
