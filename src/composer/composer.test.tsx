@@ -48,6 +48,7 @@ const composer = (props: Partial<ComponentProps<typeof Composer>>) => (
 );
 
 beforeAll(initI18n);
+afterAll(() => queryClient.clear());
 beforeEach(() => {
   jest.clearAllMocks();
   useNetworkStore.setState({ offline: false, sendNotice: undefined });

@@ -6,6 +6,7 @@ import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
 import { growsWithText } from '@/device/keyboard/growing-input';
+import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { hasKeys } from '@/device/keyboard/keyboard';
 import { selectText } from '@/device/keyboard/select-text';
 import { useNetworkStore } from '@/shell/network/network-store';
@@ -224,7 +225,8 @@ export function Composer({
             {isOneLine && <FadingView style={styles.end}>{endButtons}</FadingView>}
           </View>
           {!collapsed && (
-            <FadingView>
+            // A compact composer folds when its field loses the focus: the press would find no button any more.
+            <FadingView {...(compact && keepsFocus)}>
               <CardSwitch id={voice.takeRow ? 'take' : 'tools'} style={styles.toolbar}>
                 {voice.takeRow || (
                   <>

@@ -3,6 +3,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
+import { addCustomDomain } from '@/api/app/domain/add-custom-domain';
 import type { ILoginConfig } from '@/api/app/login-config';
 import { updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { CustomDomainSheet } from '@/app-builder/address/custom-domain-sheet';
@@ -56,6 +57,15 @@ test('the records of a domain come from the server, and are guessed only when it
   addFault({ path: '/domain/verify$', status: 503 });
   open(CustomDomainSheet);
   await screen.findByText('CNAME  acme');
+});
+
+test('once a domain is removed, the form for another one is empty', async () => {
+  await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
+  open(CustomDomainSheet);
+  await press('Remove domain');
+  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  buttons!.find(({ style }) => style === 'destructive')!.onPress!();
+  expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
 });
 
 test('who has closed the form still learns that a domain could not be bound', async () => {

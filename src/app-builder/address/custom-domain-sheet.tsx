@@ -33,14 +33,15 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { verifyDomain, removeDomain } = useAppActions(baseId, appId);
-  /** As the server last told it here. */
-  const [received, setReceived] = useState<ICustomDomainVo>();
+  /** As the server last told it here; null once it was removed, which the app's record may not show yet. */
+  const [received, setReceived] = useState<ICustomDomainVo | null>();
   const [isUnknown, setIsUnknown] = useState(false);
   const [editing, setEditing] = useState(!app.customDomain);
-  const domain = received?.domain ?? app.customDomain ?? '';
+  const domain = received === null ? '' : (received?.domain ?? app.customDomain ?? '');
   const status = received?.status ?? app.customDomainStatus ?? 'pending';
-  /** Another domain may have been bound since the question. */
-  const take = (found: ICustomDomainVo) => setReceived((now) => (now && now.domain !== found.domain ? now : found));
+  /** Another domain may have been bound since the question, or this one removed. */
+  const take = (found: ICustomDomainVo) =>
+    setReceived((now) => (now === undefined || now?.domain === found.domain ? found : now));
 
   // The app's record does not say which records the domain needs.
   const lookUp = useEffectEvent(() => {
@@ -64,7 +65,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const remove = async () => {
     try {
       await removeDomain.mutateAsync();
-      setReceived(undefined);
+      setReceived(null);
       setEditing(true);
       showAlert(t('app.domainRemoved'));
     } catch (error) {

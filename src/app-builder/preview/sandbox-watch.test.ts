@@ -64,3 +64,14 @@ test('a sandbox is woken as soon as the agent has written code and is done', asy
   await waiting[2].answer({ alive: true, phase: 'warming' });
   expect(phase()).toBe('ready');
 });
+
+test('a user who has it started again soon sees what came of it', async () => {
+  await start();
+  await waiting[0].answer({ alive: true, phase: 'failed' });
+  await jest.advanceTimersByTimeAsync(1_000);
+  void watch.wake();
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(waiting.map(({ isWakeUp }) => isWakeUp)).toEqual([false, true, false]);
+  await waiting[2].answer(READY);
+  expect(phase()).toBe('ready');
+});

@@ -6,6 +6,7 @@ import { usePublicSetting } from '@/data/use-public-setting';
 import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { whenSheetsMayEnter } from '@/ui/sheets/sheet-gate';
 
 import { type AddMenuAction, AddMenuSheet, type PickerAction, type SheetAction } from './add-menu-sheet';
 import { useClearChat } from './use-clear-chat';
@@ -88,6 +89,12 @@ export function AddMenu(props: AddMenuProps) {
   const removeMentionMark = () => isTyped && changeText((text) => withoutMentionChar(text, typedAt));
 
   const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
+  const addAndType = (pick: ComposerPick) => {
+    // The second of two quick taps meets a sheet on its way out.
+    if (!sheet) return;
+    addPick(pick);
+    runAfterClose(focusInput);
+  };
 
   return (
     <>
@@ -112,8 +119,7 @@ export function AddMenu(props: AddMenuProps) {
           onClosed={onClosed}
           onPick={(pick) => {
             removeMentionMark();
-            addPick(pick);
-            runAfterClose(focusInput);
+            addAndType(pick);
           }}
         />
       )}
@@ -128,12 +134,20 @@ export function AddMenu(props: AddMenuProps) {
           onClosed={onClosed}
           onPick={(pick) => {
             if (isTyped) changeText((text) => text.replace(/^\//, ''));
-            addPick(pick);
-            runAfterClose(focusInput);
+            addAndType(pick);
           }}
         />
       )}
-      {used.includes('connectors') && <ConnectorsSheet {...stateOf('connectors')} onPick={addPick} />}
+      {used.includes('connectors') && (
+        <ConnectorsSheet
+          {...stateOf('connectors')}
+          onPick={(pick) => {
+            addPick(pick);
+            // By then the sheet may be long gone: a service without an account is connected first.
+            whenSheetsMayEnter(focusInput);
+          }}
+        />
+      )}
       {used.includes('env') && <EnvVariablesSheet {...stateOf('env')} />}
       {used.includes('artifacts') && (
         <ArtifactsSheet

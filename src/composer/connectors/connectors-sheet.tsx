@@ -48,6 +48,8 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
   };
 
   const choose = (service: ConnectableService) => {
+    // The second of two quick taps meets a sheet on its way out.
+    if (!visible) return;
     if (service.isConnected) {
       pickService(service);
       onClose();
@@ -59,6 +61,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
   };
 
   const connectEverything = () => {
+    if (!visible) return;
     onPick({ kind: 'skill', slug: 'connect-everything', label: t('composer.connectEverything') });
     onClose();
   };

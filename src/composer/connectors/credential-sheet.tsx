@@ -8,6 +8,7 @@ import { getComposioAuthFields, type IComposioAuthField } from '@/api/composio-i
 import type { IComposioToolkitListVo } from '@/api/composio-integration/get-composio-toolkits';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
+import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { Button } from '@/ui/button';
@@ -87,7 +88,8 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);
       if (isStillOpen()) onClose();
     } catch (failure) {
-      setProblem(explainError(failure));
+      if (isStillOpen()) setProblem(explainError(failure));
+      else alertFailure(failure);
     } finally {
       setSubmitting(false);
     }

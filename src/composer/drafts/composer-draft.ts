@@ -24,8 +24,6 @@ interface IDraft extends IContent {
   said?: ISaid;
   /** On their way: the server may not have them yet. */
   sending: ISentDraft[];
-  /** More text is on its way from the microphone. */
-  isDictated: boolean;
 }
 
 /**
@@ -33,10 +31,10 @@ interface IDraft extends IContent {
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid) =>
-  createStore<IDraft>()(() => ({ text, tokens, said, sending: [], isDictated: false }));
+  createStore<IDraft>()(() => ({ text, tokens, said, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Omit<IDraft, 'sending' | 'isDictated'>;
+export type UnsentContent = Omit<IDraft, 'sending'>;
 
 const join = (first: IContent, second: IContent): IContent => ({
   text: [first.text, second.text].filter(Boolean).join('\n\n'),

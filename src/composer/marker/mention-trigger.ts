@@ -19,4 +19,5 @@ export const withoutMentionChar = (text: string, index: number): string =>
   text[index] === '@' ? text.slice(0, index) + text.slice(index + 1) : text;
 
 /** Whether a "/" was just typed that asks for the skills: it begins the message. Elsewhere it belongs to a date or a path. */
-export const asksForSkills = (before: string, after: string): boolean => after === `/${before}`;
+export const asksForSkills = (before: string, after: string): boolean =>
+  after === `/${before}` && !before.startsWith('/');

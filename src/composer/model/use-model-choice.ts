@@ -70,7 +70,9 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
     const others = isUnknown
       ? cache.getQueriesData<IGetAIConfig>({ queryKey: queryKeys.aiConfig('').slice(0, 1) })
       : [];
-    return buildChatModelMenu(config ?? others.findLast(([, other]) => other)?.[1], wanted);
+    const shown = buildChatModelMenu(config ?? others.findLast(([, other]) => other)?.[1], wanted);
+    // A message leaves the choice to its own base.
+    return isUnknown ? { ...shown, explicitSelection: undefined } : shown;
   }, [cache, config, isUnknown, wanted]);
 
   const unavailablePick = localPick || offered(chat.model) ? undefined : chat.model;

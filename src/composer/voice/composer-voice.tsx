@@ -39,7 +39,6 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
       addSpoken(draft, spoken);
       if (!disabled) focusInput();
     },
-    onAwaited: (isDictated) => draft.setState({ isDictated }),
     onTap: focusInput,
   });
   const { enabled, recorder, state, phase, message, dropHold } = voice;

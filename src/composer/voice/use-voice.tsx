@@ -24,13 +24,12 @@ export interface SpokenField {
   /** The field is empty and not in use, so a hold can be meant for it. */
   resting: boolean;
   onTranscript: (text: string) => void;
-  onAwaited?: (isAwaited: boolean) => void;
   /** The field was touched, and not held. */
   onTap: () => void;
 }
 
 /** All that a field needs to be spoken into: a hold, what it records, and the message that tells how it went. */
-export function useVoice({ label, resting, onTranscript, onAwaited, onTap }: SpokenField) {
+export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
   const { t } = useTranslation();
   const setting = usePublicSetting().data?.aiConfig?.voiceInput;
   const enabled = setting?.enabled === true;
@@ -38,7 +37,6 @@ export function useVoice({ label, resting, onTranscript, onAwaited, onTap }: Spo
 
   const recorder = useVoiceRecorder({
     onTranscript,
-    onAwaited,
     onEmpty: () => say(t('composer.voiceEmpty')),
     onError: (failure) => say(t(FAILURES[failure])),
   });

@@ -9,8 +9,6 @@ import { MAX_VOLUME_SAMPLES, normalizeMetering, VOLUME_SAMPLE_INTERVAL_MS } from
 
 export interface VoiceHost {
   onTranscript: (text: string) => void;
-  /** What was said is being written down, or no longer. */
-  onAwaited?: (isAwaited: boolean) => void;
   /** Nothing was said. */
   onEmpty?: () => void;
   onError?: (failure: VoiceFailure) => void;
@@ -113,9 +111,7 @@ export function createVoiceRecorder(host: () => VoiceHost) {
       clearInterval(sampling);
       store.setState({ state: cancel ? 'idle' : 'transcribing', level: 0 });
       if (cancel) return drop(taken);
-      host().onAwaited?.(true);
       await transcribe(taken);
-      host().onAwaited?.(false);
       store.setState({ state: 'idle' });
     },
   };

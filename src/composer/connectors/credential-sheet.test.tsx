@@ -1,0 +1,34 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { apiClient } from '@/api/api-client';
+import { showAlert } from '@/device/alert';
+import { initI18n } from '@/shell/i18n/i18n';
+import { queryClient } from '@/shell/queries/query-client';
+
+import { CredentialSheet } from './credential-sheet';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+
+const weather = { slug: 'weather', name: 'Weather', source: 'composio', isConnected: false } as const;
+
+beforeAll(initI18n);
+afterAll(() => queryClient.clear());
+
+test('who has closed the sheet still learns that the service refused the key', async () => {
+  let refuse = (_error: Error) => {};
+  apiClient.defaults.adapter = async (config) => {
+    if (config.method === 'post') return new Promise((_, reject) => (refuse = reject));
+    const data = { scheme: 'API_KEY', fields: [{ name: 'key', displayName: 'API key', required: false }] };
+    return { status: 200, statusText: '', data, headers: {}, config };
+  };
+  render(<CredentialSheet service={weather} onClose={() => {}} onConnected={() => {}} />, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  });
+  fireEvent.press(await screen.findByRole('button', { name: 'Connect' }));
+  await act(async () => {});
+  screen.unmount();
+  refuse(new Error('Unknown key'));
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'Unknown key'));
+});
