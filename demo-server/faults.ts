@@ -71,7 +71,7 @@ function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending:
 export const meetFaults: MiddlewareHandler = async (context, next) => {
   const { delayMs, status, afterEvents, ending } = takeFault(context.req.path, context.req.method) ?? {};
   if (delayMs) await wait(delayMs);
-  if (status) return context.json({ ...REFUSALS[status], status }, status);
+  if (status) return context.json(REFUSALS[status], status);
   await next();
   const { body } = context.res;
   if (afterEvents !== undefined && body) {

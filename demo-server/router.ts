@@ -142,7 +142,7 @@ export function createRouter(answers: IAnswer[]): Hono {
     if (error instanceof Refusal) {
       const { message, code, data } = error;
       const status = ErrorCodeToStatusMap[code] as 400;
-      return context.json({ message, code, status, data }, status);
+      return context.json({ message, code, data }, status);
     }
     reportProblem(`${context.req.method} ${context.req.path}: ${error.stack}`);
     return context.json({ message: 'Internal server error', code: HttpErrorCode.INTERNAL_SERVER_ERROR }, 500);

@@ -214,10 +214,7 @@ test('the agent waits for the answer to its question and goes on with it', async
 
 test('refusals and failures say what went wrong', async () => {
   const refused = await send(userMessage('I have no credits'));
-  expect([refused.status, await refused.json()]).toEqual([
-    402,
-    expect.objectContaining({ code: 'credit_limit_exceeded', status: 402 }),
-  ]);
+  expect([refused.status, (await refused.json()).code]).toEqual([402, 'credit_limit_exceeded']);
   expect(getChat(chatId)!.messages).toEqual([]);
 
   const events = await read(await send(userMessage('Make an error')));

@@ -1,6 +1,7 @@
 import { apiClient } from '@/api/api-client';
 import { signin } from '@/api/auth/signin';
 import { createNewChat } from '@/api/chat/create-chat';
+import { findUnsavedTurn } from '@/chat-core/history/message-page';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { getMessageText } from '@/chat-core/messages/message-text';
 import type { ChatThread } from '@/chat-core/thread/chat-thread';
@@ -76,6 +77,12 @@ const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInf
 
 const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
 
+/** The turn that failed, if the server has lost it since: it stays for the user. */
+function findKeptTurn(messages: ChatUIMessage[]): ChatUIMessage[] {
+  const turn = findUnsavedTurn(messages);
+  return turn.some(({ parts }) => parts.some(({ type }) => type === 'data-error')) ? turn : [];
+}
+
 /** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
 function compare({ chat: { now }, history }: ChatThread, chat: IChat) {
   const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = describeTurn(now);
@@ -84,9 +91,10 @@ function compare({ chat: { now }, history }: ChatThread, chat: IChat) {
     isTurnVisiblyActive: false,
     isRecoveringStream: false,
   });
-  const [first] = now.messages;
-  const start = chat.messages.findIndex(({ id }) => id === first?.id);
-  expect(now.messages.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
+  const kept = findKeptTurn(now.messages);
+  const messages = now.messages.filter((message) => !kept.includes(message));
+  const start = chat.messages.findIndex(({ id }) => id === messages[0]?.id);
+  expect(messages.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
   const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
   expect(idsOf(history.store.getState().queuedMessages)).toEqual(idsOf(chat.queue));
 }

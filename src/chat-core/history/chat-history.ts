@@ -79,7 +79,7 @@ export class ChatHistory {
 
   constructor(
     private readonly cache: QueryClient,
-    private readonly options: ChatPaginationOptions,
+    private options: ChatPaginationOptions,
   ) {
     const { chatId = '', queryKey = defaultMessagesQueryKey, historyCacheMs = 0, unwritten } = options;
     this.chatId = options.chatId;
@@ -97,6 +97,11 @@ export class ChatHistory {
       senderMap: {},
     }));
     if (known) this.takeFirst(known);
+  }
+
+  /** The host may pass new functions on every render. */
+  update(options: ChatPaginationOptions): void {
+    this.options = options;
   }
 
   /** Keeps the newest page in the cache, and reads it anew unless that is being done. */

@@ -10,7 +10,7 @@ import type { DoorMessage } from '../transport/chat-endpoints';
 /** Whether the server has told of a message since a page was asked for: then the page can't know better. */
 export type IsNews = (messageId: string) => boolean;
 
-const hasSucceeded = (message: ChatUIMessage): boolean =>
+export const hasSucceeded = (message: ChatUIMessage): boolean =>
   isFinalizedGenerationMessage(message) && metadataOf(message).generation?.status !== 'failed';
 
 const idsOf = (messages: ChatUIMessage[]): Set<string> => new Set(messages.map(({ id }) => id));

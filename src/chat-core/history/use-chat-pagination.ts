@@ -9,6 +9,7 @@ export function useChatPagination(options: ChatPaginationOptions) {
   const cache = useQueryClient();
   const [history, setHistory] = useState(() => new ChatHistory(cache, options));
   if (history.chatId !== options.chatId) setHistory(new ChatHistory(cache, options));
+  useLayoutEffect(() => history.update(options));
   useLayoutEffect(() => history.open(), [history]);
   return {
     ...useStore(history.store),

@@ -1,4 +1,5 @@
 import { isRecord, tryParseJSON } from '../messages/json';
+import { Silence } from '../transport/dead-connection';
 
 const MAX_ATTEMPTS = 3;
 
@@ -24,9 +25,11 @@ export async function deliver<Answer>(
       return await post();
     } catch (failure) {
       if (isRefusal(failure)) throw failure;
-      if (attempt < MAX_ATTEMPTS && !isGivenUp()) continue;
-      if (await hasArrived().catch(() => false)) return undefined;
-      throw failure;
+      const isLast = attempt === MAX_ATTEMPTS || isGivenUp();
+      // An agent may need long for its first word.
+      const mayHaveArrived = isLast || failure instanceof Silence;
+      if (mayHaveArrived && (await hasArrived().catch(() => false))) return undefined;
+      if (isLast) throw failure;
     }
   }
 }

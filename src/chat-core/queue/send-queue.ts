@@ -53,7 +53,7 @@ export class SendQueue {
       throw error;
     }
     if ('queued' in result) {
-      row?.confirm();
+      (row ?? history.placeQueued({ id, parts })).confirm();
     } else {
       row?.undo();
       // Nothing ran any more, and the message has begun a turn of its own.

@@ -83,6 +83,11 @@ test.each<[string, Case, string]>([
     'steer, accepted, was sent, sent',
   ],
   [
+    'words that the reply does not take in',
+    { isTurnBusy: true, pendingGate: true, enqueue: { steered: false } },
+    'steer, enqueue, before-send, accepted, was queued, queued',
+  ],
+  [
     'a file, which the agent reads only with a turn of its own',
     { text: 'Use @att[a.csv](token:t1)', isTurnBusy: true, pendingGate: true },
     'enqueue, before-send, accepted, was queued, queued',

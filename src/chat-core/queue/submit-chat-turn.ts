@@ -89,6 +89,8 @@ async function steerPastGate(context: TurnContext, turn: ChatTurnInput): Promise
     turn.onQueueRejected?.(error);
   });
   if (!result) return 'queue-rejected';
+  // The reply has ended meanwhile, or goes on without the user.
+  if ('steered' in result && !result.steered) return enqueue(context, turn);
   const isQueued = 'queued' in result;
   turn.onAccepted?.();
   (isQueued ? turn.onQueued : turn.onSent)?.();

@@ -14,6 +14,7 @@ import {
   type ProbeReason,
 } from './probe-reason';
 import type { ChatHistory } from '../history/chat-history';
+import { hasSucceeded } from '../history/message-page';
 import type { StreamBinding } from '../messages/data-parts';
 import { hasCompleteFinalizedMetadata } from '../messages/generation-state';
 import type { ChatStore } from '../thread/chat-state';
@@ -36,7 +37,7 @@ interface SearchHost {
   endpoints: Pick<ChatEndpoints, 'probeStatus'>;
   reader: {
     binding?: StreamBinding;
-    /** Gives nothing when the server says that no reply runs. */
+    /** Gives nothing when no reply runs, or the one that does is quiet. */
     connect: () => Promise<Connection | undefined>;
     /** Gives up a stream that brings nothing more. */
     drop: () => unknown;
@@ -127,7 +128,7 @@ export class ReplySearch {
   }
 
   private async look(look: Look, reason: ProbeReason): Promise<ProbeResult> {
-    const { chat, reader } = this.host;
+    const { chat, history, reader } = this.host;
     const status = await this.readStatus(look);
     const isActive = this.judge(status) === 'active';
     if (chat.isStreaming) {
@@ -135,22 +136,40 @@ export class ReplySearch {
       if (isFed || !canReclaimActiveTransport(reason)) return this.present;
       reader.drop();
     }
-    if (isActive && shouldAttachActiveGeneration(status)) return this.attach(look, status);
-    return this.settle(look, status);
+    if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(look, status);
+    if (this.isStopped(status) && (reason === 'idle' || reason === 'local-break')) {
+      // Its end has yet to be read.
+      history.note();
+      return this.present;
+    }
+    return shouldAttachActiveGeneration(status) ? this.attach(look, status) : this.settle(look, status);
+  }
+
+  /** A shared chat is asked about for as long as it shows. Where again no reply is told of, there is nothing to read. */
+  private isOldNews({ generationState, messageId }: IChatGenerationStatus): boolean {
+    const { chat, history } = this.host;
+    const isQuiet = generationState === 'none' && chat.now.generationActivityState === 'none';
+    return isQuiet && !messageId && !history.store.getState().isBehind;
+  }
+
+  /** The reply was stopped here, and takes its time to end: the client does not fetch it back by itself. */
+  private isStopped({ messageId }: IChatGenerationStatus): boolean {
+    const { generationActivityState, messages } = this.host.chat.now;
+    return generationActivityState === 'failed' && messages.at(-1)?.id === messageId;
   }
 
   private async attach(look: Look, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, reader } = this.host;
     chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
     // The stored copy tells where to go on.
-    const isHere = chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
+    const isHere = messageId && chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
     if (!isHere) await this.wait(look, history.refreshMessages());
     const connecting = reader.connect();
     const connection = await this.wait(look, connecting).catch((error) => {
       connecting.then((late) => late?.cancel()).catch(() => {});
       throw error;
     });
-    // It has ended while the client asked for it.
+    // It has ended while the client asked for it, or is quiet.
     if (!connection) return this.settle(look, await this.readStatus(look));
     connection.follow();
     return { state: 'active', messageId };
@@ -173,6 +192,7 @@ export class ReplySearch {
       generationActivityState: state,
       activeMessageId: state === 'active' ? messageId : undefined,
       isSearching: false,
+      ...(state !== 'active' && { pendingSteers: [] }),
     });
     if (state !== 'active') onSettled();
     return { state, messageId };
@@ -181,12 +201,14 @@ export class ReplySearch {
   /** The end of a reply may be here before the server's record of it. */
   private judge({ generationState, messageId }: IChatGenerationStatus): GenerationActivity {
     const state = toActivityState(generationState);
-    return state === 'active' && this.isFinal(messageId) ? 'completed' : state;
+    return state === 'active' && messageId && this.isFinal(messageId) ? 'completed' : state;
   }
 
   /** The reply that the server names last is here with its end, or there is none. */
   private isFinal(messageId?: string): boolean {
     const last = this.host.chat.now.messages.findLast(({ role }) => role === 'assistant');
-    return last ? last.id === messageId && hasCompleteFinalizedMetadata(last) : !messageId;
+    if (!last) return !messageId;
+    // What failed on this device says nothing about the server.
+    return last.id === messageId && (hasCompleteFinalizedMetadata(last) || hasSucceeded(last));
   }
 }

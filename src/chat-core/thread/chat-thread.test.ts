@@ -5,6 +5,7 @@ import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-statu
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
 import { ChatThread } from './chat-thread';
+import type { ChatThreadOptions } from './chat-thread-options';
 import { describeTurn } from './turn-flags';
 import { parseStructuredError } from '../errors/structured-error';
 import { getMessageText } from '../messages/message-text';
@@ -68,6 +69,7 @@ const pass = (seconds = 0) => jest.advanceTimersByTimeAsync(seconds * 1000);
 /** A chat whose server does as told. The log holds what it was asked for. */
 async function openThread(
   begin: (server: { messages: IStoredChatMessage[]; status: IChatGenerationStatus }) => void = () => {},
+  options?: Partial<ChatThreadOptions>,
 ) {
   const log: string[] = [];
   const here = { visible: true, online: true };
@@ -119,6 +121,7 @@ async function openThread(
     onCreditRejected: () => void log.push('no credit'),
     onReplyCompleted: (messageId) => void log.push(`completed ${messageId}`),
     platform: { ...inertChatPlatform, isVisible: () => here.visible, isOnline: () => here.online },
+    ...options,
   });
   const close = thread.open();
   await pass();
@@ -398,4 +401,142 @@ test('a page that comes late takes nothing back from a reply that waits for the 
   answer();
   await pass(1);
   expect(shown()).toEqual(['hello', 'Which one?']);
+});
+
+test.each<[string, UIMessageChunk[], number, string[]]>([
+  ['the server says why it does not answer', [START, FAILURE], 1, ['Hi', 'failed']],
+  ['the answer breaks off each time', [START], 3, ['Hi', 'running']],
+])('a prompt that the server does not keep stays for the user: %s', async (_, answer, times, left) => {
+  const { server, seen, shown, say, turn } = await openThread();
+  server.send = answerWith(...answer);
+  void say('Hi');
+  await pass(60);
+  expect([seen().match(/send/g)?.length, shown(), turn().isTurnBusy]).toEqual([times, left, false]);
+});
+
+test('a reply that was stopped is not taken up again while the server brings it to its end', async () => {
+  const { thread, server, shown, say, turn } = await openThread();
+  server.send = async () => {
+    server.status = RUNNING;
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
+    return streamOf([START, ...words('Hello')], true);
+  };
+  server.resume = async () => streamOf([START, ...words('Hello again')], true);
+  void say('Hi');
+  await pass(1);
+  await thread.stop();
+  await pass(10);
+  expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hel'], false]);
+  server.status = status('failed');
+  server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];
+  await pass(5);
+  expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
+test('what was said into a reply shows until the reply takes it in, whatever the connection does', async () => {
+  const { thread, server, say } = await openThread();
+  const steering: UIMessageChunk = { type: 'data-queue-changed', data: { queuedCount: 0, steering: ['And this'] } };
+  server.send = async () => {
+    server.status = RUNNING;
+    return streamOf([START, steering]);
+  };
+  const late = pending<Events>();
+  server.resume = () => late.promise;
+  void say('Hi');
+  await pass(1);
+  expect(thread.chat.now.pendingSteers).toMatchObject([{ text: 'And this' }]);
+  server.status = status('completed');
+  late.resolve(streamOf([START, ...words('Hello'), ...END]));
+  await pass(1);
+  expect(thread.chat.now.pendingSteers).toEqual([]);
+});
+
+test('an agent that works on without a word is no lost connection', async () => {
+  const { thread, server, turn } = await openThread();
+  server.status = RUNNING;
+  server.resume = async () => streamOf([], true);
+  thread.watch.look('visible');
+  await pass(300);
+  expect([turn().isTurnBusy, thread.chat.now.retry.attempt]).toEqual([true, 0]);
+});
+
+test('a reply that was read to its end is over, even if the server has yet to note that', async () => {
+  const { server, seen, say, turn } = await openThread();
+  server.status = RUNNING;
+  server.send = async () => {
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
+    return streamOf([
+      START,
+      ...words('Hello'),
+      { type: 'finish', messageMetadata: { generation: { status: 'succeeded' } } },
+    ]);
+  };
+  void say('Hi');
+  await pass(1);
+  expect([seen(), turn().activity]).toEqual(['send Hi, status, page', 'completed']);
+});
+
+test('a reply that is being read stays, whether or not the server lists it yet', async () => {
+  const { thread, server, shown, say } = await openThread();
+  server.send = async () => {
+    server.messages = [stored('u1', 'Hi')];
+    return streamOf([START, ...words('Hello')], true);
+  };
+  void say('Hi');
+  await pass(1);
+  await thread.history.refreshMessages();
+  await thread.history.refreshMessages();
+  expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
+test('the first reply of a chat is found before it has a message', async () => {
+  const { thread, server, shown } = await openThread();
+  server.messages = [stored('u1', 'Hi')];
+  server.status = { ...RUNNING, generationState: 'pending', messageId: undefined };
+  server.resume = async () => streamOf([START, ...words('Hello')], true);
+  thread.watch.look('visible');
+  await pass();
+  expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
+test('a shared chat in which nothing happens costs one small question at a time', async () => {
+  const begin = ({ messages }: { messages: IStoredChatMessage[] }) =>
+    void messages.push(stored('u1', 'Hi'), stored('a2', 'Hello'));
+  const { seen } = await openThread(begin, { sharedChat: true });
+  await pass(10);
+  expect(seen()).toBe('status, status');
+});
+
+test('a reply that is asked for twice in a moment is asked for once', async () => {
+  const { thread, seen } = await openThread(({ messages }) => void messages.push(stored('u1', 'Hi')));
+  void thread.sender.regenerate();
+  void thread.sender.regenerate();
+  await pass();
+  expect(seen().match(/regenerate/g)).toHaveLength(1);
+});
+
+test('words past a question that the server puts into the queue wait there in sight', async () => {
+  const { thread, server, seen, say } = await openThread();
+  const question = { toolCallId: 'c1', toolName: 'AskUserQuestion', providerMetadata: { pi: { gateId: 'g1' } } };
+  server.send = async () => streamOf([START, { type: 'tool-input-available', input: {}, ...question }], true);
+  void say('Hi');
+  await pass(1);
+  expect(await settled(thread.submitTurn({ id: 'u3', parts: [{ type: 'text', text: 'No' }] }))).toBe('queued');
+  expect([seen(), thread.history.store.getState().queuedMessages]).toMatchObject([
+    'send Hi, enqueue No',
+    [{ id: 'u3' }],
+  ]);
+});
+
+test('a message whose reply is slow to begin is said once', async () => {
+  const { server, seen, shown, say } = await openThread();
+  server.send = async () => {
+    server.status = RUNNING;
+    server.messages = [stored('u1', 'Hi')];
+    return streamOf([], true);
+  };
+  server.resume = async () => streamOf([START, ...words('Hello')], true);
+  void say('Hi');
+  await pass(40);
+  expect([seen().match(/send/g)?.length, shown()]).toEqual([1, ['Hi', 'Hello']]);
 });

@@ -237,11 +237,10 @@ export class ChatThread {
   private conclude(message: ChatUIMessage, error?: Error): void {
     const { chat, history, options, watch } = this;
     history.note(message.id);
-    chat.set({ pendingSteers: [] });
     const end = { message, isAbort: false, isDisconnect: false, isError: false };
     // A connection that breaks behind the end of the reply takes nothing away.
     if (isFinalizedGenerationMessage(message)) {
-      chat.set({ status: 'ready', generationActivityState: 'completed' });
+      chat.set({ status: 'ready', generationActivityState: 'completed', pendingSteers: [] });
       options.onLiveReply?.(message.id, getLastTextContent(message.parts));
       watch.rest();
       watch.look('finish');
@@ -263,7 +262,7 @@ export class ChatThread {
     const { chat, options, watch } = this;
     const info = describeError(error, options);
     if (info) chat.setMessages((held) => addErrorPart(held, info));
-    chat.set({ status: 'error', error, generationActivityState: 'failed' });
+    chat.set({ status: 'error', error, generationActivityState: 'failed', pendingSteers: [] });
     if (info && isCreditError(info)) options.onCreditRejected?.(info, info.httpStatus !== undefined);
     watch.look('finish');
   }

@@ -12,7 +12,7 @@ export function describeError(
 ): ChatErrorInfo | undefined {
   const info = mapError(error);
   if (!info) return undefined;
-  const status = parseStructuredError(error.message)?.status;
+  const { status = parseStructuredError(error.message)?.status } = error as { status?: unknown };
   const httpStatus = typeof status === 'number' ? status : info.httpStatus;
   return { ...info, ...(httpStatus !== undefined && { httpStatus }) };
 }

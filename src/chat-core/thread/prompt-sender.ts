@@ -40,6 +40,8 @@ interface Saying {
 
 const ignore = () => {};
 
+const hasError = ({ parts }: ChatUIMessage) => parts.some(({ type }) => type === 'data-error');
+
 const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code === HttpErrorCode.NOT_FOUND;
 
 /**
@@ -58,13 +60,13 @@ export class PromptSender {
     return this.say(this.said, onAccepted);
   };
 
-  /** Asks for the last reply again, unless more was said meanwhile, here or elsewhere. Rejects when the server refuses. */
+  /** Asks for the last reply again, unless one is on its way or more was said meanwhile. Rejects when the server refuses. */
   regenerate = async (): Promise<void> => {
     const { chat, history, reader } = this.host;
     const findPrompt = () => chat.now.messages.findLast(({ role }) => role === 'user');
     const prompt = findPrompt();
     await history.refreshMessages().catch(ignore);
-    if (!prompt || prompt.id !== findPrompt()?.id) return;
+    if (reader.isReading || !prompt || prompt.id !== findPrompt()?.id) return;
     const end = chat.now.messages.findIndex(({ id }) => id === prompt.id) + 1;
     history.note(...chat.now.messages.slice(end).map(({ id }) => id));
     chat.setMessages((held) => held.slice(0, end));
@@ -90,15 +92,21 @@ export class PromptSender {
     this.said = undefined;
   }
 
-  /** The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. */
+  /**
+   * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. Where that would
+   * bring the same once more, it stays as it is, for the user to decide.
+   */
   mendLoss(): void {
     const { chat, history } = this.host;
     const { said } = this;
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
     if (!prompt || history.store.getState().isBehind) return;
+    const isWanted = said?.message.id === prompt.id;
+    const isHopeless = turn.some(hasError) || (said?.times === MAX_SAYINGS && turn.length > 1);
+    if (isWanted && isHopeless) return;
     chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
-    if (said?.message.id === prompt.id && said.times < MAX_SAYINGS) void this.say(said);
+    if (isWanted && said.times < MAX_SAYINGS) void this.say(said);
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {

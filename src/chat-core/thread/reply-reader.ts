@@ -10,6 +10,7 @@ import type { StreamBinding } from '../messages/data-parts';
 import { metadataOf } from '../messages/metadata';
 import type { Connection } from '../resume/reply-search';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
+import { Silence } from '../transport/dead-connection';
 
 export type PostRequest = Omit<
   Parameters<ChatTransport<ChatUIMessage>['sendMessages']>[0],
@@ -34,6 +35,11 @@ export interface Reading {
 }
 
 export const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
+
+const hasCopy = (messages: ChatUIMessage[], { id }: ChatUIMessage) => messages.some((held) => held.id === id);
+
+const putCopy = (messages: ChatUIMessage[], copy: ChatUIMessage) =>
+  hasCopy(messages, copy) ? messages.map((held) => (held.id === copy.id ? copy : held)) : [...messages, copy];
 
 /** Reads one reply at a time into the messages. Nothing that comes late of a former one counts. */
 export class ReplyReader {
@@ -78,10 +84,13 @@ export class ReplyReader {
     return reading?.message;
   }
 
-  /** A page of the history may have been asked for before the latest events of the reply, and none may follow for long. */
+  /**
+   * A page of the history may have been asked for before the latest events of the reply, or even before the server stored
+   * it, and none may follow for long.
+   */
   bringUpToDate = (messages: ChatUIMessage[]): ChatUIMessage[] => {
     const { message } = this.reading ?? {};
-    return message ? messages.map((held) => (held.id === message.id ? message : held)) : messages;
+    return message && hasCopy(this.host.chat.now.messages, message) ? putCopy(messages, message) : messages;
   };
 
   async post({ stopping }: Reading, { messageId, ...request }: PostRequest): Promise<OpenReply> {
@@ -90,7 +99,7 @@ export class ReplyReader {
     return openReply(await createTransport().sendMessages(call));
   }
 
-  /** Asks for the reply that runs; nothing when the server says that none does. */
+  /** Asks for the reply that runs; nothing when none does, or when an agent at work has had nothing to tell for long. */
   async connect(): Promise<Connection | undefined> {
     const { chat, history, endpoints } = this.host;
     // The stored copy knows exactly which events it holds, so the reply goes on in that one.
@@ -100,7 +109,10 @@ export class ReplyReader {
     const body = canGoOn ? { afterSeq, messageId: copy.id } : undefined;
     const events = await endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
     if (!events) return undefined;
-    const reply = await openReply(events);
+    const reply = await openReply(events).catch((error) => {
+      if (!(error instanceof Silence)) throw error;
+    });
+    if (!reply) return undefined;
     return {
       cancel: () => reply.events.cancel(),
       follow: () => void this.follow(this.begin(canGoOn ? copy : undefined), reply),
@@ -135,9 +147,6 @@ export class ReplyReader {
 
   private put(copy: ChatUIMessage): void {
     const { chat } = this.host;
-    const { messages: held } = chat.now;
-    const isHeld = held.some(({ id }) => id === copy.id);
-    const messages = isHeld ? this.bringUpToDate(held) : [...held, copy];
-    chat.set({ status: 'streaming', messages });
+    chat.set({ status: 'streaming', messages: putCopy(chat.now.messages, copy) });
   }
 }

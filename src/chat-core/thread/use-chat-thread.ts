@@ -20,7 +20,7 @@ function useThread(options: ChatThreadOptions): ChatThread {
   // Each chat has a thread of its own, so that nothing late of the former one reaches the next.
   if (thread.chatId !== options.endpoints.chatId) setThread(new ChatThread(cache, options));
   useLayoutEffect(() => thread.update(options));
-  useLayoutEffect(() => thread.open(), [thread]);
+  useLayoutEffect(() => thread.open(), [thread, options.unwritten]);
   return thread;
 }
 

@@ -34,6 +34,12 @@ export function resumeStreamUrl(streamUrl: string, { afterSeq, messageId }: Resu
   return `${streamUrl}${streamUrl.includes('?') ? '&' : '?'}${query}`;
 }
 
+/** The server's refusal does not hold the status that it came with, and only that tells it from a fault on the way. */
+async function refuseFailure(response: Response): Promise<Response> {
+  if (response.ok) return response;
+  throw Object.assign(new Error(await response.text()), { status: response.status });
+}
+
 export const createChatTransport = (
   sendUrl: string,
   streamUrl: string,
@@ -41,7 +47,7 @@ export const createChatTransport = (
 ) =>
   new DefaultChatTransport<ChatUIMessage>({
     api: sendUrl,
-    fetch: (input, init) => hearFrom(fetch(input, init)),
+    fetch: async (input, init) => refuseFailure(await hearFrom(fetch(input, init))),
     headers,
     credentials,
     prepareSendMessagesRequest: prepareSendLatestUserMessageRequest,

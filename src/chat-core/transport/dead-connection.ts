@@ -1,9 +1,12 @@
 const SILENCE_LIMIT_MS = 30_000;
 
+/** Nobody knows whether the connection is dead, or there is nothing to say yet. */
+export class Silence extends TypeError {}
+
 /** Waits for word from the server. A connection that says nothing for so long is taken for a dead one. */
 export function hearFrom<Answer>(server: Promise<Answer>): Promise<Answer> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new TypeError('network timeout')), SILENCE_LIMIT_MS);
+    const timer = setTimeout(() => reject(new Silence('network timeout')), SILENCE_LIMIT_MS);
     server.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -15,9 +15,10 @@ interface SendDoorOptions {
 
 /** Carries the server's refusal where callers look for it, as with any other request. */
 export function toDoorError(failure: unknown): Error {
-  const error = failure instanceof Error ? failure : new Error(String(failure));
-  const data = tryParseJSON(error.message);
-  return data ? Object.assign(new Error('Send failed'), { response: { data } }) : error;
+  const error: Error & { status?: number } = failure instanceof Error ? failure : new Error(String(failure));
+  const { message, status } = error;
+  const data = tryParseJSON(message);
+  return data ? Object.assign(new Error('Send failed'), { response: { data, ...(status && { status }) } }) : error;
 }
 
 /**

@@ -85,7 +85,7 @@ test('a refusal at the door is read like any other refusal, and no answer is non
   const refused = chatThatAnswers(() => new Response(JSON.stringify(refusal), { status: 429 }));
   await expect(refused.chat.enqueue({ parts })).rejects.toMatchObject({
     message: 'Send failed',
-    response: { data: refusal },
+    response: { data: refusal, status: 429 },
   });
   await expect(chatThatAnswers(() => events()).chat.enqueue({ parts })).rejects.toThrow('without an answer');
   const broken = chatThatAnswers(() => new Response('Bad gateway', { status: 502 }));
