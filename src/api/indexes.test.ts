@@ -23,3 +23,13 @@ test('what both entries offer is one and the same, but for what the server itsel
   );
   expect(different.filter((name) => !NAMESAKES.includes(name))).toEqual([]);
 });
+
+test('an answer that may lack its body may be null, as callers get it then', () => {
+  const routes = index.getRoutes().filter(({ responses }) =>
+    Object.values(responses).some(({ content }) => {
+      const schema = content?.['application/json']?.schema;
+      return schema?.safeParse(undefined).success && !schema.safeParse(null).success;
+    }),
+  );
+  expect(routes.map(({ path }) => path)).toEqual([]);
+});

@@ -8,7 +8,7 @@ test.each([
     '/base/bse1/chat/a%2Fb%20%C3%A9%7Bx%7D',
   ],
   ['takes a value as it is, whatever a replacement would read into it', '/a/{id}', { id: "$&$'" }, "/a/%24%26%24'"],
-  ['leaves what nobody names', '/a/{id}/{other}', { id: 0, unknown: true }, '/a/0/{other}'],
+  ['leaves what nobody names', '/a/{id}/{other}', { id: 0, unknown: '' }, '/a/0/{other}'],
 ])('urlBuilder %s', (_, template, params, expected) => {
   expect(urlBuilder(template, params as Record<string, string>)).toBe(expected);
 });

@@ -16,11 +16,15 @@ type PathParams<Template extends string> = string extends Template
  * another address, escaped or not, and an empty one would make the path that of the whole collection.
  */
 export function urlBuilder<Template extends string>(template: Template, params?: PathParams<Template>): string {
-  return Object.entries<PathValue>(params ?? {}).reduce<string>((path, [name, value]) => {
-    const text = String(value);
-    if (NO_IDS.includes(text)) throw new Error(`"${text}" cannot be the ${name} of ${template}`);
-    return path.replace(`{${name}}`, () => encodeURIComponent(text));
-  }, template);
+  return Object.entries<PathValue>(params ?? {}).reduce<string>(
+    (path, [name, value]) =>
+      path.replace(`{${name}}`, () => {
+        const text = String(value);
+        if (NO_IDS.includes(text)) throw new Error(`"${text}" cannot be the ${name} of ${template}`);
+        return encodeURIComponent(text);
+      }),
+    template,
+  );
 }
 
 /** Writes a list as its key repeated, without brackets, and leaves out what has no value. */

@@ -25,7 +25,11 @@ export const notificationListVoSchema = z.array(notificationSchema);
 export const notificationVoSchema = z.object({
   notifications: notificationListVoSchema,
   nextCursor: z.string().nullish(),
-  summary: z.record(z.enum(NotificationSeverityEnum), z.number()),
+  summary: z.object({
+    [NotificationSeverityEnum.Critical]: z.number(),
+    [NotificationSeverityEnum.Warning]: z.number(),
+    [NotificationSeverityEnum.Info]: z.number(),
+  }),
 });
 export type INotificationVo = z.infer<typeof notificationVoSchema>;
 

@@ -1,4 +1,5 @@
 import { createAppNotificationRoSchema } from './create-app-notification';
+import { notificationVoSchema } from './get-notification-list';
 import { adminSendNotificationRoSchema } from './send-admin-notification';
 
 const url = (length: number) => 'https://app.example/'.padEnd(length, 'x');
@@ -19,4 +20,10 @@ test.each<[string, object, boolean]>([
 
 test('a notice is for information when nothing else is said', () => {
   expect(adminSendNotificationRoSchema.parse({ message: 'Maintenance at noon' }).severity).toBe('info');
+});
+
+test('a page of notifications may count severities that are not known yet', () => {
+  const summary = { critical: 1, warning: 0, info: 2 };
+  const page = { notifications: [], summary: { ...summary, success: 3 } };
+  expect(notificationVoSchema.parse(page).summary).toEqual(summary);
 });

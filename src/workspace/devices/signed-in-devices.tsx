@@ -42,6 +42,7 @@ export function SignedInDevices() {
       <ListGroup footnote={t('devices.footnote')}>
         {sessions.map((session) => {
           const { id, current, device, loginMethod, ip, createdTime, lastActiveTime } = session;
+          const activity = relativeTime(lastActiveTime, t);
           return (
             <DeviceRow
               key={id}
@@ -50,7 +51,7 @@ export function SignedInDevices() {
                 current && t('devices.current'),
                 loginMethodLabel(loginMethod, t),
                 ip,
-                lastActiveTime && t('devices.lastActive', { time: relativeTime(lastActiveTime, t) }),
+                activity && t('devices.lastActive', { time: activity }),
                 !lastActiveTime && !createdTime && t('devices.legacy'),
               ]}
               trailing={

@@ -149,7 +149,8 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       <PageTop title={t(scope === 'base' ? 'invite.title' : 'space.inviteTitle')} subtitle={name} />
       <FlatList
         data={collaborators}
-        keyExtractor={(member) => principalOf(member).principalId}
+        // In a base, somebody may have a role of their own besides that in its space.
+        keyExtractor={(member) => `${principalOf(member).principalId} ${member.resourceType}`}
         renderItem={({ item, index }) => (
           <CardRow first={false} last={index === collaborators.length - 1}>
             {renderMember(item)}

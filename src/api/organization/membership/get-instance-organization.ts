@@ -5,7 +5,7 @@ import { jsonResponse, registerRoute } from '../../route';
 
 export const GET_INSTANCE_ORGANIZATION = '/instance/organization';
 
-export const getInstanceOrganizationVoSchema = z.object({ id: z.string(), name: z.string() }).optional();
+export const getInstanceOrganizationVoSchema = z.object({ id: z.string(), name: z.string() }).nullish();
 export type IGetInstanceOrganizationVo = z.infer<typeof getInstanceOrganizationVoSchema>;
 
 export const getInstanceOrganizationRoute = registerRoute({

@@ -10,7 +10,7 @@ export const GET_USER_LAST_VISIT_BASE_NODE = '/user/last-visit/base-node';
 export const getUserLastVisitBaseNodeRoSchema = getUserLastVisitRoSchema.pick({ parentResourceId: true });
 export type IGetUserLastVisitBaseNodeRo = z.infer<typeof getUserLastVisitBaseNodeRoSchema>;
 
-export const userLastVisitBaseNodeVoSchema = userLastVisitVoSchema.optional();
+export const userLastVisitBaseNodeVoSchema = userLastVisitVoSchema.nullish();
 export type IUserLastVisitBaseNodeVo = z.infer<typeof userLastVisitBaseNodeVoSchema>;
 
 export const GetUserLastVisitBaseNodeRoute = registerRoute({

@@ -19,9 +19,9 @@ export const GetUserLastVisitRoute = registerRoute({
   path: GET_USER_LAST_VISIT,
   description: 'Get the resource of a kind that the user last visited',
   request: { query: getUserLastVisitRoSchema },
-  responses: { 200: jsonResponse('The visit, or nothing', userLastVisitVoSchema.optional()) },
+  responses: { 200: jsonResponse('The visit, or nothing', userLastVisitVoSchema.nullish()) },
   tags: ['user'],
 });
 
 export const getUserLastVisit = async (query: IGetUserLastVisitRo) =>
-  apiClient.get<IUserLastVisitVo | undefined>(GET_USER_LAST_VISIT, { params: query });
+  apiClient.get<IUserLastVisitVo | null | undefined>(GET_USER_LAST_VISIT, { params: query });
