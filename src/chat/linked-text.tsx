@@ -6,6 +6,9 @@ import { useTheme } from '@/ui/theme';
 
 const ADDRESS = /(https?:\/\/[^\s<>"')\]]+)/;
 
+/** Its words are the address itself. Read as words, one that ends a sentence would seem to lead elsewhere. */
+const open = (address: string) => openAsNamed(address, '', () => void openExternalUrl(address));
+
 /** Plain text whose web addresses can be pressed. */
 export function LinkedText({ children, ...text }: TextProps & { children: string }) {
   const { colors } = useTheme();
@@ -15,12 +18,7 @@ export function LinkedText({ children, ...text }: TextProps & { children: string
       {children.split(ADDRESS).map((piece, index) =>
         // Every second piece is an address.
         index % 2 ? (
-          <Text
-            key={index}
-            role="link"
-            style={link}
-            onPress={() => openAsNamed(piece, piece, () => void openExternalUrl(piece))}
-          >
+          <Text key={index} role="link" style={link} onPress={() => open(piece)}>
             {piece}
           </Text>
         ) : (

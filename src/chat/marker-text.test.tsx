@@ -21,6 +21,12 @@ test('a web address opens, up to the bracket it stands in', () => {
   expect(openInAppBrowser).toHaveBeenCalledWith('https://a.example/rules');
 });
 
+test('an address that ends a sentence opens without a question', () => {
+  draw('It is at https://a.example.');
+  fireEvent.press(screen.getByRole('link'));
+  expect(openInAppBrowser).toHaveBeenCalledWith('https://a.example.');
+});
+
 test('a file opens the preview on all files of the text', () => {
   const file = (name: string, url: string) => `@att[${name}](type:image/png;url:${url})`;
   draw([file('a.png', 'https://a.example/a'), file('b', 'app://b'), file('c.png', 'https://a.example/c')].join('\n'));

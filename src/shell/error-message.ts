@@ -14,7 +14,3 @@ export function getErrorMessage(error: any, fallback = 'Something went wrong'): 
     readableText(error) ?? readableText(error?.response?.data?.message) ?? readableText(error?.message) ?? fallback,
   );
 }
-
-/** The same behind the name of the error. */
-export const getNamedErrorMessage = (error: unknown): string =>
-  error instanceof Error ? `${error.name}: ${getErrorMessage(error)}` : getErrorMessage(error);

@@ -1,6 +1,6 @@
 import { HttpError, HttpErrorCode } from '@/core/http-error';
 
-import { explainError } from './explain-error';
+import { explainError, explainNamedError } from './explain-error';
 import { i18n, initI18n } from './i18n/i18n';
 
 jest.mock('@/device/key-value-store');
@@ -8,8 +8,9 @@ jest.mock('@/device/key-value-store');
 test('a lost connection is told in the user’s language, any other failure as it tells itself', async () => {
   initI18n();
   await i18n.changeLanguage('de');
-  expect([
-    explainError(new HttpError('Network Error', 0, HttpErrorCode.NETWORK_ERROR)),
-    explainError(new HttpError('Kein Zugriff', 403)),
-  ]).toEqual([i18n.getResource('de', 'translation', 'network.sendUnavailable'), 'Kein Zugriff']);
+  const lost = new HttpError('Network Error', 0, HttpErrorCode.NETWORK_ERROR);
+  const refused = new HttpError('Kein Zugriff', 403);
+  const lostText = i18n.getResource('de', 'translation', 'network.sendUnavailable');
+  expect([lost, refused].map((error) => explainError(error))).toEqual([lostText, 'Kein Zugriff']);
+  expect([lost, refused].map(explainNamedError)).toEqual([lostText, 'Error: Kein Zugriff']);
 });

@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-import { getNamedErrorMessage } from '@/shell/error-message';
-import { explainError } from '@/shell/explain-error';
+import { explainError, explainNamedError } from '@/shell/explain-error';
 
 import { Centered } from './centered';
 
@@ -18,7 +17,7 @@ export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProp
   const { t } = useTranslation();
   return (
     <Centered
-      message={named ? getNamedErrorMessage(error) : explainError(error)}
+      message={named ? explainNamedError(error) : explainError(error)}
       actionTitle={t('common.retry')}
       onAction={() => void onRetry()}
       acting={retrying}

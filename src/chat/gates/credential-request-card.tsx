@@ -6,7 +6,7 @@ import { isSameService } from '@/chat-core/connectors/connectable-service';
 import type { PendingGate, RequestCredentialInput } from '@/chat-core/gates/pending-gate';
 import { CredentialSheet } from '@/composer/connectors/credential-sheet';
 import { useBindCredential, useMyCredentials, useResourceCredentials } from '@/data/credentials';
-import { getErrorMessage } from '@/shell/error-message';
+import { explainError } from '@/shell/explain-error';
 
 import { readCredentialRequest } from './credential-request';
 import { CredentialRequestCardContent } from './credential-request-card-content';
@@ -112,7 +112,7 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
       recipient={`${t(`create.kind.${resourceType}`)} · ${recipient.name}`}
       isElsewhere={recipient.isElsewhere}
       reason={input.reason}
-      failure={missing && getErrorMessage(missing.error)}
+      failure={missing && explainError(missing.error)}
       retrying={mine.isFetching || granted.isFetching}
       onRetry={() => void Promise.all([mine.refetch(), granted.refetch()])}
       loading={mine.isLoading || granted.isLoading || recipient.isLoading}

@@ -18,8 +18,7 @@ import type { ModelChoice } from '@/composer/model/use-model-choice';
 import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
-import { getNamedErrorMessage } from '@/shell/error-message';
-import { explainError } from '@/shell/explain-error';
+import { explainError, explainNamedError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -155,7 +154,7 @@ export class SessionActions {
     try {
       await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
     } catch (error) {
-      this.showError(t('chat.error.title'), getNamedErrorMessage(error));
+      this.showError(t('chat.error.title'), explainNamedError(error));
     } finally {
       this.store.setState({ answering: false });
     }
@@ -175,7 +174,7 @@ export class SessionActions {
     try {
       await this.parts.thread.loadOlderMessages();
     } catch (error) {
-      this.showError(t('chat.error.loadFailed'), getNamedErrorMessage(error));
+      this.showError(t('chat.error.loadFailed'), explainNamedError(error));
     }
   };
 

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { text, userMessage } from '@/chat-core/demo/demo-part';
 import { queuedRowToItem } from '@/chat-core/queue/queued-item';
 import { createComposerDraft } from '@/composer/drafts/composer-draft';
+import type { ComposerToken } from '@/composer/marker/composer-token';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { useQueueEdit } from './use-queue-edit';
@@ -14,15 +15,15 @@ beforeAll(initI18n);
 
 const queued = queuedRowToItem(userMessage('q1', text('Queued')));
 
-async function edit(typed: string, send: () => Promise<unknown>, removed = true) {
-  const draft = createComposerDraft(typed);
+async function edit(typed: string, send: () => Promise<unknown>, removed = true, tokens: ComposerToken[] = []) {
+  const draft = createComposerDraft(typed, tokens);
   const onSend = jest.fn(send);
   const queue = { remove: async () => removed };
   // Another page is in front, so there is no composer.
   const composer = { current: null };
   const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend }));
   await act(async () => void result.current(queued));
-  return { text: draft.getState().text, sent: onSend.mock.calls.length };
+  return { text: draft.getState().text, sent: onSend.mock.calls.length, tokens: draft.getState().tokens };
 }
 
 test.each([
@@ -31,9 +32,20 @@ test.each([
   ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Queued\n\nTyped', 1],
   ['an empty composer sends nothing', ' ', async () => 'sent', 'Queued', 0],
 ])('%s', async (_name, typed, send, expected, sent) => {
-  expect(await edit(typed, send)).toEqual({ text: expected, sent });
+  expect(await edit(typed, send)).toMatchObject({ text: expected, sent });
 });
 
 test('a message that cannot be removed leaves the composer as it is', async () => {
-  expect(await edit('Typed', async () => 'sent', false)).toEqual({ text: 'Typed', sent: 0 });
+  expect(await edit('Typed', async () => 'sent', false)).toMatchObject({ text: 'Typed', sent: 0 });
+});
+
+test('typed words go ahead of a file that is still uploading, which stays', async () => {
+  const file = {
+    key: 'f',
+    kind: 'attachment',
+    name: 'a.pdf',
+    mimeType: 'application/pdf',
+    status: 'uploading',
+  } as const;
+  expect(await edit('Typed', async () => 'sent', true, [file])).toEqual({ text: 'Queued', sent: 1, tokens: [file] });
 });

@@ -2,8 +2,9 @@ import type { RefObject } from 'react';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
 import type { ComposerHandle } from '@/composer/composer';
-import { type ComposerDraft, contentOf, replaceDraft } from '@/composer/drafts/composer-draft';
+import { type ComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
 import { type OnSend, sendDraft } from '@/composer/drafts/send-draft';
+import { composeOutgoing } from '@/composer/marker/compose-outgoing';
 
 import type { ChatSessionQueue } from '../session/session-state';
 
@@ -18,7 +19,9 @@ interface QueueEditOptions {
 export function useQueueEdit({ queue, draft, composer, onSend }: QueueEditOptions) {
   return async ({ id, text }: QueuedItem) => {
     if (!(await queue?.remove(id))) return;
-    if (contentOf(draft.getState()).canSend) void sendDraft(draft, onSend);
+    const { tokens, text: typed } = draft.getState();
+    // A file that is still uploading stays, and must not hold back the words beside it: they would be lost.
+    if (composeOutgoing(tokens, typed)) void sendDraft(draft, onSend);
     // A page that another one covers has no composer.
     if (composer.current) composer.current.setText(text);
     else replaceDraft(draft, text);

@@ -3,6 +3,7 @@ import { getRandomString } from '@/core/random';
 import { type ComposerDraft, dropSent, giveBack, type ISentDraft } from './composer-draft';
 import { isRefused } from './is-refused';
 import { composeOutgoing } from '../marker/compose-outgoing';
+import { isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 export interface Sending {
@@ -23,12 +24,16 @@ async function deliver(draft: ComposerDraft, sent: ISentDraft, onSend: OnSend): 
   return refused;
 }
 
-/** Sends what the draft holds. True when it came back. */
+/** Sends what the draft holds, but for files that are still uploading. True when it came back. */
 export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean> {
   const { text, tokens, said, sending } = draft.getState();
   const message = composeOutgoing(tokens, text);
-  const sent = { text, tokens, said: said?.message === message ? said : { id: getRandomString(16), message } };
-  draft.setState({ text: '', tokens: [], said: undefined, sending: [...sending, sent] });
+  const sent = {
+    text,
+    tokens: tokens.filter((token) => !isUploading(token)),
+    said: said?.message === message ? said : { id: getRandomString(16), message },
+  };
+  draft.setState({ text: '', tokens: tokens.filter(isUploading), said: undefined, sending: [...sending, sent] });
   return deliver(draft, sent, onSend);
 }
 

@@ -1,7 +1,7 @@
-const MARK = /`+|\*+|_+|~~|!?\[|\](?:\([^)]*\)?)?/g;
+const MARK = /\\[*_~![\]]|`+|\*+|_+|~~|!?\[|\](?:\([^)]*\)?)?/g;
 
-/** Half a check box, the number of a list item, the first bar of a table, half a "~~": they say nothing yet. */
-const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$/;
+/** Half a check box, the number of a list item, the first bar of a table, half a "~~" or a "\[": they say nothing yet. */
+const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$|\\$/;
 
 /**
  * Closes the bold words, the code and the link that a text ends in, and leaves out a mark that has only begun. So no
@@ -21,6 +21,8 @@ export function closeOpenMarks(begun: string): string {
       if (mark === innermost()) open.pop();
       continue;
     }
+    // Escaped, as in "\[x\]", it is a letter like any other.
+    if (mark.startsWith('\\')) continue;
     if (mark.startsWith(']')) {
       const link = open.findLastIndex((start) => start.mark.endsWith('['));
       const complete = mark === ']' ? after !== undefined : mark.endsWith(')');

@@ -7,6 +7,7 @@ import { markdownOpenEnd } from './markdown-open-end';
 import { markdownPerf } from './markdown-perf';
 import { markdownTaskLists } from './markdown-task-lists';
 import { type MarkdownNode, toTree, toWords } from './markdown-tree';
+import { markdownUnspacedBold } from './markdown-unspaced-bold';
 
 interface MarkdownEnv {
   /** The text is still being written and may end anywhere. */
@@ -18,12 +19,19 @@ interface MarkdownEnv {
 // Most of the work is in the words. They are read apart, paragraph by paragraph, and only when they are new.
 const blockParser = new MarkdownIt().use(markdownTaskLists).use(markdownOpenEnd);
 blockParser.core.ruler.disable(['inline', 'text_join']);
-const wordParser = new MarkdownIt({ typographer: true, linkify: true });
+const wordParser = new MarkdownIt({ typographer: true, linkify: true }).use(markdownUnspacedBold);
 
+const { linkify } = wordParser;
+const findLinks = linkify.match.bind(linkify);
+const findFirstLink = linkify.matchAtStart.bind(linkify);
+
+/** Chinese and Japanese put no blank behind an address, but a "，" or "。" of their own. */
+const endAddresses = (text: string) => text.replace(/[、。〈-】〔-〟！-／：-＠［-｀｛-･…]/g, ' ');
+
+linkify.matchAtStart = (text) => findFirstLink(endAddresses(text));
 // "report.md" names a file, though .md is also a country's domain.
-const findLinks = wordParser.linkify.match.bind(wordParser.linkify);
-wordParser.linkify.match = (text) =>
-  (findLinks(text) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
+linkify.match = (text) =>
+  (findLinks(endAddresses(text)) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
 
 // The parser takes no link to a file, but the agent links to those of its workspace, and they can be opened.
 const isSafeLink = wordParser.validateLink;
@@ -31,7 +39,7 @@ wordParser.validateLink = (url) => isSafeLink(url) || sandboxFilePath(url) !== u
 
 /** The web addresses that a text names. */
 export const addressesIn = (text: string): string[] =>
-  (wordParser.linkify.match(text) ?? []).map(({ url }) => url).filter((url) => /^https?:/i.test(url));
+  (linkify.match(text) ?? []).map(({ url }) => url).filter((url) => /^https?:/i.test(url));
 
 const HTTP = 'http://';
 

@@ -43,6 +43,15 @@ test.each([
   expect(shownTexts()).toEqual(pieces);
 });
 
+test('bold words and addresses end where Chinese and Korean end them', () => {
+  draw('**重点：**见 https://a.example/x，**서울(Seoul)**은（https://b.example/y）');
+  expect(shownTexts()).toEqual(['重点：见 https://a.example/x，서울(Seoul)은（https://b.example/y）']);
+  expect(screen.getAllByRole('link').map(({ props }) => props.children)).toEqual([
+    'https://a.example/x',
+    'https://b.example/y',
+  ]);
+});
+
 test('a link goes to the host first, and outside when the host leaves it', () => {
   const onLinkPress = jest.fn((href: string) => href === '/base/bse1');
   draw('[Orders](/base/bse1), example.com and report.md', onLinkPress);

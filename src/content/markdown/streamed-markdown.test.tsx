@@ -12,7 +12,7 @@ beforeAll(initI18n);
 
 const REPLY = `## Next **steps**
 
-Look at [the *big* map](https://a.example/b?c=d) and ~~three~~ \`four\` of ***both***, 2 * 3 in snake_case.
+Look at [the *big* map](https://a.example/b?c=d) and ~~three~~ \`four\` of ***both***, 2 * 3 in snake_case, \\[x + y\\] or \\*.
 - **Ada**: *today*
 - [x] Book
 - [ ] Pay

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { NotificationStatesEnum } from '@/core/realtime/notification';
-import { getNamedErrorMessage } from '@/shell/error-message';
+import { explainNamedError } from '@/shell/explain-error';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -50,7 +50,7 @@ export function NotificationsScreen() {
         renderItem={(notification) => <NotificationRow notification={notification} />}
         header={tabs}
         empty={<Centered message={t('notifications.empty')} />}
-        describeError={getNamedErrorMessage}
+        describeError={explainNamedError}
       />
     </ChromePage>
   );
