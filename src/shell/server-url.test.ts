@@ -11,6 +11,7 @@ test.each([
   ['https://db.example.com/app', 'https://db.example.com/app', false],
   ['https://me@db.example.com', 'https://me@db.example.com', false],
   ['https://db.example.com?x=1', 'https://db.example.com?x=1', false],
+  ['https://db.example.com/#', 'https://db.example.com/#', false],
   ['no server', 'https://no server', false],
 ])('the server address "%s"', (text, normalized, valid) => {
   expect([normalizeServerUrl(text), isValidServerUrl(text)]).toEqual([normalized, valid]);

@@ -1,5 +1,7 @@
 import { buildValues } from '@/device/app-info';
 
+import { APP_BOUND_DOMAINS } from './build-config';
+
 export const HOSTED_SERVER_URL = 'https://app.orvane.example';
 export const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
 
@@ -30,7 +32,8 @@ export function isValidServerUrl(text: string): boolean {
   const url = parseUrl(normalizeServerUrl(text) ?? '');
   // Some engines take a host with a blank in it, and escape that.
   if (!url?.hostname || /[\s%]/.test(url.hostname)) return false;
-  if (url.pathname !== '/' || url.search || url.hash || url.username) return false;
+  // Paths are put behind the address, so it names a server and nothing on it, not even an empty query.
+  if (url.href !== `${url.origin}/`) return false;
   return url.protocol === 'https:' || (url.protocol === 'http:' && LOCAL_HOST.test(url.hostname));
 }
 
@@ -64,8 +67,8 @@ export function matchesDomains(url: string, domains: string[]): boolean {
 
 export const isHostedServer = (url: string) => matchesDomains(url, HOSTED_DOMAINS);
 
-export const isAppBoundServer = (url: string, domains: string[]) => matchesDomains(url, domains);
+export const isAppBoundServer = (url: string, domains = APP_BOUND_DOMAINS) => matchesDomains(url, domains);
 
 /** Only a web view that is bound to the app's own domains has to be signed in by a page of its own. */
-export const needsWebSessionLanding = (url: string, domains: string[], platform: string) =>
+export const needsWebSessionLanding = (url: string, domains = APP_BOUND_DOMAINS, platform = 'android') =>
   platform === 'ios' && domains.length > 0 && !isAppBoundServer(url, domains);

@@ -13,12 +13,11 @@ export function syncIdentity(
   { user, serverUrl }: IIdentity,
   previousId?: string,
 ): 'identified' | 'reset' | 'unchanged' {
+  if (!user && previousId) client.reset();
+  // A reset forgets what was registered, too.
   client.register({ deployment: deploymentOf(serverUrl) });
   if (user?.id === previousId) return 'unchanged';
-  if (!user) {
-    client.reset();
-    return 'reset';
-  }
+  if (!user) return 'reset';
   client.identify(user.id);
   return 'identified';
 }

@@ -51,8 +51,9 @@ test('a user is told by id, once, and forgotten once', () => {
     syncIdentity(mockClient as never, { serverUrl }),
   ];
   expect(steps).toEqual(['identified', 'unchanged', 'reset', 'unchanged']);
-  expect(sent.filter(([name]: any) => name !== 'register')).toEqual([['identify', 'usr1'], ['reset']]);
-  expect(sent).toContainEqual(['register', { deployment: 'self-hosted' }]);
+  // A reset forgets what was registered before it.
+  const registered = ['register', { deployment: 'self-hosted' }];
+  expect(sent).toEqual([registered, ['identify', 'usr1'], registered, ['reset'], registered, registered]);
 });
 
 test.each([

@@ -1,0 +1,3 @@
+import { screen } from '@/root/screen';
+
+export default screen(() => import('@/root/web-shell'), 'WebRoute');
