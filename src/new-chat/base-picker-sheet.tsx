@@ -12,7 +12,7 @@ import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
 import { ListRow } from '@/ui/lists/list-row';
@@ -49,16 +49,18 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   const lastVisitedId = visits?.find(({ resourceId }) => bases.some(({ id }) => id === resourceId))?.resourceId;
   const pick = (base: PickedBase) => runAfterClose(() => onPick(base));
 
+  const listAgain = () => void readAgain(cache, queryKeys.bases, queryKeys.spaceHomeAll);
   const create = useMutation({
     mutationFn: async (inSpaceId: string) =>
       contentOf(await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })),
+    onSuccess: listAgain,
+    onError: ifUnanswered(listAgain),
   });
   const createAndPick = async () => {
     if (!spaceId) return;
     const isStillOpen = startStep();
     try {
       const base = await create.mutateAsync(spaceId);
-      void readAgain(cache, queryKeys.bases, queryKeys.spaceHomeAll);
       // Whoever has picked another base meanwhile is in a chat with it.
       if (isStillOpen()) pick(base);
     } catch (error) {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { apiClient } from '@/api/api-client';
 import { showAlert } from '@/device/alert';
 import { BasePickerSheet } from '@/new-chat/base-picker-sheet';
 
@@ -46,6 +47,20 @@ test('a base can be made on the spot, at the second attempt too', async () => {
   fireEvent.press(create);
   await waitFor(() => expect(onPick.mock.calls).toEqual([['New project']]));
   expect(bases.at(-1)).toMatchObject({ name: 'New project', spaceId: company.id });
+});
+
+test('a base whose making was never answered for is there to be picked', async () => {
+  render(<Picker spaceId={company.id} />, { wrapper: CacheProvider });
+  const create = await screen.findByRole('button', { name: 'New project' });
+  const reach = apiClient.defaults.env!.fetch!;
+  const reachUnheard = async (request: Request) => {
+    const answer = await reach(request);
+    if (request.method === 'POST') throw new TypeError('Network request failed');
+    return answer;
+  };
+  apiClient.defaults.env = { fetch: reachUnheard as typeof fetch };
+  fireEvent.press(create);
+  await screen.findByText('New project');
 });
 
 test('no base can be made by people who only look on, and a list that failed is read again', async () => {

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { useReorderBases } from '@/data/bases/use-reorder-bases';
+import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useMarkChatRead } from '@/data/chats/use-mark-chat-read';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
@@ -143,6 +144,17 @@ test('a base that tells nothing of itself is read on its own, and again after a 
   addChat({ baseId: restricted.id, createdBy, name: 'Logo' });
   await press(() => tab.current.expand(restricted.id));
   await waitFor(() => expect(group(restricted.id)).toMatchObject({ isLoading: false, chats: [{ name: 'Logo' }] }));
+});
+
+test('a run that is deleted leaves the list of its base, too', async () => {
+  const { group, count, press, tab } = await openTab(company.id, 'routines');
+  await press(() => tab.current.expand(onboarding.id));
+  await waitFor(() => expect(group(onboarding.id).loadingMore).toBe(false));
+  const before = count();
+  const { remove } = renderHook(() => useChatActions(), { wrapper: CacheProvider }).result.current;
+  const [{ id: chatId }] = group(onboarding.id).chats;
+  await press(() => remove.mutateAsync({ baseId: onboarding.id, chatId }));
+  await waitFor(() => expect(count()).toBe(before - 1));
 });
 
 test('a home that could not be read says so, and not that it is empty', async () => {

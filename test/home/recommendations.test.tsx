@@ -1,12 +1,13 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
+import { useRecentChats } from '@/data/chats/use-recent-chats';
 import { createScrollPressGuard } from '@/home/scroll-press-guard';
 import { SearchRecommendationContent } from '@/home/search/search-recommendation-content';
 import { type Recommendations, useSearchRecommendations } from '@/home/search/use-search-recommendations';
 
 import { addFault } from '../../demo-server/faults';
 import { spaces } from '../../demo-server/workspace';
-import { beginOnDemoServer, CacheProvider } from '../demo-client';
+import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 
@@ -34,4 +35,14 @@ test('recent chats are offered page after page, up to a limit, and again after a
     await waitFor(() => expect(recommendations.rows).toHaveLength(count));
   }
   expect(recommendations.hasMore).toBe(false);
+});
+
+test('where the latest chats are all of another kind, older ones are looked through, also behind a read under way', async () => {
+  const recent = renderHook(() => useRecentChats(spaceId, true), { wrapper: CacheProvider }).result;
+  await waitFor(() => expect(recent.current.rows).toHaveLength(30));
+  void cache.invalidateQueries();
+  const search = renderHook(() => useSearchRecommendations(spaceId, 'apps', true, isUnread), {
+    wrapper: CacheProvider,
+  });
+  await waitFor(() => expect(search.result.current.rows).toHaveLength(120));
 });

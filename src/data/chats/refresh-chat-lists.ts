@@ -5,6 +5,7 @@ import { readAgain } from '@/shell/queries/read-again';
 
 /** Reads again what lists the chats of a base, and `others`. Completes when the lists on screen are up to date. */
 export async function refreshChatLists(cache: QueryClient, baseId?: string, ...others: QueryKey[]): Promise<void> {
-  const own = baseId ? [queryKeys.chatHistory(baseId)] : [];
+  const { chatHistory, routineRuns, appList } = queryKeys;
+  const own = baseId ? [chatHistory(baseId), routineRuns(baseId), appList(baseId)] : [];
   await readAgain(cache, queryKeys.pinnedChats, queryKeys.spaceHomeAll, ...own, ...others);
 }

@@ -33,7 +33,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refetchInterval: ({ state }) =>
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
-  const { hasNextPage, isFetchingNextPage, fetchNextPage } = home;
+  const { hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = home;
   // Until the user's spaces are known, there is no home to read.
   const spaces = useSpaces();
   const { isPending, error } = spaceId ? home : spaces;
@@ -42,11 +42,11 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
   return {
     groups,
     isLoading: isPending,
-    /** Why there is nothing to show. Old data is better than an error. */
-    error: home.data ? null : error,
+    /** Why there is nothing to show, or no more. Old data is better than an error. */
+    error: home.data && !isFetchNextPageError ? null : error,
     hasMore: hasNextPage,
     loadedPages: home.data?.pages.length ?? 0,
-    loadMoreFailed: home.isFetchNextPageError,
+    loadMoreFailed: isFetchNextPageError,
     fetchNext: () => {
       if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
     },

@@ -59,7 +59,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { openChat, openMenu, openTree, prefetchChat } = model;
 
   const showsAll = filter === 'all';
-  const { groups, isLoading } = showsAll ? model : model[filter];
+  const { groups, isLoading, error } = showsAll ? model : model[filter];
   const page = usePageRows({ filter, groups, pinned, basesById, query });
   const { searching } = page;
   // A search that is open and empty shows what the user may be after.
@@ -106,8 +106,11 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     if (recommends) recommendations.loadMore();
     else model.nearEnd[filter]?.();
   });
+  const mayGrow = recommends ? recommendations.hasMore : !error && model.nearEnd[filter] !== undefined;
   // A page that does not fill the screen can't be scrolled to its end.
-  useEffect(() => askForMore(), [askForMore, groups.length, recommendations.rows.length]);
+  useEffect(() => {
+    if (mayGrow) askForMore();
+  }, [askForMore, mayGrow, groups.length, recommendations.rows.length]);
 
   const onPlaceChange = useStableHandler((next: ScrollPlace) => {
     if (active && next.offset !== place.current.offset) search.trackScroll(next.offset);
@@ -115,7 +118,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     askForMore();
   });
 
-  const isPending = model.isLoading || isLoading || page.pending;
+  const isPending = model.isLoading || isLoading || page.pending || mayGrow;
   const listsBases = rows.some(({ kind }) => kind === 'base');
   return (
     <PageHostContext value={host}>

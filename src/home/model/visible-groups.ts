@@ -11,10 +11,11 @@ function matchingPart(group: HomeGroup, matches: Matches): HomeGroup {
 
 /** The groups with those of their chats that match. A group without any goes, unless empty ones are to stay. */
 export function visibleGroups(groups: HomeGroup[], matches: Matches, keepEmpty: boolean) {
-  const matching = groups.map((group) => matchingPart(group, matches));
+  // What a base has is not known while its list can't be read. It stays, with the way to try again.
+  const stays = ({ chats, failed }: HomeGroup) => keepEmpty || (failed && !chats.length) || chats.some(matches);
   return {
-    groups: keepEmpty ? matching : matching.filter(({ chats }) => chats.length > 0),
+    groups: groups.filter(stays).map((group) => matchingPart(group, matches)),
     /** What is still loading may bring more. */
-    pending: groups.some(({ isLoading }) => isLoading),
+    pending: groups.some(({ isLoading, loadingMore }) => isLoading || loadingMore),
   };
 }

@@ -9,7 +9,7 @@ import type { Recommendations } from './use-search-recommendations';
 /** Stands below the recommendations, or in their place: what is on its way, what went wrong, or that there is nothing. */
 export function RecommendationsEnd({ recommendations }: { recommendations: Recommendations }) {
   const { t } = useTranslation();
-  const { sections, isLoading, isFetching, loadingMore, error, retry } = recommendations;
+  const { sections, isLoading, isFetching, loadingMore, hasMore, error, retry } = recommendations;
   const isEmpty = sections.length === 0;
 
   const state = () => {
@@ -23,7 +23,7 @@ export function RecommendationsEnd({ recommendations }: { recommendations: Recom
         />
       );
     }
-    if (isLoading || loadingMore) return <Centered loading />;
+    if (isLoading || loadingMore || (isEmpty && hasMore)) return <Centered loading />;
     return isEmpty && <Centered message={t('home.noMatch')} />;
   };
   return <View style={{ minHeight: isEmpty ? 180 : 0 }}>{state()}</View>;

@@ -7,6 +7,7 @@ import { recommendationSections } from './recommendation-sections';
 import type { HomeFilter } from '../model/home-filter';
 
 const RECOMMENDATION_ROW_LIMIT = 120;
+const SCREENFUL = 16;
 
 export type Recommendations = ReturnType<typeof useSearchRecommendations>;
 
@@ -25,12 +26,12 @@ export function useSearchRecommendations(
     if (active && hasMore && !error) recent.loadMore();
   };
 
-  // Where the latest chats are all of another kind, there is no list to be scrolled to its end.
-  const isEmpty = sections.length === 0;
+  // Where most of the latest chats are of another kind, there is no list to be scrolled to its end.
+  const isShort = sections.flatMap(({ data }) => data).length < SCREENFUL;
   const seek = useEffectEvent(loadMore);
   useEffect(() => {
-    if (isEmpty) seek();
-  }, [isEmpty, rows.length, filter, active]);
+    if (isShort && !recent.isFetching) seek();
+  }, [isShort, recent.isFetching, rows.length, filter, active]);
 
   return { ...recent, hasMore, loadMore, sections };
 }

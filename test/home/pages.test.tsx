@@ -1,0 +1,71 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { ScrollView, TextInput } from 'react-native';
+
+import { ChatList } from '@/home/list/chat-list';
+import type { HomeFilter } from '@/home/model/home-filter';
+import { useHomeModel } from '@/home/model/use-home-model';
+import { createScrollPressGuard } from '@/home/scroll-press-guard';
+import { usePrefs } from '@/shell/prefs';
+
+import { addFault } from '../../demo-server/faults';
+import { spaces } from '../../demo-server/workspace';
+import { beginOnDemoServer, CacheProvider } from '../demo-client';
+
+jest.mock('expo-router', () => ({
+  useRouter: () => ({}),
+  useNavigationContainerRef: () => undefined,
+}));
+jest.mock('@/device/key-value-store');
+
+beginOnDemoServer();
+
+const pressGuard = createScrollPressGuard();
+const insets = { top: 0, bottom: 0, indicator: { top: 0, bottom: 0 } };
+
+function Page({ filter }: { filter: HomeFilter }) {
+  const model = useHomeModel(400);
+  return (
+    <>
+      <TextInput aria-label="Search" onChangeText={model.setQuery} />
+      <ChatList active {...{ model, filter, insets, pressGuard }} />
+    </>
+  );
+}
+
+/** Shows a page on a screen that it does not fill. */
+function openPage(spaceName: string, filter: HomeFilter) {
+  usePrefs.setState({ currentSpaceId: spaces.find(({ name }) => name === spaceName)!.id, homeFilter: filter });
+  render(<Page filter={filter} />, { wrapper: CacheProvider });
+  const view = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(view, 'layout', { nativeEvent: { layout: { height: 900 } } });
+  fireEvent(view, 'contentSizeChange', 400, 450);
+}
+
+/** Waits for a text, and tells whether another one was there before. */
+async function findAfter(text: string, other: string) {
+  let wasThere = false;
+  await waitFor(() => {
+    wasThere ||= screen.queryByText(other) !== null;
+    screen.getByText(text);
+  });
+  return wasThere;
+}
+
+test('a space is without apps only once all of its bases are known', async () => {
+  const NONE = 'No apps in this space yet';
+  // The first page of each tab arrives.
+  addFault({ path: '/home', times: 3 });
+  addFault({ path: '/home', status: 503 });
+  openPage('Agency', 'apps');
+  expect(await findAfter('The server is not available', NONE)).toBe(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  await screen.findByText(NONE);
+});
+
+test('nothing matches only once all chats are known', async () => {
+  openPage('Okafor & Lindqvist', 'all');
+  await screen.findByText('Customer onboarding');
+  addFault({ path: '/chat/history', delayMs: 200, times: 9 });
+  fireEvent.changeText(screen.getByLabelText('Search'), 'week 1 ');
+  expect(await findAfter('Open tickets, week 1', 'Nothing matches')).toBe(false);
+});
