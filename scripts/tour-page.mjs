@@ -1,5 +1,5 @@
 // Builds the welcome tour: one page that needs nothing beside it. Run it after a change below src/onboarding/tour/page.
-import { build } from 'esbuild';
+import { build, transform } from 'esbuild';
 import { createHash } from 'node:crypto';
 import { readFile, writeFile } from 'node:fs/promises';
 
@@ -10,16 +10,28 @@ const TARGET = 'src/onboarding/tour/generated/welcome-tour-html.ts';
 /** Nothing may remove it: the client puts the user's place in the tour there. */
 const SLOT = '<script>/*__WELCOME_TOUR_BOOT__*/</script>';
 
+/** A phone that was just set up still has the web engine that it was sold with. */
+const ENGINE = 'chrome80';
+
+const styles = {
+  name: 'styles',
+  setup: ({ onLoad }) =>
+    onLoad({ filter: /\.css$/ }, async ({ path }) => {
+      const { code } = await transform(await readFile(path, 'utf8'), { loader: 'css', minify: true, target: ENGINE });
+      return { contents: code, loader: 'text' };
+    }),
+};
+
 async function buildPage() {
   const { outputFiles } = await build({
     entryPoints: [`${PAGE}/main.ts`],
     bundle: true,
     minify: true,
     write: false,
-    // Phones keep their web engine up to date, but for those that never see the store.
-    target: 'chrome80',
+    target: ENGINE,
     charset: 'utf8',
-    loader: { '.css': 'text', '.svg': 'text' },
+    plugins: [styles],
+    loader: { '.svg': 'text' },
     legalComments: 'none',
   });
   // "</script" in a text would end the script.

@@ -15,6 +15,7 @@ import { useTheme } from '@/ui/theme';
 import { type ChatBarContext, keptDraft, useChatBarStore } from './chat-bar-store';
 import { ChatSheet } from './chat-sheet';
 import { ChatTab } from './chat-tab';
+import { useOfferedText } from './use-offered-text';
 
 const HIDING_MS = 180;
 const DROP = 24;
@@ -37,6 +38,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboardLift.get() }));
   const { mutateAsync: createChat, isPending: isCreating } = useCreateChat();
   const [kept] = useState(() => keptDraft(baseId));
+  const offeredText = useOfferedText(baseId, initialText);
   const { setDraft } = useChatBarStore.getState();
 
   const [chat, setChat] = useState(fromChat);
@@ -106,7 +108,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
               busy={false}
               disabled={isCreating}
               baseId={baseId}
-              initialText={kept ? kept.text : initialText}
+              initialText={kept ? kept.text : offeredText}
               initialTokens={kept?.tokens}
               onTextChange={(text) => setDraft(baseId, { text, chatId: undefined })}
               onTokensChange={(tokens) => setDraft(baseId, { tokens, chatId: undefined })}

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { track } from '@/shell/telemetry/track';
 
@@ -10,10 +10,14 @@ export function WelcomeTourReplayScreen() {
   const router = useRouter();
   useEffect(() => track('welcome_tour_replayed'), []);
 
-  const leave = () => (router.canGoBack() ? router.back() : router.replace('/settings'));
-  function complete() {
-    track('welcome_tour_completed', { replay: true });
-    leave();
+  const hasLeft = useRef(false);
+  function leave(isComplete: boolean) {
+    // The page tells of every press, also of a second one before it is gone.
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    if (isComplete) track('welcome_tour_completed', { replay: true });
+    if (router.canGoBack()) router.back();
+    else router.replace('/settings');
   }
-  return <WelcomeTour finalAction="done" onClose={leave} onComplete={complete} />;
+  return <WelcomeTour finalAction="done" onClose={() => leave(false)} onComplete={() => leave(true)} />;
 }

@@ -4,9 +4,12 @@ import type { IWebPageProps } from '@/device/views/web-page';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { WelcomeTour } from './welcome-tour';
+import { WelcomeTourReplayScreen } from './welcome-tour-replay-screen';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/views/web-page', () => ({ WebPage: jest.fn(() => null) }));
+const mockRouter = { canGoBack: () => true, back: jest.fn() };
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
 
 const { WebPage: webPage } = jest.requireMock<{ WebPage: jest.Mock }>('@/device/views/web-page');
 const page = () => webPage.mock.lastCall[0] as IWebPageProps;
@@ -27,4 +30,11 @@ test('a page that the system ended comes back on its card, and one that stays si
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(onGiveUp).toHaveBeenCalled();
   jest.useRealTimers();
+});
+
+test('two quick presses on its last button leave the replay, and not the screen below as well', () => {
+  render(<WelcomeTourReplayScreen />);
+  post({ type: 'complete' });
+  post({ type: 'complete' });
+  expect(mockRouter.back).toHaveBeenCalledTimes(1);
 });

@@ -15,6 +15,12 @@ export function draw(kind: string, ...inside: Inside[]): HTMLElement {
   return element;
 }
 
+/** Puts these in the place of all that is in there. */
+export function fill(parent: Element | ShadowRoot, ...inside: Inside[]) {
+  parent.textContent = '';
+  parent.append(...inside);
+}
+
 /** A vector drawing of the page's own. */
 export function drawing(box: string, markup: string, kind = ''): SVGSVGElement {
   const svg = document.createElementNS(SVG, 'svg');

@@ -1,7 +1,7 @@
 import { drawTour } from './cards';
 import { OPENING_MS, TourController } from './controller';
 import { blend, clamp } from './curves';
-import { draw, labelled } from './draw';
+import { draw, fill, labelled } from './draw';
 import { listen } from './input';
 import { fitLabels, type ILayout, layOut } from './layout';
 import { AmbientLoops } from './motion/ambient';
@@ -36,7 +36,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
   const region = draw('div.tour');
   region.tabIndex = 0;
   region.setAttribute('aria-roledescription', 'carousel');
-  scope.replaceChildren(sheet, region);
+  fill(scope, sheet, region);
 
   const clock = new FrameClock(options.pageTurnClock ?? 'display');
   const opening = new BakedOpening();
@@ -122,7 +122,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     parts = shown.cards.map((card) => new MovingParts(card));
     loops = new AmbientLoops(isStill);
     handOver = new HandOver(shown.cards);
-    region.replaceChildren(...shown.parts, handOver.element);
+    fill(region, ...shown.parts, handOver.element);
     place();
     icons.mountAll(region);
     sync();
@@ -197,7 +197,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       clock.destroy();
       loops.destroy();
       icons.destroy();
-      scope.replaceChildren();
+      fill(scope);
     },
   };
 }

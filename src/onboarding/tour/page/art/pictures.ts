@@ -8,7 +8,7 @@ import wordmark from '../../../../../assets/brand/wordmark.svg';
 function picture(svg: string, alt: string, kind: string, color = '#000'): HTMLImageElement {
   const image = new Image();
   // A picture by address knows nothing of the colours around it.
-  image.src = `data:image/svg+xml,${encodeURIComponent(svg.replaceAll('currentColor', color))}`;
+  image.src = `data:image/svg+xml,${encodeURIComponent(svg.replace(/currentColor/g, color))}`;
   image.alt = alt;
   image.className = kind;
   image.draggable = false;

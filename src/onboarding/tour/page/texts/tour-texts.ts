@@ -73,7 +73,7 @@ export type TourLanguage = keyof typeof TEXTS;
 /** "zh-Hans" is Chinese; a language that the tour does not speak is English. */
 export function languageOf(locale: string): TourLanguage {
   const [code] = locale.toLowerCase().split(/[-_]/);
-  return Object.hasOwn(TEXTS, code) ? (code as TourLanguage) : 'en';
+  return (Object.keys(TEXTS) as TourLanguage[]).find((language) => language === code) ?? 'en';
 }
 
 export const textsOf = (language: TourLanguage): ITourTexts => TEXTS[language];
