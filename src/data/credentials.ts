@@ -5,6 +5,7 @@ import { createSecret } from '@/api/credential/create-secret';
 import type { CredentialResourceType } from '@/api/credential/credential-type';
 import { getMyCredentials } from '@/api/credential/get-my-credentials';
 import { getResourceCredentials } from '@/api/credential/get-resource-credentials';
+import { contentOf } from '@/shell/http-client';
 
 export const credentialKeys = {
   all: ['credential'],
@@ -37,7 +38,7 @@ export function useBindCredential() {
     <Body, Answer>(call: (body: Body) => Promise<{ data: Answer }>) =>
     async (body: Body) => {
       try {
-        return (await call(body)).data;
+        return contentOf(await call(body));
       } finally {
         // A refusal too tells that things are no longer as they were read.
         void cache.invalidateQueries({ queryKey: credentialKeys.all });

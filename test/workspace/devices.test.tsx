@@ -1,14 +1,31 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import type { IUserSessionListVo } from '@/api/session/user-session';
+import { showAlert } from '@/device/alert';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { SignedInDevices } from '@/workspace/devices/signed-in-devices';
 
+import { addFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 beginOnDemoServer();
+
+test('each of two devices shows that it is being signed out', async () => {
+  render(<SignedInDevices />, { wrapper: CacheProvider });
+  const signOut = { name: 'Sign out' };
+  const [first, second, ...others] = await screen.findAllByRole('button', signOut);
+  addFault({ method: 'DELETE', path: '/sessions/', delayMs: 300, times: 2 });
+  for (const button of [first, second]) {
+    fireEvent.press(button);
+    const [, , answers] = jest.mocked(showAlert).mock.lastCall!;
+    act(() => answers!.at(-1)!.onPress!());
+  }
+  await waitFor(() => expect(screen.getAllByRole('button', { ...signOut, busy: true })).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByRole('button', signOut)).toHaveLength(others.length));
+});
 
 test('a time that cannot be read leaves no half sentence', async () => {
   const session = { current: false, device: { type: 'desktop' as const }, ip: '203.0.113.1' };

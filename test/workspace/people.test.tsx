@@ -1,4 +1,6 @@
-import { renderRouter, screen } from 'expo-router/testing-library';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Slot } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
 
 import { CollaboratorType, PrincipalType } from '@/api/space/collaborator-type';
 import type { IUserCollaboratorItem } from '@/api/space/get-space-collaborator-list';
@@ -6,28 +8,59 @@ import { Role } from '@/core/access/role';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { BaseInviteRoute } from '@/workspace/people/invite-screen';
+import { OrgInviteSection } from '@/workspace/people/org-invite-section';
 
 import { demoId } from '../../demo-server/demo-id';
+import { addFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-// The router's test kit has a stand-in for animations, which lacks much.
-jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
-jest.mock('@/ui/segmented-control/segmented-control', () => ({ SegmentedControl: () => null }));
-
+// The stand-in that the router's test library takes lacks what the client draws with.
+jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 beginOnDemoServer();
 
-const Screen = () => (
+const baseId = demoId('bse', 1);
+
+const Layout = () => (
   <CacheProvider>
     <ChromeHost>
-      <BaseInviteRoute />
+      <Slot />
     </ChromeHost>
   </CacheProvider>
 );
 
+const openBase = () =>
+  renderRouter({ _layout: Layout, 'base/[baseId]/invite': BaseInviteRoute }, { initialUrl: `/base/${baseId}/invite` });
+
+test('two people who get a new role one after the other both show it at once', async () => {
+  openBase();
+  addFault({ method: 'PATCH', path: '/collaborators', delayMs: 500, times: 2 });
+  for (const role of ['Editor', 'Viewer']) {
+    fireEvent.press(await screen.findByText(`${role} ⌄`));
+    fireEvent.press(await screen.findByText('Commenter'));
+  }
+  await waitFor(() => expect(cache.isMutating()).toBe(2));
+  expect(screen.getAllByText('Commenter ⌄')).toHaveLength(2);
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  expect(screen.getAllByText('Commenter ⌄')).toHaveLength(2);
+});
+
+test('two quick presses add somebody once', async () => {
+  const onAdd = jest.fn(async () => {});
+  const invitation = { role: Role.Viewer, roleLabel: 'Viewer', onPickRole: () => {}, adding: false, onAdd };
+  render(<OrgInviteSection {...invitation} />, { wrapper: CacheProvider });
+  fireEvent.press(await screen.findByText('Jonas Lindqvist'));
+  const button = screen.getByRole('button', { name: /^Add/ });
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  expect(onAdd).toHaveBeenCalledTimes(1);
+});
+
 test('who has a role in a base and one in its space is listed with both', async () => {
-  const baseId = demoId('bse', 1);
   const jonas = { userId: 'usrJonas', userName: 'Jonas', email: 'jonas@one.example', avatar: null, createdTime: '' };
   const grant = (resourceType: CollaboratorType, role: Role): IUserCollaboratorItem => ({
     ...jonas,
@@ -39,7 +72,8 @@ test('who has a role in a base and one in its space is listed with both', async 
   cache.setQueryData(queryKeys.collaborators(`base:${baseId}`, ''), { collaborators, total: 2 });
 
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
-  renderRouter({ 'base/[baseId]/invite': Screen }, { initialUrl: `/base/${baseId}/invite` });
+  openBase();
   expect(await screen.findAllByText('Jonas')).toHaveLength(2);
   expect(complaint.mock.calls.flat().join()).not.toContain('same key');
+  complaint.mockRestore();
 });

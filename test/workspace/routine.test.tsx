@@ -176,19 +176,39 @@ test('a schedule that could not be saved brings back no prompt that has changed 
   expect(prompt().props.value).toBe('Changed elsewhere');
 });
 
-test('an answer that something on the way has swallowed is a failure, and the routine stays on screen', async () => {
-  await openRoutine(SUMMARY);
+/** What the next change brings back gets lost on its way. */
+function swallowAnswer(method = 'put') {
   const { response: answers } = apiClient.interceptors;
-  const swallow = answers.use((response) =>
-    response.config.method === 'put' ? { ...response, data: null } : response,
-  );
-  fireEvent.changeText(name(), 'Digest');
-  fireEvent(name(), 'blur');
-  await waitFor(() =>
+  const swallow = answers.use((response) => {
+    if (response.config.method !== method) return response;
+    answers.eject(swallow);
+    return { ...response, data: null };
+  });
+}
+
+const hearOfLostConnection = async () =>
+  waitFor(() =>
     expect(showAlert).toHaveBeenCalledWith('Something went wrong', expect.stringMatching(/^Connection lost/)),
   );
+
+test('an answer that something on the way has swallowed is a failure, and the routine stays on screen', async () => {
+  await openRoutine(SUMMARY);
+  swallowAnswer();
+  fireEvent.changeText(name(), 'Digest');
+  fireEvent(name(), 'blur');
+  await hearOfLostConnection();
   expect(name().props.value).toBe('Digest');
-  answers.eject(swallow);
+});
+
+test('a prompt that was saved without an answer outlasts the next change', async () => {
+  await openRoutine(SUMMARY);
+  swallowAnswer();
+  fireEvent.changeText(prompt(), 'Count the visits');
+  await press('Repeat');
+  await press('Weekly');
+  await waitFor(() => expect(savedRule()).toBe('FREQ=WEEKLY;BYDAY=MO;BYHOUR=8;BYMINUTE=0'));
+  await waitFor(() => expect(cache.isMutating() + cache.isFetching()).toBe(0));
+  expect([savedConfig().prompt, prompt().props.value]).toEqual(['Count the visits', 'Count the visits']);
 });
 
 test('an event is saved once its parameters are complete, and again when they changed meanwhile', async () => {
@@ -208,15 +228,30 @@ test('an event is saved once its parameters are complete, and again when they ch
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
-test('the account of a colleague is replaced only when the user says so', async () => {
+/** Gives the buttons of the question that this leads to. */
+async function chooseOwnAccount() {
   const { id: userId } = users[0].me;
   connectAccount({ userId, service: 'github', source: IntegrationSource.Composio, name: 'Mira on GitHub' });
   await openRoutine(BY_ISSUE);
   await press('jonas@orvane.example · Jonas Lindqvist');
   await press('Mira on GitHub');
-  await waitFor(() => expect(showAlert).toHaveBeenCalled());
-  const [title, , buttons] = jest.mocked(showAlert).mock.calls[0];
-  expect([title, screen.queryByText('Mira on GitHub')]).toEqual(['Replace the account?', null]);
-  act(() => buttons!.at(-1)!.onPress!());
+  await waitFor(() =>
+    expect(showAlert).toHaveBeenCalledWith('Replace the account?', expect.anything(), expect.anything()),
+  );
+  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  return buttons!;
+}
+
+test('the account of a colleague is replaced only when the user says so', async () => {
+  const buttons = await chooseOwnAccount();
+  expect(screen.queryByText('Mira on GitHub')).toBeNull();
+  act(() => buttons.at(-1)!.onPress!());
   await screen.findByText('Mira on GitHub');
+});
+
+test('an account that was granted without an answer is a lost connection, too', async () => {
+  const buttons = await chooseOwnAccount();
+  swallowAnswer('post');
+  act(() => buttons.at(-1)!.onPress!());
+  await hearOfLostConnection();
 });

@@ -33,7 +33,10 @@ export const updateAuthorityMatrixRoleRoute = registerRoute({
   tags: ['authority-matrix'],
 });
 
-/** Replaces the role: send all its tables and nodes, as `getAuthorityMatrixRole` gives them. */
+/**
+ * Replaces the role: send all its tables and nodes, as `getAuthorityMatrixRole` gives them, and `enabled` with each that has
+ * an `enabledTime`.
+ */
 export const updateAuthorityMatrixRole = async (
   baseId: string,
   authorityMatrixRoleId: string,

@@ -78,7 +78,7 @@ export const contentQueryBaseSchema = queryBaseSchema.extend({
   }),
   queryId: z.string().optional().meta({
     example: 'qry_xxxxxxxx',
-    description: 'A saved query, with which the other members are merged',
+    description: 'When provided, other query parameters will be merged with the saved ones.',
   }),
   includeQueryExtra: flag.optional().meta({
     type: 'boolean',

@@ -1,5 +1,5 @@
-import { useNavigation, useRouter } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import { useCallback, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
@@ -19,6 +19,7 @@ import { LoadingIndicator } from '@/ui/loading-indicator';
 import { Screen } from '@/ui/screen';
 import { SectionHeading } from '@/ui/section-heading';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { HubComposer } from './hub-composer';
 import { ScenarioRow } from './scenario-row';
@@ -44,16 +45,16 @@ export function OnboardingHubScreen() {
   useEffect(() => track(manual ? 'scenario_guide_shown' : 'onboarding_hub_shown'), [manual]);
 
   const close = () => (router.canGoBack() ? router.back() : router.replace('/settings'));
-  const tellFailure = useEffectEvent((error: unknown) => {
+  const tellFailure = useStableHandler((error: unknown) => {
     if (!manual && getErrorStatus(error) === 403) return skip();
     showAlert(t('common.error'), explainError(error), [
       manual ? { text: t('common.close'), onPress: close } : { text: t('common.goHome'), onPress: goHome },
       { text: t('common.retry'), onPress: retry },
     ]);
   });
-  useEffect(() => {
-    if (project.status === 'failed') tellFailure(project.error);
-  }, [project]);
+  const failed = project.status === 'failed' && project;
+  // Not over a form, which asks for the project itself and tells what comes of that.
+  useFocusEffect(useCallback(() => void (failed && tellFailure(failed.error)), [failed, tellFailure]));
 
   const openScenario = (scenario: ScenarioId) => {
     // The second tap of a double tap would open another form.

@@ -20,17 +20,12 @@ import { useSessionActions, useUserSessions } from './use-user-sessions';
 export function SignedInDevices() {
   const { t } = useTranslation();
   const { data: sessions = [], isPending, error, refetch } = useUserSessions();
-  const { revoke, revokeOthers } = useSessionActions();
+  const { revokeOthers } = useSessionActions();
 
-  const confirm = (title: string, message: string, signOut: () => Promise<unknown>) =>
-    askBeforeLoss(title, message, t('devices.signOut'), () => signOut().catch(alertFailure));
-  const confirmOne = ({ id, device }: IUserSessionVo) =>
-    confirm(deviceLabel(device, t), t('devices.signOutConfirm'), () => revoke.mutateAsync(id));
   const confirmOthers = () =>
-    confirm(t('devices.signOutOthers'), t('devices.signOutOthersConfirm'), async () => {
-      await revokeOthers.mutateAsync();
-      showAlert(t('devices.signedOutOthers'));
-    });
+    askBeforeLoss(t('devices.signOutOthers'), t('devices.signOutOthersConfirm'), t('devices.signOut'), () =>
+      revokeOthers.mutateAsync().then(() => showAlert(t('devices.signedOutOthers')), alertFailure),
+    );
 
   if (isPending) return <Centered loading />;
   if (error && !sessions.length) {
@@ -40,8 +35,7 @@ export function SignedInDevices() {
   return (
     <>
       <ListGroup footnote={t('devices.footnote')}>
-        {sessions.map((session) => {
-          const { id, current, device, loginMethod, ip, createdTime, lastActiveTime } = session;
+        {sessions.map(({ id, current, device, loginMethod, ip, createdTime, lastActiveTime }) => {
           const activity = relativeTime(lastActiveTime, t);
           return (
             <DeviceRow
@@ -54,17 +48,7 @@ export function SignedInDevices() {
                 activity && t('devices.lastActive', { time: activity }),
                 !lastActiveTime && !createdTime && t('devices.legacy'),
               ]}
-              trailing={
-                !current && (
-                  <Button
-                    variant="danger"
-                    size="sm"
-                    title={t('devices.signOut')}
-                    loading={revoke.isPending && revoke.variables === id}
-                    onPress={() => confirmOne(session)}
-                  />
-                )
-              }
+              trailing={!current && <SignOutButton id={id} device={device} />}
             />
           );
         })}
@@ -75,5 +59,18 @@ export function SignedInDevices() {
         </ListGroup>
       )}
     </>
+  );
+}
+
+/** Several devices may be on their way out at once. */
+function SignOutButton({ id, device }: Pick<IUserSessionVo, 'id' | 'device'>) {
+  const { t } = useTranslation();
+  const { revoke } = useSessionActions();
+  const confirm = () =>
+    askBeforeLoss(deviceLabel(device, t), t('devices.signOutConfirm'), t('devices.signOut'), () =>
+      revoke.mutateAsync(id).catch(alertFailure),
+    );
+  return (
+    <Button variant="danger" size="sm" title={t('devices.signOut')} loading={revoke.isPending} onPress={confirm} />
   );
 }

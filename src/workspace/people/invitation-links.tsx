@@ -21,6 +21,7 @@ import { RoleChip } from './role-chip';
 import { roleLabel } from './role-label';
 import type { RoleRequest } from './role-picker-sheet';
 import { useInvitationLinks, useInviteMutations } from './use-invites';
+import { useNewRoles } from './use-new-roles';
 
 const PORTION = 10;
 
@@ -34,10 +35,9 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const { colors } = useTheme();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
+  const { newRoles, giveRole } = useNewRoles();
   const setRole = (invitationId: string, role: Role) =>
-    void updateLink.mutateAsync({ invitationId, role }).catch(alertFailure);
-  const newRoleOf = (invitationId: string) =>
-    updateLink.isPending && updateLink.variables.invitationId === invitationId ? updateLink.variables.role : undefined;
+    void giveRole(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));
   const confirmDelete = (invitationId: string) =>
     askBeforeLoss(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), t('common.delete'), () =>
       deleteLink.mutateAsync(invitationId).catch(alertFailure),
@@ -56,7 +56,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
             </Text>
           </View>
           <RoleChip
-            label={roleLabel(newRoleOf(invitationId) ?? role, t)}
+            label={roleLabel(newRoles[invitationId] ?? role, t)}
             onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
           />
           <View style={styles.buttons}>

@@ -34,6 +34,7 @@ import { RolePickerSheet, type RoleRequest } from './role-picker-sheet';
 import { SearchField } from './search-field';
 import { useInviteAccess } from './use-invite-access';
 import { useCollaborators, useInviteMutations } from './use-invites';
+import { useNewRoles } from './use-new-roles';
 
 type Tab = 'email' | 'organization' | 'link';
 
@@ -64,6 +65,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
 
   const members = useCollaborators(adapter, searchText.trim());
   const { sendEmails, createLink, addMembers, updateMember, removeMember } = useInviteMutations(adapter);
+  const { newRoles, giveRole } = useNewRoles();
 
   const mayInvite = roles.length > 0;
   const role = pickedRole ?? roles.find((assignable) => assignable !== Role.Owner) ?? Role.Viewer;
@@ -125,17 +127,18 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     const isBaseOwner = scope === 'base' && member.role === Role.Owner;
     if (isOwn || isBaseOwner || !roles.includes(member.role)) return <MemberRow member={member} isOwn={isOwn} />;
 
-    const setRole = (picked: Role) => void updateMember.mutateAsync({ ...principal, role: picked }).catch(alertFailure);
+    const setRole = (picked: Role) =>
+      void giveRole(principal.principalId, picked, async () =>
+        updateMember.mutateAsync({ ...principal, role: picked }),
+      );
     const memberName = member.type === PrincipalType.User ? member.userName : member.departmentName;
     const confirmRemoval = () =>
       askBeforeLoss(t('invite.remove'), t('invite.removeConfirm', { name: memberName }), t('invite.remove'), () =>
         removeMember.mutateAsync(principal).catch(alertFailure),
       );
-    const { isPending, variables } = updateMember;
-    const newRole = isPending && variables.principalId === principal.principalId ? variables.role : member.role;
     return (
       <MemberRow
-        member={{ ...member, role: newRole }}
+        member={{ ...member, role: newRoles[principal.principalId] ?? member.role }}
         isOwn={false}
         onPickRole={() => setRequest({ current: member.role, onPick: setRole })}
         onRemove={confirmRemoval}

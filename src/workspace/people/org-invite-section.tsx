@@ -6,7 +6,6 @@ import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import { PrincipalType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
-import { alertFailure } from '@/shell/alert-failure';
 import { Avatar } from '@/ui/avatar';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
@@ -19,6 +18,7 @@ import { ReadFailure } from '@/ui/read-failure';
 import { RemovableChip } from '@/ui/removable-chip';
 import { SectionHeading } from '@/ui/section-heading';
 import { control, spacing, useTheme } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import { RoleRow } from './role-row';
 import { SearchField } from './search-field';
@@ -53,6 +53,7 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
   const [searchText, setSearchText] = useState('');
   const [path, setPath] = useState<{ id: string; name: string }[]>([]);
   const [picked, setPicked] = useState<Principal[]>([]);
+  const { run } = useSingleAction();
   const search = searchText.trim();
   const { departments, users, isLoading, error, retry } = useDirectory(search ? undefined : path.at(-1)?.id, search);
 
@@ -74,16 +75,13 @@ export function OrgInviteSection({ role, roleLabel, onPickRole, adding, onAdd }:
     setSearchText('');
     setPath([...path, { id, name }]);
   };
-  const add = async () => {
-    try {
+  const add = () =>
+    run(async () => {
       await onAdd(picked.map(({ id, type }) => ({ principalId: id, principalType: type })));
       // Others may have been picked meanwhile.
       setPicked((now) => now.filter((one) => !picked.includes(one)));
       showAlert(t('invite.orgAdded'));
-    } catch (failure) {
-      alertFailure(failure);
-    }
-  };
+    });
 
   const list = () => {
     if (isLoading) return <Centered loading />;

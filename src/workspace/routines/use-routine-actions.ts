@@ -11,6 +11,8 @@ import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
+import { routineQuery } from './use-routine';
+
 /**
  * The texts that could not be saved the last time, as when the user left the screen without a network. One counts only as
  * long as the routine still has the text that it was to replace.
@@ -55,6 +57,8 @@ export function useRoutineActions(baseId: string, routineId: string) {
   });
 
   return {
+    /** The routine as it is known, or as it is read again after a change that got no answer. */
+    getRecord: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: Infinity }),
     save,
     saveConfig: async (config: IRoutineConfig) => save.mutateAsync({ config }),
     rename: async (name: string) => save.mutateAsync({ name }),

@@ -27,6 +27,16 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
   const [user] = useState(currentUser);
   const isGone = () => currentUser() !== user;
 
+  const take = (record: IRoutineVo, sent: IRoutineConfig) => {
+    saved.current = { name: record.name, config: record.config ?? sent };
+  };
+
+  /** What failed without an answer may have been saved all the same, and the next step must not undo it. */
+  const catchUp = async () => {
+    const record = isGone() ? undefined : await actions.getRecord().catch(() => undefined);
+    if (record) take(record, saved.current.config);
+  };
+
   const inTurn = async (step: () => Promise<boolean>): Promise<boolean> => {
     const turn = lastStep.current.then(async () => {
       if (isGone()) return false;
@@ -37,12 +47,8 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
         return false;
       }
     });
-    lastStep.current = turn;
+    lastStep.current = turn.then((hasWorked) => (hasWorked ? undefined : catchUp()));
     return turn;
-  };
-
-  const take = (record: IRoutineVo, sent: IRoutineConfig) => {
-    saved.current = { name: record.name, config: record.config ?? sent };
   };
 
   const hasPrompt = ({ prompt }: IRoutineConfig) => {

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { ConnectorEventConsumerType, ConnectorEventSourceStatus } from '@/api/connector-event/connector-event';
 import { getConnectorEventStatus } from '@/api/connector-event/get-connector-event-status';
@@ -14,12 +14,17 @@ function untilNextRun({ nextRunAt }: Partial<IRoutineVo> = {}): number | false {
   return nextRunAt ? Math.min(Math.max(Date.parse(nextRunAt) - Date.now(), 0) + SOON_MS, DAY_MS) : false;
 }
 
-export const useRoutine = (baseId: string, routineId: string) =>
-  useQuery({
+export const routineQuery = (baseId: string, routineId: string) =>
+  queryOptions({
     queryKey: queryKeys.routine(baseId, routineId),
     queryFn: async () => (await getRoutine(baseId, routineId)).data,
-    enabled: Boolean(routineId),
     staleTime: 10_000,
+  });
+
+export const useRoutine = (baseId: string, routineId: string) =>
+  useQuery({
+    ...routineQuery(baseId, routineId),
+    enabled: Boolean(routineId),
     refetchInterval: ({ state }) => untilNextRun(state.data),
   });
 

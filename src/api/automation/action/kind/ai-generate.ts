@@ -27,10 +27,13 @@ export const aiGenerateActionConfigSchema = z.object({
   arrayKey: arrayKeySchema,
 });
 
+/** An empty cell is null. */
+const resolvedAttachmentsSchema = z.preprocess((cell) => cell ?? [], attachmentCellValueSchema);
+
 export const aiGenerateActionParsedConfigSchema = z.object({
   prompt: resolvedTextSchema,
   ...modelSettings,
-  attachments: z.array(attachmentCellValueSchema).optional(),
+  attachments: z.array(resolvedAttachmentsSchema).optional(),
 });
 
 export const aiGenerateActionSchema = actionBaseSchema.extend({

@@ -36,12 +36,17 @@ export const httpRequestActionConfigSchema = z.object({
   headers: pairsSchema.optional(),
 });
 
+/** A header without a name or a value is none. */
+const resolvedHeadersSchema = z
+  .array(z.object({ key: resolvedTextSchema.nullable(), value: resolvedTextSchema.nullable() }))
+  .transform((headers) => headers.flatMap(({ key, value }) => (key && value !== null ? [{ key, value }] : [])));
+
 export const httpRequestActionParsedConfigSchema = z.object({
   url: resolvedTextSchema,
   method: resolvedTextSchema,
   body: nullAsAbsent(resolvedTextSchema),
   contentType: z.string().optional(),
-  headers: z.array(z.object({ key: resolvedTextSchema, value: resolvedTextSchema })).optional(),
+  headers: resolvedHeadersSchema.optional(),
 });
 
 export const httpRequestActionSchema = actionBaseSchema.extend({

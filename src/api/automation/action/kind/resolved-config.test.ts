@@ -1,3 +1,4 @@
+import { aiGenerateActionParsedConfigSchema } from './ai-generate';
 import { getRecordsActionParsedConfigSchema } from './get-records';
 import { httpRequestActionParsedConfigSchema } from './http-request';
 import { sendEmailActionParsedConfigSchema } from './send-email';
@@ -15,6 +16,13 @@ test.each([
   ['a record that is missing', updateRecordActionParsedConfigSchema, records, undefined],
   ['nobody else to write to', sendEmailActionParsedConfigSchema, { ...mail, cc: null, replyTo: null }, mail],
   ['several addresses', sendEmailActionParsedConfigSchema, { ...mail, to: ['a', 'b'] }, { ...mail, to: 'a,b' }],
+  [
+    'records of which one has no address',
+    sendEmailActionParsedConfigSchema,
+    { ...mail, to: ['a', null] },
+    { ...mail, to: 'a' },
+  ],
+  ['only records without an address', sendEmailActionParsedConfigSchema, { ...mail, to: [null] }, undefined],
   ['nobody to write to', sendEmailActionParsedConfigSchema, { ...mail, to: null }, undefined],
   ['no text', sendEmailActionParsedConfigSchema, { ...mail, body: null }, undefined],
   ['no count', getRecordsActionParsedConfigSchema, { ...records, take: null }, { ...records, skip: 0, take: 100 }],
@@ -25,6 +33,25 @@ test.each([
     { ...request, body: '{"a":[1]}' },
   ],
   ['no body', httpRequestActionParsedConfigSchema, { ...request, body: null }, request],
+  [
+    'headers that were left empty',
+    httpRequestActionParsedConfigSchema,
+    {
+      ...request,
+      headers: [
+        { key: null, value: null },
+        { key: '', value: '' },
+        { key: 'X-Count', value: 1 },
+      ],
+    },
+    { ...request, headers: [{ key: 'X-Count', value: '1' }] },
+  ],
+  [
+    'a record without attachments',
+    aiGenerateActionParsedConfigSchema,
+    { prompt: 'P', attachments: [null] },
+    { prompt: 'P', attachments: [[]] },
+  ],
 ])('what an action is given when it runs: %s', (_, schema, resolved, expected) => {
   expect(schema.safeParse(resolved).data).toEqual(expected);
 });
