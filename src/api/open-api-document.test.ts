@@ -39,6 +39,9 @@ test('the document names what travels: lists as they are sent, patterns without 
   expect(JSON.stringify(document).match(/"pattern":"[^"]*\/[a-z]+"/)).toBeNull();
   // Beside other forms of a value, a schema for anything would let every value pass.
   expect(JSON.stringify(document).match(/,{}]/)).toBeNull();
+  const unsubscribed: any = document.paths['/unsubscribe/list/{baseId}'].get!.responses[200];
+  const [entry] = unsubscribed.content['application/json'].schema.properties.data.items.oneOf;
+  expect(entry.properties.sourceMetaData).toMatchObject({ nullable: true, enum: [null] });
 });
 
 test('filters keep what fits all of them, and a document without operations asks for no key', async () => {

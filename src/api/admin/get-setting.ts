@@ -33,6 +33,7 @@ export const settingVoSchema = z.object({
   imConfig: imConfigSchema.nullish(),
   createdTime: z.string().optional(),
 });
+/** Holds keys and passwords: keep it out of stored caches. */
 export type ISettingVo = z.input<typeof settingVoSchema>;
 
 export const GetSettingRoute = registerRoute({

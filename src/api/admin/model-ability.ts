@@ -45,7 +45,10 @@ export function getChatModelTagsFromAbility(ability?: IModelAbility): string[] |
 }
 
 /** The abilities decide about two tags; the others of the model stay. */
-export function getImageModelTagsFromAbility(ability?: IImageModelAbility, tags?: string[]): string[] | undefined {
+export function getImageModelTagsFromAbility(
+  ability?: IImageModelAbility,
+  tags?: readonly string[],
+): string[] | undefined {
   if (!ability) return tags && [...tags];
   const others = (tags ?? []).filter((tag) => tag !== 'image-generation' && tag !== 'vision');
   if (ability.generation) others.push('image-generation');

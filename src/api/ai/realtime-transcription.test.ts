@@ -1,4 +1,5 @@
 import {
+  DEFAULT_OPENAI_TRANSCRIPTION_API_BASE_URL as DEFAULT_API,
   resolveOpenAIRealtimeEndpoints,
   resolveOpenAITranscriptionEndpoint,
   resolveRealtimeTranscriptionModel,
@@ -7,6 +8,7 @@ import {
 const API = 'https://speech.example/v1';
 
 test.each([
+  [null, `${DEFAULT_API}/realtime`, `${DEFAULT_API}/audio/transcriptions`],
   [` ${API}// `, `${API}/realtime`, `${API}/audio/transcriptions`],
   [`${API}/realtime`, `${API}/realtime`, `${API}/audio/transcriptions`],
   [`${API}/realtime/client_secrets`, `${API}/realtime`, `${API}/audio/transcriptions`],

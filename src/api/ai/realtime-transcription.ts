@@ -44,12 +44,12 @@ const getServiceRoot = (baseUrl: string) =>
     .replace(/\/+$/, '')
     .replace(/\/realtime(\/calls|\/client_secrets)?$/, '');
 
-export function resolveOpenAIRealtimeEndpoints(baseUrl?: string) {
+export function resolveOpenAIRealtimeEndpoints(baseUrl?: string | null) {
   const realtime = `${getServiceRoot(baseUrl || DEFAULT_OPENAI_REALTIME_API_BASE_URL)}/realtime`;
   return { clientSecretsUrl: `${realtime}/client_secrets`, callsUrl: `${realtime}/calls` };
 }
 
-export function resolveOpenAITranscriptionEndpoint(baseUrl?: string): string {
+export function resolveOpenAITranscriptionEndpoint(baseUrl?: string | null): string {
   const root = getServiceRoot(baseUrl || DEFAULT_OPENAI_TRANSCRIPTION_API_BASE_URL);
   return `${root.replace(/\/audio(\/transcriptions)?$/, '')}/audio/transcriptions`;
 }

@@ -46,7 +46,7 @@ export type IPluginCreatedBy = z.infer<typeof pluginCreatedBySchema>;
 export const pluginUserSchema = pluginCreatedBySchema.optional();
 export type IPluginUser = z.infer<typeof pluginUserSchema>;
 
-const noSettings = z.null().optional().meta({ example: null });
+const noSettings = z.literal(null).optional().meta({ example: null });
 const lengthSchema = z.union([z.number(), z.string()]).optional();
 
 /** What a plugin needs to know of each place. Only the context menu has settings. */

@@ -21,9 +21,9 @@ const listedFrom = <Source extends UnsubscribeSourceType, MetaData extends z.Zod
 ) => z.object({ email: z.string(), createdTime: z.string(), sourceType: z.literal(source), sourceMetaData: metaData });
 
 export const unsubscribeItemVoSchema = z.discriminatedUnion('sourceType', [
-  listedFrom(UnsubscribeSourceType.Empty, z.null()),
-  listedFrom(UnsubscribeSourceType.Legacy, z.null()),
-  listedFrom(UnsubscribeSourceType.Import, z.null()),
+  listedFrom(UnsubscribeSourceType.Empty, z.literal(null)),
+  listedFrom(UnsubscribeSourceType.Legacy, z.literal(null)),
+  listedFrom(UnsubscribeSourceType.Import, z.literal(null)),
   listedFrom(UnsubscribeSourceType.EmailLink, unsubscribeEmailLinkMetaDataVoSchema),
 ]);
 

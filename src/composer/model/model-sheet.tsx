@@ -33,11 +33,14 @@ export function ModelSheet({ visible, onClose, choice }: ModelSheetProps) {
   );
 }
 
-function Models({ choice: { menu, loading, pick }, onPicked }: { choice: ModelChoice; onPicked: () => void }) {
+function Models({ choice, onPicked }: { choice: ModelChoice; onPicked: () => void }) {
   const { t } = useTranslation();
   const describe = useModelDescription();
-  const { models, tiers, selection, defaultSelection, spaceModels, legacyModel } = menu;
-  const { recommended, system } = groupChatModels(models);
+  const { menu, loading, isOffered = () => true, pick } = choice;
+  const { models, tiers, selection, defaultSelection, legacyModel } = menu;
+  // Whoever picked another one would get the default all the same.
+  const offered = models.filter(({ modelKey }) => modelKey === defaultSelection || isOffered(modelKey));
+  const { space, recommended, system } = groupChatModels(offered);
 
   const choose = (value: string) => {
     pick(value);
@@ -75,7 +78,7 @@ function Models({ choice: { menu, loading, pick }, onPicked }: { choice: ModelCh
           {legacyModel && toRow(legacyModel)}
         </Group>
       )}
-      {spaceModels.length > 0 && <Group title={t('composer.modelGroup.space')}>{spaceModels.map(toRow)}</Group>}
+      {space.length > 0 && <Group title={t('composer.modelGroup.space')}>{space.map(toRow)}</Group>}
       {tiers.length === 0 && recommended.length > 0 && (
         <Group title={t('composer.modelGroup.recommended')}>{recommended.map(toRow)}</Group>
       )}

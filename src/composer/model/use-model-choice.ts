@@ -24,6 +24,8 @@ export interface ModelChoice {
   menu: ChatModelMenu;
   loading: boolean;
   effort?: EffortLevel;
+  /** The server may know a model and let nobody pick it. Without this all may be picked. */
+  isOffered?: (selection: string) => boolean;
   pick: (selection: string) => void;
   pickEffort: (level: EffortLevel) => void;
   /** The chat's saved selection, if it is no longer offered. */
@@ -93,6 +95,7 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
     menu,
     loading: isLoading,
     effort: pickedEffort ?? chat.effort ?? findEffort(selectedEffort),
+    isOffered: (selection) => offered(selection) !== undefined,
     pick: (selection) => {
       pickModel(selection);
       remember(selection);
