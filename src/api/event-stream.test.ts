@@ -4,7 +4,7 @@ import { streamAdminIntegrityBaseCheck } from './admin/integrity/admin-integrity
 import { streamSpaceV2RolloutCheck } from './admin/space/space-v2-rollout-streams';
 import { apiClient } from './api-client';
 import { streamSSE as streamPath } from './path-sse-stream';
-import { streamSSE } from './sse-stream';
+import { readSSEStream, streamSSE } from './sse-stream';
 
 /** Answers the next request with this body, cut into pieces of a few bytes. */
 function serve(body: string | null, status = 200, cancel?: () => void) {
@@ -44,6 +44,14 @@ test('an event may take several lines', async () => {
   serve('data: {"id":"a",\ndata: "name":"b"}\n\ndata: {"id":"c"}\n\n');
   await streamSSE('https://one.example/x', {}, { onResult });
   expect(onResult.mock.calls).toEqual([[{ id: 'a', name: 'b' }], [{ id: 'c' }]]);
+});
+
+test('an event counts at once, also without a blank line behind it', async () => {
+  const onResult = jest.fn();
+  const read = jest.fn().mockRejectedValue(new Error('cut off'));
+  read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode('data: {"id":"a"}\n') });
+  await expect(readSSEStream({ read, cancel: async () => {} }, { onResult })).rejects.toThrow('cut off');
+  expect(onResult.mock.calls).toEqual([[{ id: 'a' }]]);
 });
 
 test('a refused request rejects as each reader promises', async () => {

@@ -1,5 +1,3 @@
-import { createParser } from 'eventsource-parser';
-
 import { apiClient } from './api-client';
 import { isWithoutServer, NO_SERVER } from './no-server';
 import { isHtml, webPageError } from './refuse-web-page';
@@ -116,16 +114,14 @@ export async function readLines(reader: ByteReader, onLine: (line: string) => vo
   if (rest.trim()) onLine(rest);
 }
 
-/** An event may take several lines. Where the blank line between events is missing, each line is one. */
-function valuesOf(data: string): unknown[] {
-  const value = parsePayload(data.trim());
-  const values = value === undefined ? data.split('\n').map((line) => parsePayload(line.trim())) : [value];
-  return values.filter((one) => one !== undefined);
-}
-
-/** Hands every event to the callback, in order. */
+/**
+ * Hands every event to the callback, in order. An event may take several lines, up to a blank one. A line that is whole
+ * by itself does not wait for that: not every stream has blank lines, and a connection may break before the next.
+ */
 export async function readEvents(reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> {
+  let held: string[] = [];
   const tell = (event: unknown) => {
+    if (event === undefined) return;
     try {
       onEvent(event);
     } catch (error) {
@@ -133,8 +129,18 @@ export async function readEvents(reader: ByteReader, onEvent: (event: unknown) =
       if (!(error instanceof SyntaxError)) throw error;
     }
   };
-  const parser = createParser({ onEvent: ({ data }) => valuesOf(data).forEach(tell) });
-  await readText(reader, parser.feed);
-  // The last event counts without the blank line behind it.
-  parser.feed('\n\n');
+  const tellHeld = () => {
+    const lines = held;
+    held = [];
+    const event = parsePayload(lines.join('\n'));
+    (event === undefined ? lines.map(parsePayload) : [event]).forEach(tell);
+  };
+  await readLines(reader, (line) => {
+    const payload = payloadOf(line);
+    const event = held.length > 0 ? undefined : parsePayload(payload);
+    if (event !== undefined) tell(event);
+    else if (payload) held.push(payload);
+    else if (!line.trim()) tellHeld();
+  });
+  tellHeld();
 }

@@ -44,6 +44,13 @@ test('the document names what travels: lists as they are sent, patterns without 
   expect(entry.properties.sourceMetaData).toMatchObject({ nullable: true, enum: [null] });
 });
 
+test('a flag that is on unless it is switched off is told as such', async () => {
+  const document = await getOpenApiDocumentation({ paths: ['/admin/audit-logs'] });
+  expect(document.paths['/admin/audit-logs'].get!.parameters).toContainEqual(
+    expect.objectContaining({ name: 'grouped', schema: { type: 'boolean', default: true } }),
+  );
+});
+
 test('filters keep what fits all of them, and a document without operations asks for no key', async () => {
   const signin = await getOpenApiDocumentation({ tags: ['auth'], methods: ['post'], paths: ['/auth/signin'] });
   expect(operationsOf(signin).map(({ key }) => key)).toEqual(['post /auth/signin']);

@@ -25,7 +25,7 @@ test.each([
   ['no flag that is off', () => deleteUserForAdmin('usr1', { exportData: false }), ''],
   ['a flag as text', () => deleteUserForAdmin('usr1', { exportData: true }), '?exportData=true'],
   ['a query and no body', () => fixBaseIntegrity('bse1', 'tbl1'), '?tableId=tbl1'],
-  ['a real run as such', () => cipherReencrypt(false), '?dryRun=false'],
+  ['a real run as such', () => cipherReencrypt(undefined!), '?dryRun=false'],
   ['nothing for a cached sample', () => getTaskQueueOverview({ refresh: false }), ''],
   ['a list of one as a list', () => getWorkflowSummary({ spaceIds: ['spc1'] }), '?spaceIds[]=spc1'],
   ['whether a sample is to be fresh, either way', () => getComputedOutboxOverview(), '?refresh=0'],

@@ -36,4 +36,4 @@ export const cipherReencryptRoute = registerRoute({
 
 /** Without a dry run the secrets are encrypted anew, which the server goes on with when the request times out. */
 export const cipherReencrypt = async (dryRun: boolean) =>
-  apiClient.post<ICipherReencryptVo>(CIPHER_REENCRYPT, undefined, { params: { dryRun: String(dryRun) } });
+  apiClient.post<ICipherReencryptVo>(CIPHER_REENCRYPT, undefined, { params: { dryRun: dryRun ? 'true' : 'false' } });

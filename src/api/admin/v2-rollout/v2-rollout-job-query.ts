@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { v2RolloutBaseStatusSchema, v2RolloutSpaceStatusSchema } from './v2-rollout-items';
-import { flagQuerySchema } from '../../flag-query';
+import { onFlagQuerySchema } from '../../flag-query';
 
 const split = (text: string) => text.split(',').map((piece) => piece.trim());
 
@@ -20,8 +20,8 @@ const skipSchema = z.coerce.number<number>().int().min(0).default(0);
 const takeSchema = z.coerce.number<number>().int().min(1).max(500).optional();
 
 export const getV2RolloutJobRoSchema = z.object({
-  includeSpaces: flagQuerySchema.default(true),
-  includeBases: flagQuerySchema.default(true),
+  includeSpaces: onFlagQuerySchema,
+  includeBases: onFlagQuerySchema,
   spaceStatuses: statusesSchema(v2RolloutSpaceStatusSchema),
   baseStatuses: statusesSchema(v2RolloutBaseStatusSchema),
   spaceSkip: skipSchema,

@@ -1,16 +1,14 @@
 import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
-import { flagQuerySchema } from '../../flag-query';
+import { onFlagQuerySchema } from '../../flag-query';
 import { registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { baseParamsSchema } from '../base-params';
 
 export const EXPORT_BASE = '/base/{baseId}/export';
 
-export const exportBaseQuerySchema = z.object({
-  includeData: flagQuerySchema.default(true).meta({ type: 'boolean', default: true }),
-});
+export const exportBaseQuerySchema = z.object({ includeData: onFlagQuerySchema });
 
 export interface IExportBaseOptions {
   /** On unless false. */
