@@ -43,4 +43,5 @@ export const recordHistoryVoSchema = z.object({
 });
 export type IRecordHistoryVo = z.infer<typeof recordHistoryVoSchema>;
 
-export const serializeRecordHistoryQuery = (query?: IGetRecordHistoryQuery) => serializeArrayAwareQuery(query);
+export const serializeRecordHistoryQuery = (query?: IGetRecordHistoryQuery | null) =>
+  serializeArrayAwareQuery(query ?? {});

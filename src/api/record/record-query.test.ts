@@ -3,6 +3,7 @@ import { SortFunc } from '@/core/sort/sort';
 
 import { deleteRecords } from './delete-records';
 import { getRecords, getRecordsRoSchema } from './get-records';
+import { serializeRecordHistoryQuery } from './record-history';
 import { aggregationRoSchema, getAggregation } from '../aggregation/get-aggregation';
 import { getGroupPoints, groupPointsRoSchema } from '../aggregation/get-group-points';
 import { getRowCount } from '../aggregation/get-row-count';
@@ -70,4 +71,13 @@ test.each([
 ])('%s: nothing selected does not become everything', async (_, call) => {
   await expect(call()).rejects.toThrow('is empty');
   expect([request.mock.calls, fetched.mock.calls]).toEqual([[], []]);
+});
+
+test('a history without a query is asked for without one', () => {
+  expect(serializeRecordHistoryQuery(null)).toBe('');
+});
+
+test('a search has no switch without a field, whose place the switch would take on its way', () => {
+  expect(getRecordsRoSchema.safeParse({ search: ['a', undefined, true] }).success).toBe(false);
+  expect(getRecordsRoSchema.parse({ search: ['a', 'fld1', 'false'] }).search).toEqual(['a', 'fld1', false]);
 });

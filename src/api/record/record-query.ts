@@ -15,11 +15,11 @@ const recordId = z.string().startsWith(IdPrefix.Record);
 
 const flag = z.union([z.boolean(), z.string().transform((text) => text.toLowerCase() !== 'false')]);
 
-const searchSchema = z.tuple([
-  z.string(),
-  z.string().optional(),
-  z.union([z.boolean(), z.string().transform((text) => text !== 'false')]).optional(),
-]);
+const text = z.string();
+const isOn = z.union([z.boolean(), z.string().transform((value) => value !== 'false')]);
+
+/** No switch without a field: a query holds no empty place, and the switch would be taken for the field. */
+const searchSchema = z.union([z.tuple([text, text, isOn]), z.tuple([text, text]), z.tuple([text])]);
 
 const linkCellSchema = z.union([z.tuple([fieldId, recordId]), fieldId]);
 
@@ -40,7 +40,10 @@ export const queryBaseSchema = z.object({
   }),
   filter: createJsonQuerySchema(filterSchema).meta({ type: 'string', description: FILTER_DESCRIPTION }),
   search: searchSchema.optional().meta({
+    type: 'array',
+    items: { anyOf: [{ type: 'string' }, { type: 'boolean' }] },
     minItems: 1,
+    maxItems: 3,
     default: ['searchValue', 'fieldIdOrName', false],
     description:
       'The records that match the value in the field. Several fields are given as their ids in one text, with commas between them.',

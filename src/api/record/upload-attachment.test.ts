@@ -22,3 +22,9 @@ test.each([
   expect(append.mock.calls).toEqual([part]);
   expect(adapter.mock.lastCall?.[0].timeout).toBe(0);
 });
+
+test('a file that is given no other name keeps its own', async () => {
+  append.mockRestore();
+  await uploadAttachment('tbl1', 'rec1', 'fld1', new File(['abc'], 'c.txt'));
+  expect(adapter.mock.lastCall?.[0].data.get('file').name).toBe('c.txt');
+});
