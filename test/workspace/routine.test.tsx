@@ -10,7 +10,7 @@ import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 import { demoId } from '../../demo-server/demo-id';
-import { addFault } from '../../demo-server/faults';
+import { addFault, clearFaults } from '../../demo-server/faults';
 import { findRoutineConfig } from '../../demo-server/routine/routines';
 import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
@@ -103,6 +103,15 @@ test('what is typed while an earlier text is saved stays, and is saved with the 
   await press('Run now');
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Routine', expect.stringMatching(/^A run has started/)));
   expect(savedConfig().prompt).toBe('Count the visits');
+});
+
+test('a routine that waits for an event since somebody else changed it is not said to run', async () => {
+  await openRoutine(SUMMARY);
+  Object.assign(statusOf(SUMMARY), { status: 'inactive' });
+  savedConfig().trigger = { ...savedConfig(BY_ISSUE).trigger };
+  await press('Run now');
+  await screen.findByText('On an app event');
+  expect([screen.queryByText('Run now'), jest.mocked(showAlert).mock.calls]).toEqual([null, []]);
 });
 
 test('a pause and a new schedule do not bring back the prompt that was there before', async () => {
@@ -226,6 +235,21 @@ test('an event is saved once its parameters are complete, and again when they ch
   await setRepository('okafor/hiring');
   const trigger = { eventType: 'GITHUB_COMMIT_EVENT', alias: 'GITHUB', eventConfig: { repository: 'okafor/hiring' } };
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
+});
+
+test.each([
+  ['App', '/events/toolkits$'],
+  ['Event', '/event-types$'],
+  ['Account', '/credential$'],
+])('%s: what could not be read is no empty list', async (row, path) => {
+  addFault({ method: 'GET', path, status: 503, times: 9 });
+  await openRoutine(BY_ISSUE);
+  await press(row);
+  await screen.findByText('The server is not available');
+  expect(screen.queryByText(/^No |has no events/)).toBeNull();
+  clearFaults();
+  await press('Retry');
+  await waitFor(() => expect(screen.queryByText('The server is not available')).toBeNull());
 });
 
 /** Gives the buttons of the question that this leads to. */

@@ -45,6 +45,8 @@ interface AppMenuSheetProps {
   shownUrl?: string;
   shareUrl?: string;
   onReload: () => void;
+  /** The server has started the preview anew, perhaps at another address. */
+  onPreviewReloaded: (previewUrl?: string) => void;
   onBackToChat: () => void;
 }
 
@@ -198,7 +200,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
       <AccessLinkSheet {...sheet('access')} app={app} canUpdate={canUpdate} />
       <CustomDomainSheet {...sheet('domain')} app={app} canUpdate={canUpdate} />
       <SiteInfoSheet {...sheet('site')} />
-      <LoginSettingsSheet {...sheet('login')} app={app} onPreviewReloaded={props.onReload} />
+      <LoginSettingsSheet {...sheet('login')} app={app} onPreviewReloaded={props.onPreviewReloaded} />
     </Sheet>
   );
 }

@@ -183,6 +183,10 @@ export function AppPreviewPage({
         shownUrl={shownUrl}
         shareUrl={accessUrl ?? previewUrl}
         onReload={reload}
+        onPreviewReloaded={(movedTo) => {
+          sandbox.moveTo(movedTo);
+          reload();
+        }}
         onBackToChat={onBackToChat}
       />
     </View>

@@ -49,6 +49,15 @@ test('a slow answer does not undo a later one', async () => {
   expect(phase()).toBe('ready');
 });
 
+test('a preview that the server has started anew is shown at its new address, until there is another', async () => {
+  await start();
+  await waiting[0].answer(READY);
+  watch.moveTo(undefined);
+  expect(watch.store.getState()).toMatchObject({ phase: 'ready', previewUrl });
+  watch.moveTo('https://run.example/b');
+  expect(watch.store.getState()).toMatchObject({ phase: 'ready', previewUrl: 'https://run.example/b' });
+});
+
 test('a sandbox is woken as soon as the agent has written code and is done', async () => {
   watch.update({ runnable: false, chatGenerating: true });
   await start();

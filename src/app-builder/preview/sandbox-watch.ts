@@ -102,6 +102,11 @@ export class SandboxWatch {
     }
   };
 
+  /** The server has started the preview anew, perhaps at another address. */
+  moveTo = (previewUrl?: string) => {
+    if (previewUrl) this.store.setState({ previewUrl });
+  };
+
   private hear(answer: SandboxAnswer) {
     this.take(answer);
     const { runnable, chatGenerating } = this.conditions;

@@ -15,5 +15,5 @@ export function useAppSandbox(baseId: string, appId: string, options: SandboxOpt
   const [watch] = useState(() => new SandboxWatch(baseId, appId, previewUrl));
   useEffect(() => watch.update({ runnable, chatGenerating }), [watch, runnable, chatGenerating]);
   useEffect(() => (enabled ? watch.start() : undefined), [watch, enabled]);
-  return { ...useStore(watch.store), retry: watch.wake };
+  return { ...useStore(watch.store), retry: watch.wake, moveTo: watch.moveTo };
 }

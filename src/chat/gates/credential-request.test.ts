@@ -12,6 +12,8 @@ const grant = (alias: string, owner: 'me' | 'other', provider?: string) =>
     owner: { isMe: owner === 'me' },
   }) as ICredentialGrantVo;
 
+const gone = (given: ICredentialGrantVo) => ({ ...given, credential: { ...given.credential, missing: true } });
+
 const mine = {
   secrets: [{ id: 's1', key: 'STORED' }],
   connections: [{ provider: 'googlesheets' }, { provider: 'slack' }],
@@ -27,6 +29,15 @@ test.each<[string, object, ICredentialGrantVo[], string, string, string]>([
   ['a secret that the user has granted', secret('KEY'), [grant('KEY', 'me')], 'mine', 'grant', 'KEY'],
   ["somebody else's secret", secret('KEY'), [grant('KEY', 'other')], 'typeSecret', 'add', 'KEY_2'],
   ["the user's own in its place", secret('KEY', true), [grant('KEY', 'other')], 'typeSecret', 'replace', 'KEY'],
+  ['a secret that was granted and is gone', secret('KEY'), [gone(grant('KEY', 'me'))], 'typeSecret', 'replace', 'KEY'],
+  [
+    'an account that is gone',
+    account('slack'),
+    [gone(grant('CHAT', 'other', 'slack'))],
+    'grantConnection',
+    'replace',
+    'CHAT',
+  ],
   ['an alias that an account holds', secret('KEY'), [grant('KEY', 'me', 'slack')], 'typeSecret', 'add', 'KEY_2'],
   ['an account under any of its names', account('googleSheet'), [], 'grantConnection', 'grant', 'GOOGLE_SHEET'],
   ['an account that the user lacks', account('notion', 'NOTES'), [], 'connect', 'grant', 'NOTES'],

@@ -25,10 +25,13 @@ export function readCredentialRequest(
 ) {
   const isConnection = credentialType === CredentialType.Connection;
   const alias = named || defaultAliasForProvider(provider ?? 'credential');
-  const holder = findGrantHolder(grants, alias, Boolean(named), credentialType, provider);
+  const found = findGrantHolder(grants, alias, Boolean(named), credentialType, provider);
+  // What was granted may be gone since: then another credential has to take its place.
+  const isGone = found?.credential.missing === true;
+  const holder = isGone ? undefined : found;
   const holderOther = holder?.owner.isMe === false;
-  const aliasTaken = grants.some((grant) => grant !== holder && grant.alias === alias);
-  const mode = pickGrantMode({ holderOther, useOwn, aliasTaken });
+  const aliasTaken = grants.some((grant) => grant !== found && grant.alias === alias);
+  const mode = isGone ? 'replace' : pickGrantMode({ holderOther, useOwn, aliasTaken });
   const mySecret = mine.secrets.find(({ key }) => key === alias);
   const connections = mine.connections.filter((own) => !provider || isSameService(own.provider, provider));
   return {
@@ -38,7 +41,7 @@ export function readCredentialRequest(
     holderOther,
     useOwn,
     mode,
-    grantAlias: pickGrantAlias(holder, alias, mode, grants),
+    grantAlias: pickGrantAlias(found, alias, mode, grants),
     mySecret,
     connections,
     view: chooseCredentialView({

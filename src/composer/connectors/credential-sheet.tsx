@@ -11,6 +11,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
+import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ReadFailure } from '@/ui/read-failure';
@@ -90,6 +91,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
     } catch (failure) {
       if (isStillOpen()) setProblem(explainError(failure));
       else alertFailure(failure);
+      ifUnanswered(() => readAgain(cache, composioToolkitsQueryKey))(failure, service);
     } finally {
       setSubmitting(false);
     }

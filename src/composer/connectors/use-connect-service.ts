@@ -13,6 +13,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { buildComposioCallbackUrl, buildNativeAuthorizeUrl } from './connect-addresses';
@@ -76,6 +77,10 @@ export function useConnectService() {
     setConnecting(slug);
     try {
       return await connect(cache, browser, slug, integrationId);
+    } catch (error) {
+      // The user may have connected the service all the same.
+      void readAgain(cache, composioToolkitsQueryKey, queryKeys.userIntegrations);
+      throw error;
     } finally {
       browser.close();
       setConnecting((current) => (current === slug ? undefined : current));

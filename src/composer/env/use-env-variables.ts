@@ -18,13 +18,9 @@ export function useEnvVariables(enabled = true) {
   const refresh = () => void readAgain(client, queryKeys.userEnvVariables);
   return {
     list,
-    upsert: async (variable: { key: string; value: string }) => {
-      await upsertEnv({ scope: EnvVariableScope.User, ...variable });
-      refresh();
-    },
-    remove: async (id: string) => {
-      await deleteEnv(id);
-      refresh();
-    },
+    // After a failure too: only the answer may have been lost.
+    upsert: async (variable: { key: string; value: string }) =>
+      upsertEnv({ scope: EnvVariableScope.User, ...variable }).finally(refresh),
+    remove: async (id: string) => deleteEnv(id).finally(refresh),
   };
 }

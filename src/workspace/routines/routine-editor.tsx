@@ -7,6 +7,7 @@ import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { RoutineStatus } from '@/api/routine/routine-status';
 import { isRoutineConnectorEventTrigger } from '@/api/routine/routine-trigger';
+import { RoutineRunNowOutcome } from '@/api/routine/run-now-routine';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
@@ -86,10 +87,15 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
       ? act('switch', async () => actions.deactivate.mutateAsync())
       : act('switch', async () => actions.activate.mutateAsync(), prompt.value);
 
-  const runNow = async () => {
-    const hasStarted = await act('run', async () => actions.runNow.mutateAsync(), prompt.value);
-    if (hasStarted) showAlert(t('routine.title'), t('routine.runStarted'));
-  };
+  const runNow = async () =>
+    act(
+      'run',
+      async () => {
+        const { outcome } = await actions.runNow.mutateAsync();
+        if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
+      },
+      prompt.value,
+    );
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>

@@ -76,8 +76,8 @@ export function useRoutineActions(baseId: string, routineId: string) {
     }),
     runNow: useMutation({
       mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),
-      onSuccess: () => void readAgain(cache, ...runLists),
-      onError: ifUnanswered(() => readAgain(cache, ...runLists)),
+      // The record too: it does not run, or is refused, when somebody else has given the routine an event to wait for.
+      onSettled: () => void readAgain(cache, mutationKey, ...runLists),
     }),
   };
 }

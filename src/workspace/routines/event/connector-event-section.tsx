@@ -149,6 +149,8 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         appName={appName}
         connections={account.connections}
         loading={account.isLoading}
+        error={account.error}
+        onRetry={account.refetch}
         currentCredentialId={current?.credentialId}
         onPick={(id) => runAfterClose(() => void account.listenWith(id))}
         onConnect={connect}

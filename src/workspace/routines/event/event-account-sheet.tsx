@@ -6,6 +6,7 @@ import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -16,6 +17,9 @@ interface EventAccountSheetProps {
   appName: string;
   connections: IConnectionVo[];
   loading: boolean;
+  /** Why they could not be read. */
+  error: unknown;
+  onRetry: () => unknown;
   /** The account that the routine listens with now. */
   currentCredentialId?: string;
   onPick: (credentialId: string) => void;
@@ -30,6 +34,8 @@ export function EventAccountSheet({
   appName,
   connections,
   loading,
+  error,
+  onRetry,
   currentCredentialId,
   onPick,
   onConnect,
@@ -46,7 +52,8 @@ export function EventAccountSheet({
     >
       <ScrollView>
         {loading && <Centered loading />}
-        {!loading && connections.length === 0 && (
+        {error ? <ReadFailure error={error} onRetry={onRetry} /> : null}
+        {!loading && !error && connections.length === 0 && (
           <Text style={{ padding: spacing.lg, color: colors.muted, fontSize: fontSize.caption }}>
             {t('routine.event.noAccounts', { app: appName })}
           </Text>

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { buildServiceIndex, filterServices } from '@/composer/connectors/search-services';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { explainError } from '@/shell/explain-error';
 import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';
 
@@ -19,7 +20,7 @@ interface EventToolkitSheetProps {
 /** Asks for the app whose events start a routine. */
 export function EventToolkitSheet({ visible, onClose, value, onPick }: EventToolkitSheetProps) {
   const { t } = useTranslation();
-  const { data: toolkits = [], isLoading } = useEventToolkits(visible || Boolean(value));
+  const { data: toolkits = [], isLoading, error, refetch } = useEventToolkits(visible || Boolean(value));
   const index = buildServiceIndex(toolkits);
   return (
     <SearchSheet
@@ -29,6 +30,8 @@ export function EventToolkitSheet({ visible, onClose, value, onPick }: EventTool
       placeholder={t('routine.event.searchApps')}
       empty={t('routine.event.noApps')}
       loading={isLoading}
+      error={error ? explainError(error) : undefined}
+      onRetry={() => void refetch()}
       filter={(query) => filterServices(toolkits, query, index)}
       renderRow={({ slug, name }) => (
         <ListRow

@@ -100,6 +100,8 @@ export function useEventAccount(options: EventAccountOptions) {
     isMissing: Boolean(shown.alias && credentials.data && (!current || current.credential.missing)),
     connections: toolkitConnections(mine.data?.connections ?? [], toolkit),
     isLoading: mine.isLoading,
+    error: mine.error,
+    refetch: mine.refetch,
     service,
     /** The app asks for a key, which the user enters here. */
     needsCredential,

@@ -1,0 +1,46 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { IntegrationSource } from '@/api/composio-integration/integration-source';
+import { findService } from '@/chat-core/connectors/connectable-service';
+import { useConnectableServices } from '@/composer/connectors/connectable-services';
+import { useConnectService } from '@/composer/connectors/use-connect-service';
+import { useEnvVariables } from '@/composer/env/use-env-variables';
+import { useSessionStore } from '@/shell/session/session-store';
+
+import { addFault } from '../../demo-server/faults';
+import { connectAccount } from '../../demo-server/user-integration/accounts';
+import { users } from '../../demo-server/users';
+import { beginOnDemoServer, CacheProvider } from '../demo-client';
+
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/auth-browser', () => ({ getAppUrl: (path: string) => `orvane://${path}` }));
+
+beginOnDemoServer();
+
+test('a service counts as connected also when the answer to that was lost', async () => {
+  useSessionStore.setState({ serverUrl: 'https://orvane.example' });
+  const use = () => ({ ...useConnectableServices(true), ...useConnectService() });
+  const { result } = renderHook(use, { wrapper: CacheProvider });
+  const github = () => findService(result.current.services, 'github');
+  await waitFor(() => expect(github()?.isConnected).toBe(false));
+
+  addFault({ path: '/composio/sync$', afterEvents: 0 });
+  const { id: userId } = users[0].me;
+  const visit = async () => {
+    connectAccount({ userId, service: 'github', source: IntegrationSource.Composio, name: 'Mira' });
+    return undefined;
+  };
+  await act(async () => {
+    const connecting = result.current.connect(github()!, undefined, { visit, close: () => {} });
+    await expect(connecting).rejects.toMatchObject({ status: 0 });
+  });
+  await waitFor(() => expect(github()?.isConnected).toBe(true));
+});
+
+test('a secret that was left with the agent is listed also when the answer to that was lost', async () => {
+  const { result } = renderHook(() => useEnvVariables(), { wrapper: CacheProvider });
+  await waitFor(() => expect(result.current.list.data).toEqual([]));
+  addFault({ method: 'POST', path: '/env-variable$', afterEvents: 0 });
+  await act(() => expect(result.current.upsert({ key: 'MAIL_KEY', value: 'x' })).rejects.toThrow());
+  await waitFor(() => expect(result.current.list.data).toMatchObject([{ key: 'MAIL_KEY' }]));
+});
