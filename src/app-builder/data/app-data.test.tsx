@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { apiClient } from '@/api/api-client';
+import { useChatActions } from '@/data/chats/use-chat-actions';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { useEnsureAppChat } from './app-chat';
@@ -33,6 +34,12 @@ apiClient.defaults.adapter = async (config) => {
 
 const record = 'get /base/bse1/app/app1';
 
+test('the tokens of an app do not enter the cache', async () => {
+  answers = { [record]: { accessToken: 'secret', metaData: { projectToken: 'secret', publishedVersion: 3 } } };
+  const { result } = renderHook(() => useApp('bse1', 'app1'), { wrapper });
+  await waitFor(() => expect(result.current.data).toEqual({ metaData: { publishedVersion: 3 } }));
+});
+
 test('an app that the server could not take off the web says so, and its record is read again', async () => {
   answers = { 'post /base/bse1/app/app1/unpublish': { status: 'failed', error: 'The host does not answer' } };
   const { result } = renderHook(() => [useApp('bse1', 'app1'), useAppActions('bse1', 'app1')] as const, { wrapper });
@@ -56,6 +63,22 @@ test('an app without a chat gets one, however often its screen is drawn meanwhil
   rerender({ enabled: true });
   await waitFor(() => expect(client.isFetching({ queryKey: queryKeys.app('bse1', 'app1') })).toBe(0));
   expect(requests).toEqual(['post /base/bse1/app/app1/chat/new']);
+});
+
+test('an app whose chat is deleted beside it gets another one', async () => {
+  answers = { [record]: { chatId: 'cht1' } };
+  const { result } = renderHook(
+    () => {
+      const { data } = useApp('bse1', 'app1');
+      useEnsureAppChat('bse1', 'app1', data?.chatId ?? undefined, data !== undefined);
+      return useChatActions();
+    },
+    { wrapper },
+  );
+  await waitFor(() => expect(client.isFetching()).toBe(0));
+  answers = {};
+  await act(async () => result.current.remove.mutateAsync({ baseId: 'bse1', chatId: 'cht1' }));
+  await waitFor(() => expect(requests).toContain('post /base/bse1/app/app1/chat/new'));
 });
 
 test('without an answer, the app is looked at again, and a chat that it still lacks is asked for once more', async () => {

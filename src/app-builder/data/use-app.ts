@@ -15,15 +15,15 @@ const LOADED_AT = Date.now();
 /** An app as its builders see it. */
 export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
 
-/** The token opens the app's data, and no screen wants it: it stays out of the cache, which is kept on the device. */
-function withoutToken({ accessToken: _, ...app }: IGetAppVo): AppRecord {
-  return app;
+/** These open the app's data, and no screen wants them: they stay out of the cache, which is kept on the device. */
+function withoutTokens({ accessToken: _, metaData, ...app }: IGetAppVo): AppRecord {
+  return { ...app, metaData: { ...metaData, projectToken: undefined } };
 }
 
 export const useApp = (baseId: string, appId: string, enabled = true) =>
   useQuery({
     queryKey: queryKeys.app(baseId, appId),
-    queryFn: async () => withoutToken((await getApp(baseId, appId)).data),
+    queryFn: async () => withoutTokens((await getApp(baseId, appId)).data),
     enabled,
     staleTime: FRESH_MS,
     // The deploy that went on while the client was closed is not in what it kept, however short that was.

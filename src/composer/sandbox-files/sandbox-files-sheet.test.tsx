@@ -30,7 +30,7 @@ const shown = () => screen.queryAllByText(/^(big|old|new|late)$/).map(({ props }
 
 beforeAll(initI18n);
 
-test('each answer shows in the folder it was asked for, and a deleted file goes from its own', async () => {
+test('each answer shows in the folder it was asked for, and a deleted file goes from its own, whatever its name hides', async () => {
   render(<SandboxFilesSheet visible onClose={() => {}} client={client} />);
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await asked[0].answer({ entries: [entry('/big', 'dir'), entry('/old')] });
@@ -43,13 +43,13 @@ test('each answer shows in the folder it was asked for, and a deleted file goes 
   await asked[2].answer();
   expect([shown(), Boolean(screen.getByText('Failed to load files.'))]).toEqual([['big', 'old'], true]);
   press('Retry');
-  await asked[3].answer({ entries: [entry('/new')], truncated: true, totalCount: 7 });
+  await asked[3].answer({ entries: [entry('/new\u202e')], truncated: true, totalCount: 7 });
   expect([shown(), Boolean(screen.getByText('Showing first 1 of 7'))]).toEqual([['new'], true]);
 
   fireEvent(screen.getByRole('button', { name: /^new/ }), 'longPress');
   const [name, , buttons] = jest.mocked(showAlert).mock.lastCall!;
   await act(async () => buttons!.find(({ style }) => style === 'destructive')!.onPress!());
   await asked[4].answer({ entries: [] });
-  expect([name, jest.mocked(client.remove).mock.calls, shown()]).toEqual(['new', [[['/new']]], []]);
+  expect([name, jest.mocked(client.remove).mock.calls, shown()]).toEqual(['new', [[['/new\u202e']]], []]);
   expect(asked.map(({ path }) => path)).toEqual([undefined, '/big', undefined, undefined, undefined]);
 });

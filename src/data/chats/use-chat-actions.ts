@@ -35,7 +35,8 @@ export function useChatActions() {
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('deleted');
         markChatGone(chatId);
-        return refresh(baseId);
+        // An app that is on screen needs another chat then.
+        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.apps(baseId));
       },
     }),
     togglePin: useMutation({

@@ -45,6 +45,7 @@ export const queryKeys = {
   basePermission: (baseId: string) => ['base-permission', baseId],
   tableFields: (tableId: string) => ['table-fields', tableId],
   tableViews: (tableId: string) => ['table-views', tableId],
+  apps: (baseId: string) => ['app', baseId],
   app: (baseId: string, appId: string) => ['app', baseId, appId],
   appSummary: (baseId: string, appId: string) => ['app-summary', baseId, appId],
   appListAll: ['app-list'],

@@ -77,9 +77,8 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
   const act = async (what: 'switch' | 'run', action: () => Promise<unknown>, writtenPrompt?: string) => {
     void prompt.commit();
     setActing(what);
-    const hasWorked = await changes.act(action, writtenPrompt);
+    await changes.act(action, writtenPrompt);
     setActing(undefined);
-    return hasWorked;
   };
 
   const pauseOrResume = async () =>
@@ -87,15 +86,12 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
       ? act('switch', async () => actions.deactivate.mutateAsync())
       : act('switch', async () => actions.activate.mutateAsync(), prompt.value);
 
-  const runNow = async () =>
-    act(
-      'run',
-      async () => {
-        const { outcome } = await actions.runNow.mutateAsync();
-        if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
-      },
-      prompt.value,
-    );
+  const startRun = async () => {
+    const { outcome } = await actions.runNow.mutateAsync();
+    // Somebody else may have made it wait for an event meanwhile.
+    if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
+  };
+  const runNow = async () => act('run', startRun, prompt.value);
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
