@@ -1,3 +1,5 @@
+import type { ZodType } from 'zod';
+
 import type { IOpenApiDocument } from './open-api-document';
 import { type IRouteRecord, repeatsKeys } from './route';
 
@@ -35,14 +37,24 @@ function queryParametersOf(parameter: IParameter): IParameter[] {
   ];
 }
 
+/** The generator takes what is converted from text for nullable, and forgets the default where it is told a type. */
+function tellAsRead({ schema }: IParameter, member: ZodType) {
+  delete schema.nullable;
+  const { data } = member.safeParse(undefined);
+  if (typeof data === schema.type) schema.default = data;
+}
+
 /** The generator names the members of a query, and not how they are written into an address. */
 export function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
   // Where two records have the same path and method, the document tells the later one.
   const operations = new Map(routes.map((route) => [document.paths[route.path]?.[route.method], route]));
   for (const [operation, { request }] of operations) {
-    if (!operation?.parameters || repeatsKeys(request?.query)) continue;
-    operation.parameters = operation.parameters.flatMap((parameter: any) =>
-      parameter.in === 'query' ? queryParametersOf(parameter) : parameter,
-    ) as typeof operation.parameters;
+    const query = request?.query;
+    if (!operation?.parameters || !query) continue;
+    operation.parameters = operation.parameters.flatMap((parameter: any) => {
+      if (parameter.in !== 'query') return parameter;
+      tellAsRead(parameter, query.shape[parameter.name]);
+      return repeatsKeys(query) ? parameter : queryParametersOf(parameter);
+    }) as typeof operation.parameters;
   }
 }

@@ -10,9 +10,6 @@ export const flagQuerySchema = z
   .optional()
   .meta({ type: 'boolean' });
 
-/** Such a flag that is on unless it is switched off. */
-export const onFlagQuerySchema = flagQuerySchema.default(true).meta({ default: true });
-
 /** A flag that any other text switches on as well. */
 export const looseFlagQuerySchema = z
   .transform((value: boolean) => (String(value) === 'false' ? false : value))

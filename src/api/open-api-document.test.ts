@@ -44,11 +44,16 @@ test('the document names what travels: lists as they are sent, patterns without 
   expect(entry.properties.sourceMetaData).toMatchObject({ nullable: true, enum: [null] });
 });
 
-test('a flag that is on unless it is switched off is told as such', async () => {
-  const document = await getOpenApiDocumentation({ paths: ['/admin/audit-logs'] });
-  expect(document.paths['/admin/audit-logs'].get!.parameters).toContainEqual(
-    expect.objectContaining({ name: 'grouped', schema: { type: 'boolean', default: true } }),
-  );
+test('the document tells of a query member what its reader makes of it', async () => {
+  const document = await getOpenApiDocumentation({ tags: ['admin'] });
+  const queryOf = (path: string) =>
+    (document.paths[path].get!.parameters as { name: string; schema: object }[]).map(({ name, schema }) => [
+      name,
+      schema,
+    ]);
+  // An address can't hold a null, although the number that is made of a text takes one.
+  expect(queryOf('/admin/sandbox/sessions')).toContainEqual(['limit', { type: 'number' }]);
+  expect(queryOf('/admin/v2-rollout/jobs/latest')).toContainEqual(['includeBases', { type: 'boolean', default: true }]);
 });
 
 test('filters keep what fits all of them, and a document without operations asks for no key', async () => {

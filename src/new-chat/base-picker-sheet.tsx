@@ -69,7 +69,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   };
 
   const noBases = error ? (
-    <Centered title={explainError(error)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
+    <Centered title={explainError(error, t)} actionTitle={t('common.retry')} onAction={() => void refetch()} />
   ) : isLoading ? (
     <Centered loading />
   ) : null;

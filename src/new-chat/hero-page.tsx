@@ -63,7 +63,7 @@ export function HeroPage({
         messages={[]}
         status={creating ? 'submitted' : 'ready'}
         readOnly={!base || creating}
-        error={error ? { title: t('common.error'), description: explainError(error), retryable: true } : undefined}
+        error={error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : undefined}
         onRetry={readAgain}
         draft={draft}
         onSend={onSend}

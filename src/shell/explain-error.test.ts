@@ -12,5 +12,9 @@ test('a lost connection is told in the user’s language, any other failure as i
   const refused = new HttpError('Kein Zugriff', 403);
   const lostText = i18n.getResource('de', 'translation', 'network.sendUnavailable');
   expect([lost, refused].map((error) => explainError(error))).toEqual([lostText, 'Kein Zugriff']);
-  expect([lost, refused].map(explainNamedError)).toEqual([lostText, 'Error: Kein Zugriff']);
+  expect([lost, refused].map((error) => explainNamedError(error))).toEqual([lostText, 'Error: Kein Zugriff']);
+
+  const t = i18n.getFixedT('en');
+  const english = [explainError(lost, t), explainNamedError(lost, t), explainError({}, t)];
+  expect(english).toEqual([t('network.sendUnavailable'), t('network.sendUnavailable'), t('common.error')]);
 });

@@ -1,12 +1,17 @@
+import type { TFunction } from 'i18next';
+
 import { getErrorMessage, getErrorStatus } from './error-message';
 import { i18n } from './i18n/i18n';
 
-/** What the user reads of a failure. What a lost connection says itself is English, and meant for developers. */
-export const explainError = (error: unknown, fallback: string = i18n.t('common.error')): string =>
-  getErrorStatus(error) === 0 ? i18n.t('network.sendUnavailable') : getErrorMessage(error, fallback);
+/**
+ * What the user reads of a failure. What a lost connection says itself is English, and meant for developers. A component
+ * gives its own `t`: without it, the text would stay when another language is chosen.
+ */
+export const explainError = (error: unknown, t: TFunction = i18n.t, fallback: string = t('common.error')): string =>
+  getErrorStatus(error) === 0 ? t('network.sendUnavailable') : getErrorMessage(error, fallback);
 
 /** The same behind the name of the error. A lost connection has none. */
-export const explainNamedError = (error: unknown): string =>
+export const explainNamedError = (error: unknown, t?: TFunction): string =>
   error instanceof Error && getErrorStatus(error) !== 0
     ? `${error.name}: ${getErrorMessage(error)}`
-    : explainError(error);
+    : explainError(error, t);

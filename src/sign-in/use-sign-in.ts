@@ -55,7 +55,7 @@ export function useSignIn(setting?: SignInSetting) {
     signIn(isGivenUp, provider)
       .catch((failure) => {
         if (isGivenUp() || failure instanceof BrowserSignInCancelled) return;
-        setError(explainError(failure, t('login.failed')));
+        setError(explainError(failure, t, t('login.failed')));
       })
       .finally(() => {
         if (!isGivenUp()) setRunning(undefined);

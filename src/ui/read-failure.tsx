@@ -17,7 +17,7 @@ export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProp
   const { t } = useTranslation();
   return (
     <Centered
-      message={named ? explainNamedError(error) : explainError(error)}
+      message={named ? explainNamedError(error, t) : explainError(error, t)}
       actionTitle={t('common.retry')}
       onAction={() => void onRetry()}
       acting={retrying}

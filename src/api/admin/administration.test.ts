@@ -16,6 +16,7 @@ import { deleteUserForAdmin, deleteUserForAdminRoSchema } from './user/delete-us
 import { userForAdminRoSchema } from './user/get-user-list-for-admin';
 import { getLatestV2RolloutJob } from './v2-rollout/get-latest-v2-rollout-job';
 import { getV2RolloutJob } from './v2-rollout/get-v2-rollout-job';
+import { getV2RolloutJobRoSchema } from './v2-rollout/v2-rollout-job-query';
 import { createAuthenticationRoSchema } from '../enterprise/authentication/authentication';
 import { moveDepartment } from '../organization/department/move-department';
 import { removeDepartmentUser } from '../organization/department/remove-department-user';
@@ -79,6 +80,13 @@ test('each query reads the text "false" in its own way, and never as yes', () =>
     undefined,
   ]);
   expect(read(normalWorkflowObservabilityFilterSchema, { isActive: 'TRUE' })).toBeUndefined();
+});
+
+test('statuses come as texts with commas, and never as a list in a list', () => {
+  const statuses = (spaceStatuses: unknown) =>
+    read(getV2RolloutJobRoSchema.pick({ spaceStatuses: true }), { spaceStatuses });
+  expect(statuses(['ready, blocked', 'failed'])).toEqual({ spaceStatuses: ['ready', 'blocked', 'failed'] });
+  expect(statuses([['ready']])).toBeUndefined();
 });
 
 test.each(['javascript:alert(1)//', 'file:///etc/passwd', 'https://one.example/sign-in'])(

@@ -53,7 +53,7 @@ export function AppViewerPage({ baseId, appId, title }: AppViewerPageProps) {
       const mayRetry = status === 0 || status >= 500;
       return (
         <Centered
-          message={explainError(error)}
+          message={explainError(error, t)}
           actionTitle={mayRetry ? t('common.retry') : undefined}
           onAction={() => void refetch()}
           acting={isFetching}

@@ -112,7 +112,7 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
       recipient={`${t(`create.kind.${resourceType}`)} · ${recipient.name}`}
       isElsewhere={recipient.isElsewhere}
       reason={input.reason}
-      failure={missing && explainError(missing.error)}
+      failure={missing && explainError(missing.error, t)}
       retrying={mine.isFetching || granted.isFetching}
       onRetry={() => void Promise.all([mine.refetch(), granted.refetch()])}
       loading={mine.isLoading || granted.isLoading || recipient.isLoading}

@@ -74,7 +74,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
         placeholder={t('composer.searchApps')}
         empty={t('composer.noResults')}
         loading={isLoading}
-        error={error ? explainError(error) : undefined}
+        error={error ? explainError(error, t) : undefined}
         onRetry={() => void refetch()}
         onClose={onClose}
         onClosed={onClosed}

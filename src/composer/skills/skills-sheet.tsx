@@ -38,7 +38,7 @@ export function SkillsSheet({ visible, baseId, principal, onPick, ...sheet }: Sk
       placeholder={t('composer.searchSkills')}
       empty={t('composer.noResults')}
       loading={isLoading}
-      error={error ? explainError(error) : undefined}
+      error={error ? explainError(error, t) : undefined}
       onRetry={() => void refetch()}
       filter={(query) => filterSkillItems(items, query)}
       renderRow={({ id, slug, label, description, badge }) => (

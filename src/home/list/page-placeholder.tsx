@@ -38,7 +38,11 @@ export function PagePlaceholder({ model, filter, searching, pending, belowRows }
     if (pending) return <Centered loading />;
     if (error) {
       return (
-        <Centered title={explainError(error)} actionTitle={t('common.retry')} onAction={() => void model.onRefresh()} />
+        <Centered
+          title={explainError(error, t)}
+          actionTitle={t('common.retry')}
+          onAction={() => void model.onRefresh()}
+        />
       );
     }
     return <Centered message={t(isSpaceEmpty ? 'home.noChats' : searching ? 'home.noMatch' : 'home.noApps')} />;

@@ -17,7 +17,7 @@ export function RecommendationsEnd({ recommendations }: { recommendations: Recom
       return (
         <Centered
           loading={isFetching}
-          message={explainError(error)}
+          message={explainError(error, t)}
           actionTitle={isFetching ? undefined : t('common.retry')}
           onAction={retry}
         />

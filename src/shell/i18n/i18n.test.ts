@@ -36,8 +36,10 @@ test('texts and requests follow the device, then the preference', async () => {
   await shown(() => {
     initI18n();
     expect(sentLanguage()).toBe('de');
+    // While the texts are on their way, a second call must not call them off.
+    initI18n();
   });
-  expect(i18n.language).toBe('de');
+  expect([i18n.language, i18n.t('common.retry')]).toEqual(['de', 'Erneut versuchen']);
   expect(apiClient.defaults.headers.common).toMatchObject({ 'x-lang': 'de', 'x-region': 'AT' });
 
   await shown(() => usePrefs.getState().setLanguage('fr'));

@@ -32,7 +32,7 @@ export const i18n = createInstance().use(initReactI18next).use(packLoader);
 
 /** Shows the texts, and asks the server for its own, in the language of the preferences from here on. */
 export function initI18n() {
-  if (i18n.isInitialized) return i18n;
+  if (i18n.isInitializing || i18n.isInitialized) return i18n;
   const language = resolveLanguage(usePrefs.getState().language);
   // The first requests leave before the texts of another language are there.
   setApiLanguage(language);

@@ -23,7 +23,7 @@ interface PagedListProps<Item> {
   header?: ReactElement;
   /** Shown when there are no items. */
   empty: ReactElement;
-  describeError?: (error: unknown) => string;
+  describeError?: typeof explainError;
 }
 
 /** A list of the server's that grows page by page as the user nears its end, and fills the screen. */
@@ -44,7 +44,7 @@ export function PagedList<Item extends { id: string }>({
     if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void pages.fetchNextPage();
   };
   const failure = error && (
-    <Centered message={describeError(error)} actionTitle={t('common.retry')} onAction={() => void pages.refetch()} />
+    <Centered message={describeError(error, t)} actionTitle={t('common.retry')} onAction={() => void pages.refetch()} />
   );
 
   return (
@@ -71,7 +71,7 @@ function Footer({ pages }: { pages: UseInfiniteQueryResult }) {
   if (!pages.isFetchNextPageError) return null;
   return (
     <View style={styles.footer}>
-      <Text style={[styles.error, { color: colors.muted }]}>{explainError(pages.error)}</Text>
+      <Text style={[styles.error, { color: colors.muted }]}>{explainError(pages.error, t)}</Text>
       <Button variant="ghost" size="sm" title={t('common.retry')} onPress={() => void pages.fetchNextPage()} />
     </View>
   );

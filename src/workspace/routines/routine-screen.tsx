@@ -46,7 +46,7 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   return (
     <Frame>
       <Centered
-        message={error ? explainError(error) : t('routine.notFound')}
+        message={error ? explainError(error, t) : t('routine.notFound')}
         actionTitle={t('common.retry')}
         onAction={() => void refetch()}
       />

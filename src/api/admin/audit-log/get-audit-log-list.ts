@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { auditLogSchema } from './audit-log';
 import { apiClient } from '../../api-client';
-import { onFlagQuerySchema } from '../../flag-query';
+import { flagQuerySchema } from '../../flag-query';
 import { jsonResponse, registerRoute } from '../../route';
 
 export const GET_AUDIT_LOG_LIST = '/admin/audit-logs';
@@ -22,7 +22,7 @@ export const auditLogQuerySchema = z.object({
   startTime: z.string().optional(),
   endTime: z.string().optional(),
   order: z.enum(AuditLogSortOrder).default(AuditLogSortOrder.Desc),
-  grouped: onFlagQuerySchema,
+  grouped: flagQuerySchema.default(true),
   cursor: z.string().optional(),
   skip: z.coerce.number<number>().int().min(0).default(0),
   take: z.coerce.number<number>().int().min(1).max(500).default(20),

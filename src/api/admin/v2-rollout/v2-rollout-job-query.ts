@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { v2RolloutBaseStatusSchema, v2RolloutSpaceStatusSchema } from './v2-rollout-items';
-import { onFlagQuerySchema } from '../../flag-query';
+import { flagQuerySchema } from '../../flag-query';
 
 const split = (text: string) => text.split(',').map((piece) => piece.trim());
 
@@ -10,7 +10,7 @@ const statusesSchema = <Status extends string>(status: z.ZodType<Status, Status>
   z
     .transform((value: Status[]) => {
       if (typeof value === 'string') return split(value).filter(Boolean);
-      return Array.isArray(value) ? value.flatMap((one) => (typeof one === 'string' ? split(one) : one)) : value;
+      return Array.isArray(value) ? value.flatMap((one) => (typeof one === 'string' ? split(one) : [one])) : value;
     })
     .pipe(z.array(status))
     .optional()
@@ -20,8 +20,8 @@ const skipSchema = z.coerce.number<number>().int().min(0).default(0);
 const takeSchema = z.coerce.number<number>().int().min(1).max(500).optional();
 
 export const getV2RolloutJobRoSchema = z.object({
-  includeSpaces: onFlagQuerySchema,
-  includeBases: onFlagQuerySchema,
+  includeSpaces: flagQuerySchema.default(true),
+  includeBases: flagQuerySchema.default(true),
   spaceStatuses: statusesSchema(v2RolloutSpaceStatusSchema),
   baseStatuses: statusesSchema(v2RolloutBaseStatusSchema),
   spaceSkip: skipSchema,

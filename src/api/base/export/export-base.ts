@@ -1,14 +1,14 @@
 import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
-import { onFlagQuerySchema } from '../../flag-query';
+import { flagQuerySchema } from '../../flag-query';
 import { registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { baseParamsSchema } from '../base-params';
 
 export const EXPORT_BASE = '/base/{baseId}/export';
 
-export const exportBaseQuerySchema = z.object({ includeData: onFlagQuerySchema });
+export const exportBaseQuerySchema = z.object({ includeData: flagQuerySchema.default(true) });
 
 export interface IExportBaseOptions {
   /** On unless false. */

@@ -30,7 +30,7 @@ export function EventToolkitSheet({ visible, onClose, value, onPick }: EventTool
       placeholder={t('routine.event.searchApps')}
       empty={t('routine.event.noApps')}
       loading={isLoading}
-      error={error ? explainError(error) : undefined}
+      error={error ? explainError(error, t) : undefined}
       onRetry={() => void refetch()}
       filter={(query) => filterServices(toolkits, query, index)}
       renderRow={({ slug, name }) => (

@@ -41,7 +41,7 @@ export function EventTypeSheet({ visible, onClose, onClosed, toolkit, value, onP
       placeholder={t('routine.event.searchEvents')}
       empty={t('routine.event.noEvents')}
       loading={isLoading}
-      error={error ? explainError(error) : undefined}
+      error={error ? explainError(error, t) : undefined}
       onRetry={() => void refetch()}
       filter={search}
       renderRow={(eventType) => (
