@@ -15,6 +15,8 @@ export interface IFault {
   times?: number;
   /** The answer comes this much later. */
   delayMs?: number;
+  /** The answer comes only after this. */
+  until?: Promise<unknown>;
   /** The call is refused and never reaches the server. */
   status?: 401 | 402 | 503;
   /** The answer ends early, behind this many events. */
@@ -69,8 +71,9 @@ function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending:
 }
 
 export const meetFaults: MiddlewareHandler = async (context, next) => {
-  const { delayMs, status, afterEvents, ending } = takeFault(context.req.path, context.req.method) ?? {};
+  const { delayMs, until, status, afterEvents, ending } = takeFault(context.req.path, context.req.method) ?? {};
   if (delayMs) await wait(delayMs);
+  await until;
   if (status) return context.json(REFUSALS[status], status);
   await next();
   const { body } = context.res;

@@ -1,6 +1,9 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView, TextInput } from 'react-native';
 
+import { apiClient } from '@/api/api-client';
+import type { ISpaceHomeProject } from '@/api/space-home/get-space-home';
+import { HOME_PAGE_SIZE } from '@/data/lists/home-pages';
 import { ChatList } from '@/home/list/chat-list';
 import type { HomeFilter } from '@/home/model/home-filter';
 import { useHomeModel } from '@/home/model/use-home-model';
@@ -9,7 +12,7 @@ import { usePrefs } from '@/shell/prefs';
 
 import { addFault } from '../../demo-server/faults';
 import { spaces } from '../../demo-server/workspace';
-import { beginOnDemoServer, CacheProvider } from '../demo-client';
+import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('expo-router', () => ({
   useRouter: () => ({}),
@@ -62,10 +65,37 @@ test('a space is without apps only once all of its bases are known', async () =>
   await screen.findByText(NONE);
 });
 
+test('a page of bases that are there already does not end the search for more', async () => {
+  let known: ISpaceHomeProject[] | undefined;
+  const repeat = apiClient.interceptors.response.use(({ data, ...response }) => {
+    const { tab, offset } = response.config.params ?? {};
+    if (tab !== 'apps') return { ...response, data };
+    known ??= data.projects;
+    return { ...response, data: { total: 99, projects: offset > HOME_PAGE_SIZE ? [] : known } };
+  });
+  openPage('Agency', 'apps');
+  await screen.findByText('No apps in this space yet');
+  apiClient.interceptors.response.eject(repeat);
+});
+
 test('nothing matches only once all chats are known', async () => {
   openPage('Okafor & Lindqvist', 'all');
   await screen.findByText('Customer onboarding');
   addFault({ path: '/chat/history', delayMs: 200, times: 9 });
   fireEvent.changeText(screen.getByLabelText('Search'), 'week 1 ');
   expect(await findAfter('Open tickets, week 1', 'Nothing matches')).toBe(false);
+});
+
+test('a page that does not fill the screen is read anew when the user pulls it down', async () => {
+  openPage('Agency', 'all');
+  await screen.findByText('Client 1');
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  const rename = apiClient.interceptors.response.use((response) => {
+    response.data?.projects?.forEach(({ base }: ISpaceHomeProject) => (base.name += ' (new)'));
+    return response;
+  });
+  const { refreshControl } = screen.UNSAFE_getByType(ScrollView).props;
+  await act(async () => refreshControl.props.onRefresh());
+  await screen.findByText('Client 1 (new)');
+  apiClient.interceptors.response.eject(rename);
 });

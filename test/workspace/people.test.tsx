@@ -36,13 +36,16 @@ const openBase = () =>
 
 test('two people who get a new role one after the other both show it at once', async () => {
   openBase();
-  addFault({ method: 'PATCH', path: '/collaborators', delayMs: 500, times: 2 });
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  addFault({ method: 'PATCH', path: '/collaborators', until, times: 2 });
   for (const role of ['Editor', 'Viewer']) {
     fireEvent.press(await screen.findByText(`${role} ⌄`));
     fireEvent.press(await screen.findByText('Commenter'));
   }
   await waitFor(() => expect(cache.isMutating()).toBe(2));
   expect(screen.getAllByText('Commenter ⌄')).toHaveLength(2);
+  answer();
   await waitFor(() => expect(cache.isMutating()).toBe(0));
   expect(screen.getAllByText('Commenter ⌄')).toHaveLength(2);
 });

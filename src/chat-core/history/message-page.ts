@@ -29,6 +29,13 @@ export function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   return isSaved ? [] : turn;
 }
 
+/** The last reply, when it was read to its end here, and the server lists no more than its prompt yet. */
+function findLateReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
+  const [prompt, reply] = held.slice(-2);
+  const isLate = reply && !reply.createdAt && hasSucceeded(reply) && prompt.id === page.at(-1)?.id;
+  return isLate ? [reply] : [];
+}
+
 /** What was told since the page was asked for stands as it is here: changed, added or gone. */
 function bringUpToDate(page: ChatUIMessage[], held: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
   const heldById = new Map(held.map((message) => [message.id, message]));
@@ -67,7 +74,7 @@ export function takeNewestPage(
 ): ChatUIMessage[] {
   const start = held.findIndex(({ id }) => id === page[0]?.id);
   const listed = idsOf(page);
-  const unsaved = idsOf(findUnsavedTurn(held));
+  const unsaved = idsOf([...findUnsavedTurn(held), ...findLateReply(held, page)]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));

@@ -3,12 +3,15 @@ import { Silence } from '../transport/dead-connection';
 
 const MAX_ATTEMPTS = 3;
 
+/** The server waited in vain for the rest of the request: that is the network's fault. */
+const REQUEST_TIMEOUT = 408;
+
 /** The server has answered that it will not do what it was asked for. Asking again changes nothing. */
 export function isRefusal(error: unknown): boolean {
   const { response, status, message } = Object(error);
   const body = isRecord(response?.data) ? response.data : tryParseJSON(String(message));
   const code = Number(response?.status ?? status ?? body?.status);
-  return code >= 400 && code < 500;
+  return code >= 400 && code < 500 && code !== REQUEST_TIMEOUT;
 }
 
 /**

@@ -62,6 +62,8 @@ class Outdated extends Error {}
  */
 export class ReplySearch {
   private looking?: Look;
+  /** The server was told to stop the reply that is here, and may take its time. */
+  private isStopping = false;
 
   constructor(private readonly host: SearchHost) {}
 
@@ -77,10 +79,10 @@ export class ReplySearch {
     return this.looking?.answer ?? this.hold((look) => this.look(look, reason));
   }
 
-  /** Lets nobody look until the work is done: what it does would make any answer out of date. */
-  async during(work: Promise<unknown>): Promise<void> {
+  /** Lets nobody look while the server is told to stop the reply: that would make any answer out of date. */
+  async during(stop: Promise<boolean>): Promise<void> {
     await this.hold(async (look) => {
-      await this.wait(look, work);
+      this.isStopping = await this.wait(look, stop);
       return this.present;
     }).catch(() => {});
   }
@@ -88,6 +90,7 @@ export class ReplySearch {
   /** The turn has gone on: what was asked before says nothing about now. */
   forget(): void {
     this.looking = undefined;
+    this.isStopping = false;
   }
 
   private get present(): ProbeResult {
@@ -137,8 +140,9 @@ export class ReplySearch {
       reader.drop();
     }
     if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(look, status);
-    if (this.isStopped(status) && (reason === 'idle' || reason === 'local-break')) {
-      // Its end has yet to be read.
+    const isStopped = this.isStopping && chat.now.messages.at(-1)?.id === status.messageId;
+    if (isStopped && (reason === 'local-break' || !shouldForceAttachActiveGeneration(reason))) {
+      // The client does not fetch it back by itself, but has yet to read its end.
       history.note();
       return this.present;
     }
@@ -150,12 +154,6 @@ export class ReplySearch {
     const { chat, history } = this.host;
     const isQuiet = generationState === 'none' && chat.now.generationActivityState === 'none';
     return isQuiet && !messageId && !history.store.getState().isBehind;
-  }
-
-  /** The reply was stopped here, and takes its time to end: the client does not fetch it back by itself. */
-  private isStopped({ messageId }: IChatGenerationStatus): boolean {
-    const { generationActivityState, messages } = this.host.chat.now;
-    return generationActivityState === 'failed' && messages.at(-1)?.id === messageId;
   }
 
   private async attach(look: Look, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
@@ -180,6 +178,7 @@ export class ReplySearch {
     const { chat, history, onCompleted, onSettled } = this.host;
     const { messageId } = status;
     const state = this.judge(status);
+    this.isStopping = false;
     const isKnown = () => this.isFinal(messageId);
     if (state !== 'active' && (history.store.getState().isBehind || !isKnown())) {
       const isNews = state === 'completed' && !isKnown();

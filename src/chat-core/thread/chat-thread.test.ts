@@ -12,6 +12,7 @@ import { getMessageText } from '../messages/message-text';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
 import { inertChatPlatform } from '../transport/chat-platform';
+import { hearFrom } from '../transport/dead-connection';
 
 type Events = ReadableStream<UIMessageChunk>;
 type Status = IChatGenerationStatus['generationState'];
@@ -53,6 +54,7 @@ const START: UIMessageChunk = {
   messageId: 'a2',
   messageMetadata: { generation: { status: 'running' } },
 };
+const BINDING: UIMessageChunk = { type: 'data-stream-binding', data: { messageId: 'a2', streamInstanceId: 's1' } };
 const words = (delta: string): UIMessageChunk[] => [
   { type: 'text-start', id: 't1' },
   { type: 'text-delta', id: 't1', delta },
@@ -168,6 +170,7 @@ const answerWith =
 test.each<[string, () => Promise<Events>, string, number]>([
   ['the server will not take it', refuse('forbidden', 403), 'refused', 1],
   ['the server is out of order', refuse('internal_server_error', 500), 'refused', 3],
+  ['the network is too slow for it', refuse('request_timeout', 408), 'refused', 3],
   ['the credits are used up', refuse('credit_limit_exceeded', 402), 'credit-rejected', 1],
   ['there is no network', loseConnection, 'refused', 3],
   ['the answer is empty', answerWith(), 'refused', 3],
@@ -406,6 +409,7 @@ test('a page that comes late takes nothing back from a reply that waits for the 
 test.each<[string, UIMessageChunk[], number, string[]]>([
   ['the server says why it does not answer', [START, FAILURE], 1, ['Hi', 'failed']],
   ['the answer breaks off each time', [START], 3, ['Hi', 'running']],
+  ['the answer breaks off before its first word', [BINDING], 3, ['Hi']],
 ])('a prompt that the server does not keep stays for the user: %s', async (_, answer, times, left) => {
   const { server, seen, shown, say, turn } = await openThread();
   server.send = answerWith(...answer);
@@ -426,6 +430,8 @@ test('a reply that was stopped is not taken up again while the server brings it 
   await pass(1);
   await thread.stop();
   await pass(10);
+  thread.watch.look('visible');
+  await pass(1);
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hel'], false]);
   server.status = status('failed');
   server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];
@@ -451,10 +457,13 @@ test('what was said into a reply shows until the reply takes it in, whatever the
   expect(thread.chat.now.pendingSteers).toEqual([]);
 });
 
-test('an agent that works on without a word is no lost connection', async () => {
+test.each<[string, () => Promise<Events>]>([
+  ['with a stream that is open', async () => streamOf([], true)],
+  ['before its stream opens', () => hearFrom(new Promise(() => {}))],
+])('an agent that works on without a word is no lost connection: %s', async (_, resume) => {
   const { thread, server, turn } = await openThread();
   server.status = RUNNING;
-  server.resume = async () => streamOf([], true);
+  server.resume = resume;
   thread.watch.look('visible');
   await pass(300);
   expect([turn().isTurnBusy, thread.chat.now.retry.attempt]).toEqual([true, 0]);
@@ -539,4 +548,63 @@ test('a message whose reply is slow to begin is said once', async () => {
   void say('Hi');
   await pass(40);
   expect([seen().match(/send/g)?.length, shown()]).toEqual([1, ['Hi', 'Hello']]);
+});
+
+test('a reply that the server gave up and then goes on with is taken up again', async () => {
+  const { server, shown, turn } = await openThread((server) => {
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
+    server.status = status('stale');
+  });
+  await pass(1);
+  server.status = RUNNING;
+  server.resume = async () => streamOf([START, ...words('Hello')], true);
+  await pass(5);
+  expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
+});
+
+test('a reply runs on when the stop never reached the server', async () => {
+  const { thread, server, shown, say, turn } = await openThread();
+  server.send = async () => {
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
+    return streamOf([START, ...words('Hel')], true);
+  };
+  server.resume = async () => streamOf([START, ...words('Hello')], true);
+  void say('Hi');
+  await pass(1);
+  server.stop = async () => void (await loseConnection());
+  server.status = Promise.reject(new TypeError('Network request failed'));
+  expect(await thread.stop()).toBe(false);
+  server.status = RUNNING;
+  await pass(5);
+  expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
+});
+
+test('a reply that was read to its end stays, even if the server has yet to list it', async () => {
+  const { thread, server, shown, say } = await openThread();
+  server.send = async () => {
+    server.messages = [stored('u1', 'Hi')];
+    server.status = RUNNING;
+    return streamOf([START, ...words('Hello'), ...END]);
+  };
+  void say('Hi');
+  await pass(1);
+  expect(shown()).toEqual(['Hi', 'Hello']);
+  server.messages = [];
+  await thread.history.refreshMessages();
+  expect(shown()).toEqual([]);
+});
+
+test('a reply that goes on with the consent of the user is looked for when its connection breaks', async () => {
+  const call = { type: 'tool-x', toolCallId: 'c1', state: 'approval-requested', input: {}, approval: { id: 'p1' } };
+  const { thread, server, shown, turn } = await openThread((server) => {
+    server.messages = [stored('u1', 'Hi'), { ...stored('a2', ''), parts: [call] }];
+  });
+  server.send = async () => {
+    server.status = RUNNING;
+    return streamOf([START, ...words('Hel')]);
+  };
+  server.resume = async () => streamOf([START, ...words('Hello')], true);
+  void thread.addToolApprovalResponse({ id: 'p1', approved: true });
+  await pass(1);
+  expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
 });

@@ -84,7 +84,9 @@ export class PromptSender {
   goOn = (reply: ChatUIMessage): Promise<void> => {
     const { chat, reader } = this.host;
     const request: PostRequest = { trigger: 'submit-message', messages: chat.now.messages, messageId: reply.id };
-    return this.ask((reading) => reader.post(reading, request), reply);
+    // The end that it had does not count any more.
+    const open = { ...reply, metadata: { ...reply.metadata, generation: undefined } };
+    return this.ask((reading) => reader.post(reading, request), open);
   };
 
   /** The user does not want the reply any more. */
@@ -103,10 +105,9 @@ export class PromptSender {
     const [prompt] = turn;
     if (!prompt || history.store.getState().isBehind) return;
     const isWanted = said?.message.id === prompt.id;
-    const isHopeless = turn.some(hasError) || (said?.times === MAX_SAYINGS && turn.length > 1);
-    if (isWanted && isHopeless) return;
+    if (isWanted && (said.times === MAX_SAYINGS || turn.some(hasError))) return;
     chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
-    if (isWanted && said.times < MAX_SAYINGS) void this.say(said);
+    if (isWanted) void this.say(said);
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {

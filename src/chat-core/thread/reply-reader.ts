@@ -107,9 +107,9 @@ export class ReplyReader {
     const afterSeq = copy && metadataOf(copy).generation?.resumeAfterSeq;
     const canGoOn = isUnfinishedReply(copy) && copy.id === chat.now.messages.at(-1)?.id && Number(afterSeq) > 0;
     const body = canGoOn ? { afterSeq, messageId: copy.id } : undefined;
-    const events = await endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
-    if (!events) return undefined;
-    const reply = await openReply(events).catch((error) => {
+    const asking = endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
+    const opening = asking.then((events) => events && openReply(events));
+    const reply = await opening.catch((error) => {
       if (!(error instanceof Silence)) throw error;
     });
     if (!reply) return undefined;

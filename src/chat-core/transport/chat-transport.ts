@@ -47,7 +47,14 @@ export const createChatTransport = (
 ) =>
   new DefaultChatTransport<ChatUIMessage>({
     api: sendUrl,
-    fetch: async (input, init) => refuseFailure(await hearFrom(fetch(input, init))),
+    fetch: (input, init) => {
+      const closing = new AbortController();
+      // A silent stream is closed, for it is asked for again and again. What was posted may still be on its way.
+      const signal = init?.method === 'GET' ? closing.signal : init?.signal;
+      const answer = hearFrom(fetch(input, { ...init, signal }).then(refuseFailure));
+      answer.catch(() => closing.abort());
+      return answer;
+    },
     headers,
     credentials,
     prepareSendMessagesRequest: prepareSendLatestUserMessageRequest,

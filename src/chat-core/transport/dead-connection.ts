@@ -1,6 +1,6 @@
 const SILENCE_LIMIT_MS = 30_000;
 
-/** Nobody knows whether the connection is dead, or there is nothing to say yet. */
+/** Nothing came for long: the connection may be dead, or the server has nothing to say yet. */
 export class Silence extends TypeError {}
 
 /** Waits for word from the server. A connection that says nothing for so long is taken for a dead one. */

@@ -3,6 +3,7 @@ import { configApi, apiClient } from '@/api/api-client';
 import { createAppChatEndpoints } from './app-chat-endpoints';
 import { createBaseChatEndpoints } from './base-chat-endpoints';
 import { createChatTransport, resumeStreamUrl } from './chat-transport';
+import { Silence } from './dead-connection';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 const parts: ChatUIMessage['parts'] = [{ type: 'text', text: 'Hi' }];
@@ -57,6 +58,16 @@ test.each([
   const transport = createChatTransport('/send', url, { fetch: fetch as typeof globalThis.fetch });
   expect(await transport.reconnectToStream({ chatId: 'cht1', body: point })).toBeNull();
   expect(fetch).toHaveBeenCalledWith(expected, expect.objectContaining({ method: 'GET' }));
+});
+
+test('a stream that says nothing holds no connection', async () => {
+  jest.useFakeTimers();
+  const fetch = jest.fn((_url: unknown, _init?: RequestInit) => new Promise<Response>(() => {}));
+  const transport = createChatTransport('/send', '/stream', { fetch: fetch as typeof globalThis.fetch });
+  const failure = transport.reconnectToStream({ chatId: 'cht1' }).catch((error) => error);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect([await failure, fetch.mock.lastCall?.[1]?.signal?.aborted]).toEqual([expect.any(Silence), true]);
+  jest.useRealTimers();
 });
 
 test.each([

@@ -52,7 +52,8 @@ test('a reply that grows is read again only at its end', () => {
 
 test('a link finds its address at the end of the text', () => {
   const open = jest.fn(() => true);
-  const text = 'See [the docs][1] or a[2].\n\nMore.\n\n[0]: https://a.example\n[1]: https://a.example/docs "Docs"';
+  const text =
+    'See [the docs][Docs] or a[2].\n\nMore.\n\n[0]: https://a.example\n[docs]: https://a.example/docs "Docs"';
   render(<StreamedMarkdown text={text} onLinkPress={open} />);
   fireEvent.press(screen.getByRole('link'));
   expect(open.mock.calls).toEqual([['https://a.example/docs']]);

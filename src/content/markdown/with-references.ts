@@ -6,7 +6,7 @@ const LABEL = /\[[^[\]]+\]/g;
 
 function findReferences(slices: MarkdownSlice[]): Map<string, string> {
   const found = slices.flatMap(({ text }) => [...text.matchAll(REFERENCES)]);
-  return new Map(found.map(([, label, url]) => [label, `${label}: <${url}>\n`]));
+  return new Map(found.map(([, label, url]) => [label.toLowerCase(), `${label}: <${url}>\n`]));
 }
 
 /** Puts the addresses that a slice refers to before it: they stand apart, mostly at the end of the text. */
@@ -14,7 +14,7 @@ export function withReferences(slices: MarkdownSlice[]): MarkdownSlice[] {
   const references = findReferences(slices);
   if (!references.size) return slices;
   return slices.map(({ key, text }) => {
-    const labels = [...new Set(text.match(LABEL))];
+    const labels = [...new Set(text.toLowerCase().match(LABEL))];
     const used = labels.map((label) => references.get(label) ?? '').join('');
     return { key, text: used ? `${used}\n${text}` : text };
   });

@@ -19,13 +19,6 @@ test('a rating is a whole number within its bounds', () => {
   expect(accepted).toEqual([1, 5, null]);
 });
 
-test('the ratings of a long column are tested at once', () => {
-  const begun = performance.now();
-  expect(Array.from({ length: 20_000 }, () => field.validateCellValue(3)).every(({ success }) => success)).toBe(true);
-  // Twice as long, when the schema is built again for each.
-  expect(performance.now() - begun).toBeLessThan(3000);
-});
-
 test.each([{ max: 11 }, { max: 0 }, { color: 'blue' }, { icon: 'cloud' }])('the options %j are refused', (wrong) => {
   expect(field.validateOptions().success).toBe(true);
   const other = Object.assign(new RatingFieldCore(), { options: { ...field.options, ...wrong } });

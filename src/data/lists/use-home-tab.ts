@@ -33,7 +33,7 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refetchInterval: ({ state }) =>
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
-  const { hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = home;
+  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = home;
   // Until the user's spaces are known, there is no home to read.
   const spaces = useSpaces();
   const { isPending, error } = spaceId ? home : spaces;
@@ -47,8 +47,9 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     hasMore: hasNextPage,
     loadedPages: home.data?.pages.length ?? 0,
     loadMoreFailed: isFetchNextPageError,
+    /** Does nothing while the home is being read: it would cut that off. */
     fetchNext: () => {
-      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+      if (hasNextPage && !isFetching) void fetchNextPage();
     },
     ...reach,
     refresh: async () => {

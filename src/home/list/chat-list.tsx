@@ -107,10 +107,10 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     else model.nearEnd[filter]?.();
   });
   const mayGrow = recommends ? recommendations.hasMore : !error && model.nearEnd[filter] !== undefined;
-  // A page that does not fill the screen can't be scrolled to its end.
+  // A page that does not fill the screen can't be scrolled to its end. What arrives for it may add nothing to be seen.
   useEffect(() => {
     if (mayGrow) askForMore();
-  }, [askForMore, mayGrow, groups.length, recommendations.rows.length]);
+  });
 
   const onPlaceChange = useStableHandler((next: ScrollPlace) => {
     if (active && next.offset !== place.current.offset) search.trackScroll(next.offset);

@@ -11,10 +11,9 @@ export function useSearchReach(isSearching: boolean, filter: HomeFilter, tab: Re
   const { hasMore, loadedPages, loadMoreFailed } = tab;
   const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;
 
-  const loadPage = useEffectEvent(() => tab.fetchNext());
   useEffect(() => {
-    if (mayLoad) loadPage();
-  }, [mayLoad, loadedPages, filter]);
+    if (mayLoad) tab.fetchNext();
+  });
 
   const begin = useEffectEvent(() => tab.beginSearch());
   useEffect(() => (isSearching ? begin() : undefined), [isSearching, filter]);
