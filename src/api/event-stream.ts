@@ -50,13 +50,17 @@ export const buildSSERequestHeaders = (method?: string, headers?: HeaderSource) 
 /** The whole address of a path below the API's: event streams are not read through the shared client. */
 export const streamUrl = (path: string) => (apiClient.defaults.baseURL || '/api') + path;
 
+/** The answer as it begins, whatever its status. */
+export const requestStream = async (url: string, init: RequestInit): Promise<Response> =>
+  fetch(url, { ...init, credentials: 'include' }).catch((error) => {
+    throw isWithoutServer(error) ? new Error(NO_SERVER) : error;
+  });
+
 type ToError = (body: string, status: number) => Error;
 
 /** Asks for a stream with these headers alone. A refused request rejects with what `toError` makes of the answer. */
 export async function requestEvents(url: string, init: RequestInit, toError: ToError): Promise<Response> {
-  const response = await fetch(url, { ...init, credentials: 'include' }).catch((error) => {
-    throw isWithoutServer(error) ? new Error(NO_SERVER) : error;
-  });
+  const response = await requestStream(url, init);
   if (!response.ok) throw toError(await response.text(), response.status);
   // A stand-in for fetch may answer without headers.
   if (isHtml(response.headers?.get('content-type'))) throw webPageError();

@@ -11,3 +11,8 @@ test.each([
   expect(fetch).toHaveBeenCalledWith(url, expect.objectContaining({ method: 'POST', body: '{"prompt":"Hello"}' }));
   fetch.mockRestore();
 });
+
+test('without a server it says what is missing', async () => {
+  apiClient.defaults.baseURL = '/api';
+  await expect(aiGenerateStream('bse1', { prompt: 'Hello' })).rejects.toThrow('call configApi');
+});

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
-import { clientHeaders, mergeHeaders } from '../event-stream';
+import { clientHeaders, mergeHeaders, requestStream } from '../event-stream';
 import { jsonBody, jsonResponse, registerRoute } from '../route';
 import { urlBuilder } from '../url';
 
@@ -46,9 +46,8 @@ export const aiGenerateRoute = registerRoute({
 /** Gives the answer unread and unchecked: the caller reads its body as it streams. */
 export async function aiGenerateStream(baseId: string, body: IAIGenerateRo, signal?: AbortSignal): Promise<Response> {
   const origin = (apiClient.defaults.baseURL ?? '').replace(/\/api$/, '');
-  return fetch(origin + urlBuilder(AI_GENERATE_STREAM, { baseId }), {
+  return requestStream(origin + urlBuilder(AI_GENERATE_STREAM, { baseId }), {
     method: 'POST',
-    credentials: 'include',
     headers: mergeHeaders([...clientHeaders('post'), { 'Content-Type': 'application/json' }]),
     body: JSON.stringify(body),
     signal,

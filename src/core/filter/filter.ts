@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { MOST_NESTED } from '@/core/utils/limit-nesting';
+import { limitGroups } from '@/core/utils/limit-groups';
 
 import { operators, takesList } from './operators';
 
@@ -49,21 +49,8 @@ const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
   },
 });
 
-const isNestedTooDeeply = (filter: unknown): boolean => {
-  let groups = [filter];
-  for (let depth = 0; groups.length; depth += 1) {
-    if (depth > MOST_NESTED) return true;
-    groups = groups.flatMap((group) => Object(group).filterSet ?? []);
-  }
-  return false;
-};
-
 /** Null is no filter: it takes a stored one away. */
-export const filterSchema = z.preprocess((filter, context) => {
-  if (!isNestedTooDeeply(filter)) return filter;
-  context.addIssue(`More than ${MOST_NESTED} groups stand in one another`);
-  return z.NEVER;
-}, conditionSchema.nullable());
+export const filterSchema = limitGroups(conditionSchema.nullable(), ({ filterSet }) => filterSet);
 export type IFilter = z.infer<typeof filterSchema>;
 
 export const filterRoSchema = z.object({ filter: filterSchema });

@@ -17,6 +17,9 @@ const NUMBER = new RegExp(
   'i',
 );
 
+/** In India two digits stand between the separators: 12,34,567. */
+const LAKHS = /(?<![\d.,])\d{1,2}(?:,\d\d)+,\d{3}(?![\d,])/;
+
 /** Marks that tell the direction of a text. Hebrew, Arabic and Persian numbers are written with them. */
 const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
@@ -31,6 +34,7 @@ const simplify = (text: string): string =>
     .replaceAll('٪', '%')
     .replace(/[–−]/g, '-')
     .replaceAll('’', "'")
+    .replace(LAKHS, (digits) => digits.replaceAll(',', ''))
     .replace(/\s+/g, ' ')
     .trim();
 

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { operators } from '@/core/filter/operators';
+import { limitGroups } from '@/core/utils/limit-groups';
 
 import { factNodeSchema } from '../../resolvable-input';
 import { logicBaseSchema, WorkflowLogicType } from '../logic-base';
@@ -34,7 +35,11 @@ export const topLevelConditionSchema = z
 
 const conditionSchema = z.union([topLevelConditionSchema, conditionPropertiesSchema]);
 
-export const conditionLogicConfigSchema = z.object({ conditions: topLevelConditionSchema.meta({ type: 'object' }) });
+export const conditionLogicConfigSchema = z.object({
+  conditions: limitGroups(topLevelConditionSchema, ({ all, any, not }) => [all, any, not].flat()).meta({
+    type: 'object',
+  }),
+});
 
 export const conditionLogicSchema = logicBaseSchema.extend({
   type: z.literal(WorkflowLogicType.Condition).meta({ description: 'Condition logic' }),
