@@ -23,12 +23,14 @@ async function send(message: string, rights: Record<string, boolean>) {
     defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity }, mutations: { gcTime: Infinity } },
   });
   cache.setQueryData(queryKeys.basePermission('bseA'), rights);
+  cache.setQueryData(queryKeys.baseTree('bseA'), { nodes: [] });
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={cache}>{children}</QueryClientProvider>
   );
   const options = { base: { id: 'bseA', spaceId: 'spcA' }, surface: 'apps', onChat: jest.fn() } as const;
   const { result } = renderHook(() => useFirstSend(options), { wrapper });
   await act(async () => void (await result.current.send(message)));
+  return cache;
 }
 
 beforeEach(() => jest.clearAllMocks());
@@ -36,6 +38,11 @@ beforeEach(() => jest.clearAllMocks());
 test('an app is named after the words of its first message, not after a file that came along', async () => {
   await send('@att[Rules.pdf](token:tokA;type:application/pdf)\nA planner for visits', { 'app|create': true });
   expect(createApp).toHaveBeenCalledWith('bseA', { name: 'A planner for visits' });
+});
+
+test('a new app is looked for among what its base holds', async () => {
+  const cache = await send('A planner', { 'app|create': true });
+  expect(cache.getQueryState(queryKeys.baseTree('bseA'))).toMatchObject({ isInvalidated: true });
 });
 
 test('whoever has not been given the right to make apps begins a chat', async () => {

@@ -5,6 +5,9 @@ import { Avatar } from './avatar';
 it.each([
   [{ name: '  ada lovelace' }, 'A'],
   [{ name: '🦊 fox' }, '🦊'],
+  [{ name: '🇫🇷 Sales' }, '🇫🇷'],
+  [{ name: '👩🏽‍🚀❤️' }, '👩🏽‍🚀'],
+  [{ name: 'e\u0301mile' }, 'E\u0301'],
   [{ name: 'Ada', emoji: '🎈' }, '🎈'],
   [{ name: '   ' }, '?'],
   [{}, '?'],

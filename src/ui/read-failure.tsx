@@ -4,7 +4,7 @@ import { explainError, explainNamedError } from '@/shell/explain-error';
 
 import { Centered } from './centered';
 
-interface ReadFailureProps {
+export interface ReadFailureProps {
   error: unknown;
   onRetry: () => unknown;
   retrying?: boolean;

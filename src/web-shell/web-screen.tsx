@@ -50,7 +50,9 @@ export function WebScreen({ path, title, fromChat }: WebScreenProps) {
   const icon = useTableIcon(name, baseId, tableId);
 
   const initialText = run && t('web.handOffText', { name, ...run });
-  const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat, initialText } : undefined);
+  // The page may have gone on to another base, which knows nothing of the chat.
+  const chat = baseId === (findPlace(path).baseId ?? baseId) ? fromChat : undefined;
+  const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat: chat, initialText } : undefined);
   const room = Math.max(barHeight, keyboardHeight, isAccountDeletion ? safe.bottom : 0);
 
   return (

@@ -12,11 +12,12 @@ import { type AppRecord, useApp } from '@/app-builder/data/use-app';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { showAlert } from '@/device/alert';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
 import { nodes } from '../../demo-server/workspace';
-import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
+import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
@@ -115,6 +116,17 @@ test('a first login makes one table for its users, however often it takes to sav
   await press('Save settings');
   await waitFor(() => expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe('Login configuration saved'));
   expect(userTables()).toHaveLength(1);
+});
+
+test('a table that was made without an answer can be chosen', async () => {
+  open(LoginSettingsSheet);
+  await press('Next');
+  addFault({ path: '/table/$', method: 'POST', afterEvents: 0 });
+  await press('Save settings');
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
+  await waitFor(() =>
+    expect(cache.getQueryData(queryKeys.tables(ids.baseId))).toContainEqual(expect.objectContaining({ name: 'Users' })),
+  );
 });
 
 const login: ILoginConfig = { enabled: false, userTableId: demoId('tbl', 1), emailFieldId: 'fld1', providers: [] };

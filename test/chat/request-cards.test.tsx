@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
@@ -6,6 +6,8 @@ import { CredentialRequestCard } from '@/chat/gates/credential-request-card';
 import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
 import { IntegrationConnectCard } from '@/chat/gates/integration-connect-card';
 import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
+import { useConnectableServices } from '@/composer/connectors/connectable-services';
+import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { showAlert } from '@/device/alert';
 import { openAuthBrowser } from '@/device/auth-browser';
 import { useSessionStore } from '@/shell/session/session-store';
@@ -100,6 +102,17 @@ describe('an account at a service', () => {
     ask('gmail');
     await press('Use it');
     expect(await outcome()).toEqual([{ status: 'connected', provider: 'gmail' }]);
+  });
+
+  test('one that was connected before the network failed is not offered for connection again', async () => {
+    answerPages({ consent: 'yes' });
+    const use = () => ({ ...useConnectableServices(true), ...useConnectService() });
+    const { result } = renderHook(use, { wrapper: CacheProvider });
+    const find = () => result.current.services.find(({ name }) => name === 'Birch CRM')!;
+    await waitFor(() => expect(find()).toMatchObject({ isConnected: false }));
+    addFault({ path: '/composio/sync$', status: 503 });
+    await act(async () => expect(result.current.connect(find())).rejects.toThrow('not available'));
+    await waitFor(() => expect(find()).toMatchObject({ isConnected: true }));
   });
 
   test('an account is connected once, however often it takes to tell the agent', async () => {

@@ -102,6 +102,23 @@ test('while a reply streams in, only the messages change', async () => {
   expect(useLiveChats.getState().active).toEqual({});
 });
 
+test('what the base holds is read again after a reply, also after one that was stopped', async () => {
+  const { chat, unmount } = await openChat();
+  const tree = queryKeys.baseTree(baseId);
+  const isOutdated = () => client.getQueryState(tree)?.isInvalidated;
+  for (const finish of [async () => {}, async () => chat().stop()]) {
+    client.setQueryData(tree, { nodes: [] });
+    const end = await begin(chat, '9 paragraphs');
+    expect(isOutdated()).toBe(false);
+    await act(async () => {
+      await finish();
+      await end();
+    });
+    await waitFor(() => expect(isOutdated()).toBe(true));
+  }
+  unmount();
+});
+
 test('a message that hangs while its user leaves is not said again in the name of the next one', async () => {
   const { chatId, chat, unmount } = await openChat();
   network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Promise(() => {}) });

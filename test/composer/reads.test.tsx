@@ -21,8 +21,11 @@ const answers: Record<string, unknown> = {
 };
 
 let requests: string[];
+/** The method whose calls reach the server, while their answers get lost. */
+let lost: string | undefined;
 apiClient.defaults.adapter = async (config) => {
   requests.push(`${config.method} ${config.url}`);
+  if (config.method === lost) throw new Error('Network Error');
   return { status: 200, statusText: '', data: answers[config.url!], headers: {}, config };
 };
 
@@ -34,6 +37,7 @@ const read = <Result,>(hook: () => Result) =>
 beforeEach(() => {
   queryClient.clear();
   requests = [];
+  lost = undefined;
 });
 afterAll(() => queryClient.clear());
 
@@ -56,6 +60,10 @@ test('the list of variables is read again after a write, and no value stays behi
   await act(() => variables.current.upsert({ key: 'KEY', value: 'secret' }));
   await waitFor(() => expect(requests).toEqual(['get /env-variable', 'post /env-variable', 'get /env-variable']));
   expect(queryClient.getMutationCache().getAll()).toEqual([]);
+
+  lost = 'delete';
+  await expect(variables.current.remove('env1')).rejects.toThrow();
+  await waitFor(() => expect(requests.slice(3)).toEqual(['delete /env-variable/env1', 'get /env-variable']));
 });
 
 test('the agent’s configuration is cached whole, for those who need more of it', async () => {

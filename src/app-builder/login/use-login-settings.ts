@@ -60,10 +60,13 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     table.emailFieldId !== saved.emailFieldId;
 
   const createTable = async () => {
-    const table = await createUserTable(baseId, tables.data?.map(({ name }) => name) ?? []);
+    const listAgain = () => {
+      void cache.invalidateQueries({ queryKey: queryKeys.tables(baseId) });
+      void invalidateProjectNodes(cache, baseId);
+    };
+    // Without an answer, the table may be there all the same: the user can choose it then.
+    const table = await createUserTable(baseId, tables.data?.map(({ name }) => name) ?? []).finally(listAgain);
     setCreated(table);
-    void cache.invalidateQueries({ queryKey: queryKeys.tables(baseId) });
-    void invalidateProjectNodes(cache, baseId);
     return table;
   };
 

@@ -16,6 +16,7 @@ import { type ChatBarContext, keptDraft, useChatBarStore } from './chat-bar-stor
 import { ChatSheet } from './chat-sheet';
 import { ChatTab } from './chat-tab';
 import { useOfferedText } from './use-offered-text';
+import { routeFromChat } from '../page/route-from-chat';
 
 const HIDING_MS = 180;
 const DROP = 24;
@@ -80,7 +81,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
 
   function openPath(path: string) {
     setOpen(false);
-    router.push(toNativeRoute(path, chat && { fromChatId: chat.id, fromChatName: chat.name ?? '' }));
+    router.push(chat ? routeFromChat(path, { ...chat, baseId }) : toNativeRoute(path));
   }
   function openChat() {
     Keyboard.dismiss();

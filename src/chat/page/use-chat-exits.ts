@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 
-import { toNativeRoute } from '@/shell/navigation/routes';
+import { routeFromChat } from './route-from-chat';
 
 interface ChatOrigin {
   baseId: string;
@@ -11,10 +11,10 @@ interface ChatOrigin {
 /** The ways that lead out of a chat. What they open can lead back to it. */
 export function useChatExits({ baseId, chatId, name }: ChatOrigin) {
   const router = useRouter();
-  const origin = { fromChatId: chatId, fromChatName: name };
+  const openPath = (path: string) => router.push(routeFromChat(path, { baseId, id: chatId, name }));
   return {
-    openPath: (path: string) => router.push(toNativeRoute(path, origin)),
-    openTree: () => router.push({ pathname: '/base/[baseId]', params: { baseId, ...origin } }),
+    openPath,
+    openTree: () => openPath(`/base/${baseId}`),
     startChat: () => router.push({ pathname: '/new', params: { baseId } }),
   };
 }

@@ -88,7 +88,10 @@ export class TurnReport {
 
   finish = ({ message, isAbort, isDisconnect, isError }: ReplyEnd): void => {
     const { chat, cache, turn } = this;
-    if (isAbort || isDisconnect || !this.isSameAccount()) return;
+    if (!this.isSameAccount()) return;
+    // What the agent has made by then shows in the list behind the chat, also when the user has stopped it.
+    void cache.invalidateQueries({ queryKey: queryKeys.baseTree(chat.baseId) });
+    if (isAbort || isDisconnect) return;
     void cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(chat.baseId, chat.chatId) });
     // Of all other turns a push notification tells.
     const isAnnounced = turn?.wasSeen && turn.inFront;

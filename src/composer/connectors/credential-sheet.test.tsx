@@ -6,6 +6,7 @@ import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
 
+import { composioToolkitsQueryKey } from './connectable-services';
 import { CredentialSheet } from './credential-sheet';
 
 jest.mock('@/device/key-value-store');
@@ -29,6 +30,9 @@ test('who has closed the sheet still learns that the service refused the key', a
   fireEvent.press(await screen.findByRole('button', { name: 'Connect' }));
   await act(async () => {});
   screen.unmount();
+  queryClient.setQueryData(composioToolkitsQueryKey, { toolkits: [] });
   refuse(new Error('Unknown key'));
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'Unknown key'));
+  // The service may have been connected before it failed.
+  expect(queryClient.getQueryState(composioToolkitsQueryKey)).toMatchObject({ isInvalidated: true });
 });

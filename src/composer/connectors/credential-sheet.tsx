@@ -11,7 +11,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
-import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
+import { readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { ReadFailure } from '@/ui/read-failure';
@@ -89,9 +89,10 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);
       if (isStillOpen()) onClose();
     } catch (failure) {
+      // Without an answer, the service may be connected all the same.
+      void readAgain(cache, composioToolkitsQueryKey);
       if (isStillOpen()) setProblem(explainError(failure));
       else alertFailure(failure);
-      ifUnanswered(() => readAgain(cache, composioToolkitsQueryKey))(failure, service);
     } finally {
       setSubmitting(false);
     }

@@ -6,6 +6,7 @@ import { SvgXml } from 'react-native-svg';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
 import { FailureGuard } from '@/ui/failure-guard';
+import { initialOf } from '@/ui/initial-of';
 import { PROVIDER_LOGOS } from '@/ui/logos/provider-logos';
 import { radius, useTheme } from '@/ui/theme';
 
@@ -25,8 +26,6 @@ export function ServiceLogo({ service: { slug, name, source }, size = 24, isOffe
   if (!isOffered) return <LogoTile size={size} letter={initialOf(name)} />;
   return <RemoteServiceLogo key={`${slug} ${isDark}`} slug={slug} name={name} isDark={isDark} size={size} />;
 }
-
-const initialOf = (name: string) => [...name.trim()][0]?.toUpperCase() ?? '?';
 
 interface RemoteServiceLogoProps {
   slug: string;

@@ -15,6 +15,7 @@ export function useEnvVariables(enabled = true) {
     queryFn: async () => (await listEnv({ scope: EnvVariableScope.User })).data,
     enabled,
   });
+  // After a failure too: without an answer, the change may have been made all the same.
   const refresh = () => void readAgain(client, queryKeys.userEnvVariables);
   return {
     list,

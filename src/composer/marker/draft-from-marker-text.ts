@@ -2,7 +2,8 @@ import type { ComposerToken } from './composer-token';
 import { chipIconFor, chipLabel } from './marker-chip';
 import { type MarkerToken, tokenizeMarkers } from './tokenize-markers';
 
-let restoredChips = 0;
+/** A draft that was stored may hold chips of an earlier start, and no key stands for two of them. */
+let restoredChips = Date.now();
 
 function toChip(token: MarkerToken): ComposerToken {
   const key = `restored-${++restoredChips}`;

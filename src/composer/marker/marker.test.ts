@@ -28,6 +28,17 @@ test('whatever a resource or a file is called, its message gives the same draft 
   );
 });
 
+test('a chip that was stored keeps a key of its own beside those of the next start', () => {
+  const keys = [1000, 2000].map((start) => {
+    jest.useFakeTimers({ now: start });
+    jest.resetModules();
+    const { draftFromMarkerText: read } =
+      jest.requireActual<typeof import('./draft-from-marker-text')>('./draft-from-marker-text');
+    return read('/pdf').tokens[0].key;
+  });
+  expect(keys[0]).not.toBe(keys[1]);
+});
+
 test.each([
   ['', '@', 0],
   ['to  me', 'to @ me', 3],

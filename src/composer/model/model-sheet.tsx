@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
 import { OnCardContext } from '@/ui/on-card';
+import { ReadFailure } from '@/ui/read-failure';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -36,7 +37,7 @@ export function ModelSheet({ visible, onClose, choice }: ModelSheetProps) {
 function Models({ choice, onPicked }: { choice: ModelChoice; onPicked: () => void }) {
   const { t } = useTranslation();
   const describe = useModelDescription();
-  const { menu, loading, isOffered = () => true, pick } = choice;
+  const { menu, loading, failure, isOffered = () => true, pick } = choice;
   const { models, tiers, selection, defaultSelection, legacyModel } = menu;
   // Whoever picked another one would get the default all the same.
   const offered = models.filter(({ modelKey }) => modelKey === defaultSelection || isOffered(modelKey));
@@ -61,7 +62,9 @@ function Models({ choice, onPicked }: { choice: ModelChoice; onPicked: () => voi
   };
 
   if (loading) return <Centered loading />;
-  if (!models.length && !tiers.length) return <Centered title={t('composer.noModels')} />;
+  if (!models.length && !tiers.length) {
+    return failure ? <ReadFailure {...failure} /> : <Centered title={t('composer.noModels')} />;
+  }
   return (
     <>
       {tiers.length > 0 && (

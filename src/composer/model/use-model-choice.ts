@@ -7,6 +7,7 @@ import { normalizeModelSelection } from '@/chat-core/models/model-selection';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { isHostedServer } from '@/shell/server-url';
+import type { ReadFailureProps } from '@/ui/read-failure';
 
 import { buildChatModelMenu, type ChatModelMenu } from './chat-model-menu';
 import { findEffort } from './effort';
@@ -23,6 +24,8 @@ interface IChatWithModel {
 export interface ModelChoice {
   menu: ChatModelMenu;
   loading: boolean;
+  /** Of the list of models. */
+  failure?: ReadFailureProps;
   effort?: EffortLevel;
   /** The server may know a model and let nobody pick it. Without this all may be picked. */
   isOffered?: (selection: string) => boolean;
@@ -53,7 +56,12 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
   const [acknowledged, setAcknowledged] = useState<string>();
 
   const cache = useQueryClient();
-  const { data: config, isLoading } = useQuery({
+  const {
+    data: config,
+    isLoading,
+    error,
+    refetch,
+  } = useQuery({
     queryKey: queryKeys.aiConfig(baseId ?? ''),
     queryFn: async () => (await getAIConfig(baseId!)).data,
     enabled: Boolean(baseId),
@@ -94,6 +102,7 @@ export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): Mode
   return {
     menu,
     loading: isLoading,
+    failure: error ? { error, onRetry: refetch } : undefined,
     effort: pickedEffort ?? chat.effort ?? findEffort(selectedEffort),
     isOffered: (selection) => offered(selection) !== undefined,
     pick: (selection) => {

@@ -3,18 +3,20 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { notificationReadAll } from '@/api/notification/notification-read-all';
 import { updateNotificationStatus } from '@/api/notification/update-notification-status';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
-function useRefresh() {
+function useThenRefresh() {
   const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: queryKeys.notificationsAll });
+  const refresh = () => readAgain(cache, queryKeys.notificationsAll);
+  return { onSuccess: refresh, onError: ifUnanswered(refresh) };
 }
 
 export const useMarkNotificationRead = () =>
   useMutation({
     mutationFn: (notificationId: string) =>
       updateNotificationStatus({ notificationId, updateNotifyStatusRo: { isRead: true } }),
-    onSuccess: useRefresh(),
+    ...useThenRefresh(),
   });
 
 export const useReadAllNotifications = () =>
-  useMutation({ mutationFn: () => notificationReadAll(), onSuccess: useRefresh() });
+  useMutation({ mutationFn: () => notificationReadAll(), ...useThenRefresh() });

@@ -19,6 +19,7 @@ export const queryKeys = {
   chatMessages: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId],
   chatMessagesAll: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId, 'all'],
   chatLiveStatus: (baseId: string, chatId: string) => ['chat-live', baseId, chatId],
+  chatStartersAll: ['chat-starters'],
   chatStarters: (baseId: string, surface: string) => ['chat-starters', baseId, surface],
   pinnedChats: ['pinned-chats'],
   recentChatsAll: ['recent-chats'],

@@ -23,12 +23,21 @@ export function scrubServerOrigin(text: string, serverUrl = ''): string {
   return server ? text.replaceAll(server.origin, SERVER_PLACEHOLDER) : text;
 }
 
+/** A phone that finds no way to the server tells its bare name, and the address that this stands for. */
+function scrubServerName(text: string, serverUrl = ''): string {
+  const name = parseUrl(serverUrl)?.hostname.replace(/[.[\]]/g, '\\$&');
+  if (!name) return text;
+  return text.replace(new RegExp(`(?<![\\w.-])${name}(?:/[[\\]\\da-f.:]*:\\d+)?(?![\\w-])`, 'gi'), '[server]');
+}
+
 /** One-time codes, tokens and search texts travel in the query of an address. */
 const dropQueries = (text: string) => text.replace(/(https?:\/\/[^\s?#]*)[?#][^\s"']*/g, '$1');
 
 /** Goes through all texts of a part of a report. */
 function scrub<Value>(value: Value, serverUrl?: string): Value {
-  if (typeof value === 'string') return dropQueries(scrubServerOrigin(value, serverUrl)) as Value;
+  if (typeof value === 'string') {
+    return dropQueries(scrubServerName(scrubServerOrigin(value, serverUrl), serverUrl)) as Value;
+  }
   if (Array.isArray(value)) return value.map((item) => scrub(item, serverUrl)) as Value;
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, scrub(item, serverUrl)])) as Value;

@@ -80,7 +80,13 @@ test('a crash report leaves without server address, tokens and what was logged',
   const event = {
     message: `No answer from ${page}`,
     request: { url: page },
-    exception: { values: [{ value: `Cannot open "${page}"` }] },
+    exception: {
+      values: [
+        { value: `Cannot open "${page}"` },
+        { value: 'Unable to resolve host "db.example.com"' },
+        { value: 'Failed to connect to db.example.com/203.0.113.7:8443' },
+      ],
+    },
     breadcrumbs: [
       { category: 'console', message: 'draft: my salary' },
       { category: 'fetch', data: { url: page, status_code: 500 } },
@@ -92,7 +98,13 @@ test('a crash report leaves without server address, tokens and what was logged',
   expect(beforeSend(event)).toEqual({
     message: `No answer from ${scrubbed}`,
     request: { url: scrubbed },
-    exception: { values: [{ value: `Cannot open "${scrubbed}"` }] },
+    exception: {
+      values: [
+        { value: `Cannot open "${scrubbed}"` },
+        { value: 'Unable to resolve host "[server]"' },
+        { value: 'Failed to connect to [server]' },
+      ],
+    },
     breadcrumbs: [{ category: 'fetch', data: { url: scrubbed, status_code: 500 } }],
     spans: [{ description: `GET ${scrubbed}`, data: { 'http.url': scrubbed } }],
     tags: { release: '1', deployment: 'self-hosted' },

@@ -1,9 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
 import { ScrollView } from 'react-native';
 
 import { updateUserLang } from '@/api/user/update-user-lang';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES } from '@/shell/i18n/languages';
 import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet } from '@/ui/sheets/sheet';
 
@@ -19,6 +21,7 @@ export function useLanguageName() {
 
 export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { t } = useTranslation();
+  const cache = useQueryClient();
   const nameOf = useLanguageName();
   const current = usePrefs((prefs) => prefs.language);
   const setLanguage = usePrefs((prefs) => prefs.setLanguage);
@@ -28,6 +31,8 @@ export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose:
     onClose();
     // It only decides what the server writes to the user from now on.
     void updateUserLang({ lang: language === 'system' ? '' : language }).catch(() => {});
+    // The server wrote these cards, and what each would ask the agent, in the former language.
+    if (language !== current) void cache.resetQueries({ queryKey: queryKeys.chatStartersAll });
   };
   return (
     <Sheet visible={visible} title={t('settings.language')} onClose={onClose}>

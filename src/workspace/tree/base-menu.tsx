@@ -7,12 +7,14 @@ import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 
 import { useDeleteBase } from '@/data/bases/use-delete-base';
 import { askBeforeLoss } from '@/shell/ask-before';
-import { toWebRoute } from '@/shell/navigation/routes';
+import { toNativeRoute } from '@/shell/navigation/routes';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
+
+import type { ChatOrigin } from './use-open-node';
 
 const ICON = 20;
 
@@ -21,6 +23,7 @@ interface BaseMenuProps {
   name?: string;
   /** What the user may do in the base. */
   rights?: Partial<Record<string, boolean>>;
+  origin?: ChatOrigin;
   visible: boolean;
   onClose: () => void;
 }
@@ -30,7 +33,7 @@ export const hasBaseMenu = (rights: BaseMenuProps['rights']) =>
   Boolean(rights?.['base|authority_matrix_config'] || rights?.['base|delete']);
 
 /** What manages a base as a whole. */
-export function BaseMenu({ baseId, name = '', rights, visible, onClose }: BaseMenuProps) {
+export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }: BaseMenuProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
@@ -38,7 +41,7 @@ export function BaseMenu({ baseId, name = '', rights, visible, onClose }: BaseMe
   const { busy: isDeleting, run } = useSingleAction();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
 
-  const openPage = (page: string) => runAfterClose(() => router.push(toWebRoute(`/base/${baseId}/${page}`)));
+  const openPage = (page: string) => runAfterClose(() => router.push(toNativeRoute(`/base/${baseId}/${page}`, origin)));
   const leaveBase = () => (router.canDismiss() ? router.dismissAll() : router.replace('/'));
   const remove = async () => {
     await deleteBase(baseId);

@@ -106,6 +106,7 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
         baseId={baseId}
         name={base?.name}
         rights={rights}
+        origin={origin}
         visible={showsMenu}
         onClose={() => setShowsMenu(false)}
       />

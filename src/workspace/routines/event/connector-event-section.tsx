@@ -149,8 +149,7 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
         appName={appName}
         connections={account.connections}
         loading={account.isLoading}
-        error={account.error}
-        onRetry={account.refetch}
+        failure={account.failure}
         currentCredentialId={current?.credentialId}
         onPick={(id) => runAfterClose(() => void account.listenWith(id))}
         onConnect={connect}

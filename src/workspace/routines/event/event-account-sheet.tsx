@@ -6,7 +6,7 @@ import { ServiceLogo } from '@/composer/connectors/service-logo';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
-import { ReadFailure } from '@/ui/read-failure';
+import { ReadFailure, type ReadFailureProps } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -17,9 +17,8 @@ interface EventAccountSheetProps {
   appName: string;
   connections: IConnectionVo[];
   loading: boolean;
-  /** Why they could not be read. */
-  error: unknown;
-  onRetry: () => unknown;
+  /** Of the list of accounts. */
+  failure?: ReadFailureProps;
   /** The account that the routine listens with now. */
   currentCredentialId?: string;
   onPick: (credentialId: string) => void;
@@ -34,8 +33,7 @@ export function EventAccountSheet({
   appName,
   connections,
   loading,
-  error,
-  onRetry,
+  failure,
   currentCredentialId,
   onPick,
   onConnect,
@@ -52,8 +50,8 @@ export function EventAccountSheet({
     >
       <ScrollView>
         {loading && <Centered loading />}
-        {error ? <ReadFailure error={error} onRetry={onRetry} /> : null}
-        {!loading && !error && connections.length === 0 && (
+        {failure && <ReadFailure {...failure} />}
+        {!loading && !failure && connections.length === 0 && (
           <Text style={{ padding: spacing.lg, color: colors.muted, fontSize: fontSize.caption }}>
             {t('routine.event.noAccounts', { app: appName })}
           </Text>

@@ -100,8 +100,7 @@ export function useEventAccount(options: EventAccountOptions) {
     isMissing: Boolean(shown.alias && credentials.data && (!current || current.credential.missing)),
     connections: toolkitConnections(mine.data?.connections ?? [], toolkit),
     isLoading: mine.isLoading,
-    error: mine.error,
-    refetch: mine.refetch,
+    failure: mine.error ? { error: mine.error, onRetry: mine.refetch } : undefined,
     service,
     /** The app asks for a key, which the user enters here. */
     needsCredential,

@@ -1,0 +1,13 @@
+import { toNativeRoute } from '@/shell/navigation/routes';
+
+interface Chat {
+  baseId: string;
+  id: string;
+  name?: string;
+}
+
+/** The screen for a path that a chat leads to. It offers to go on with the chat, unless it is about another base. */
+export function routeFromChat(path: string, { baseId, id, name = '' }: Chat) {
+  const [, baseOfPage = baseId] = /^\/base\/([^/?#]+)/.exec(path) ?? [];
+  return toNativeRoute(path, baseOfPage === baseId ? { fromChatId: id, fromChatName: name } : {});
+}
