@@ -84,3 +84,17 @@ test('a user who has it started again soon sees what came of it', async () => {
   await waiting[2].answer(READY);
   expect(phase()).toBe('ready');
 });
+
+test('an answer from before the sandbox was woken does not put off the next question', async () => {
+  const STOPPED = { alive: false, phase: 'stopped' };
+  watch.update({ runnable: true, chatGenerating: true });
+  await start();
+  watch.update({ runnable: true });
+  await jest.advanceTimersByTimeAsync(0);
+  await waiting[0].answer(STOPPED);
+  await waiting[1].answer(STOPPED);
+  expect(phase()).toBe('loading');
+  await waiting[2].answer({ alive: true, phase: 'warming' });
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(waiting.map(({ isWakeUp }) => isWakeUp)).toEqual([false, false, true, false]);
+});

@@ -108,9 +108,11 @@ export class SandboxWatch {
   };
 
   private hear(answer: SandboxAnswer) {
-    this.take(answer);
     const { runnable, chatGenerating } = this.conditions;
     const hasStopped = !answer.alive || answer.phase === 'stopped';
+    // The answer that counts is that to the wake-up call.
+    if (hasStopped && this.isWaking) return;
+    this.take(answer);
     if (hasStopped && !chatGenerating && (runnable || this.store.getState().previewUrl)) void this.wake();
   }
 
