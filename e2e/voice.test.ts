@@ -68,6 +68,8 @@ test('what is said goes into the composer, by holding it or by its button, and t
   expect([sent, await isListening(page)]).toEqual([1, false]);
 
   // The bars follow the sound: high while there is a tone, and low in the silence after it.
+  // While the caret still moves to the end of the words, a press counts as one that selects text.
+  await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Voice input' }).click();
   const accept = page.getByRole('button', { name: 'Finish recording' });
   await accept.waitFor();
