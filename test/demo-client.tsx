@@ -16,6 +16,19 @@ export const CacheProvider = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={cache}>{children}</QueryClientProvider>
 );
 
+/** Signs in, also for what the client asks past its HTTP client, such as the stream of a reply. It goes there by `reach`. */
+export async function connectStreams(
+  server = createApp('.'),
+  reach: (request: Request) => Response | Promise<Response> = server.fetch,
+) {
+  const cookie = await connect(server);
+  globalThis.fetch = async (input, init) => {
+    const request = new Request(input, init);
+    request.headers.set('Cookie', cookie);
+    return reach(request);
+  };
+}
+
 /** Each test begins with nothing read, signed in to a demo server where nothing has happened yet. */
 export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => connect(createApp('.'))) {
   beforeAll(() => {

@@ -22,9 +22,9 @@ import { Network } from './network';
 import { createApp } from '../../demo-server/app';
 import { getChat } from '../../demo-server/chat/chats';
 import { setPace } from '../../demo-server/chat/pace';
-import { connect } from '../../demo-server/connect';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { bases } from '../../demo-server/workspace';
+import { connectStreams } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 
@@ -36,12 +36,7 @@ const client = new QueryClient({ defaultOptions: { queries: { retry: false } } }
 beforeAll(async () => {
   initI18n();
   AppState.currentState = 'active';
-  const cookie = await connect(server);
-  globalThis.fetch = async (input, init) => {
-    const request = new Request(input, init);
-    request.headers.set('Cookie', cookie);
-    return network.fetch(request);
-  };
+  await connectStreams(server, (request) => network.fetch(request));
 });
 
 beforeEach(() => {

@@ -1,12 +1,11 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { Slot } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { selectChatBarContext, useChatBarStore } from '@/chat/bar/chat-bar-store';
-import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { WebRoute } from '@/web-shell/web-route';
 
-import { beginOnDemoServer, CacheProvider } from '../demo-client';
+import { beginOnDemoServer } from '../demo-client';
+import { ScreenFrame } from '../screen-frame';
 
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 jest.mock('@/device/key-value-store');
@@ -20,16 +19,11 @@ jest.mock('@/web-shell/visitable', () => ({
 
 beginOnDemoServer();
 
-const Layout = () => (
-  <CacheProvider>
-    <ChromeHost>
-      <Slot />
-    </ChromeHost>
-  </CacheProvider>
-);
-
 test('a page that has gone on to another base offers no chat of the former one', async () => {
-  renderRouter({ _layout: Layout, 'web/[...path]': WebRoute }, { initialUrl: '/web/base/b1/table/t1?fromChatId=c1' });
+  renderRouter(
+    { _layout: ScreenFrame, 'web/[...path]': WebRoute },
+    { initialUrl: '/web/base/b1/table/t1?fromChatId=c1' },
+  );
   const offered = () => selectChatBarContext(useChatBarStore.getState());
   await waitFor(() => expect(offered()).toMatchObject({ baseId: 'b1', fromChat: { id: 'c1' } }));
   act(() => mockGoTo('/base/b1/dashboard/d1'));

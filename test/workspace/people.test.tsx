@@ -1,18 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Slot } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 
 import { CollaboratorType, PrincipalType } from '@/api/space/collaborator-type';
 import type { IUserCollaboratorItem } from '@/api/space/get-space-collaborator-list';
 import { Role } from '@/core/access/role';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { BaseInviteRoute } from '@/workspace/people/invite-screen';
 import { OrgInviteSection } from '@/workspace/people/org-invite-section';
 
 import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
+import { ScreenFrame } from '../screen-frame';
 
 // The stand-in that the router's test library takes lacks what the client draws with.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -23,16 +22,11 @@ beginOnDemoServer();
 
 const baseId = demoId('bse', 1);
 
-const Layout = () => (
-  <CacheProvider>
-    <ChromeHost>
-      <Slot />
-    </ChromeHost>
-  </CacheProvider>
-);
-
 const openBase = () =>
-  renderRouter({ _layout: Layout, 'base/[baseId]/invite': BaseInviteRoute }, { initialUrl: `/base/${baseId}/invite` });
+  renderRouter(
+    { _layout: ScreenFrame, 'base/[baseId]/invite': BaseInviteRoute },
+    { initialUrl: `/base/${baseId}/invite` },
+  );
 
 test('two people who get a new role one after the other both show it at once', async () => {
   openBase();

@@ -19,7 +19,6 @@ export function useEnvVariables(enabled = true) {
   const refresh = () => void readAgain(client, queryKeys.userEnvVariables);
   return {
     list,
-    // After a failure too: only the answer may have been lost.
     upsert: async (variable: { key: string; value: string }) =>
       upsertEnv({ scope: EnvVariableScope.User, ...variable }).finally(refresh),
     remove: async (id: string) => deleteEnv(id).finally(refresh),

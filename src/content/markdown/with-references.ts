@@ -5,7 +5,8 @@ const REFERENCES = /^ {0,3}(\[[^\s[\]][^[\]]*\]):\s*<?(https?:\/\/[^\s<>]+).*\n?
 const LABEL = /\[[^[\]]+\]/g;
 
 function findReferences(slices: MarkdownSlice[]): Map<string, string> {
-  const found = slices.flatMap(({ text }) => [...text.matchAll(REFERENCES)]);
+  // A growing reply asks with every word, and mostly has none.
+  const found = slices.flatMap(({ text }) => (text.includes(']:') ? [...text.matchAll(REFERENCES)] : []));
   return new Map(found.map(([, label, url]) => [label.toLowerCase(), `${label}: <${url}>\n`]));
 }
 

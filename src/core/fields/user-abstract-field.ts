@@ -1,5 +1,6 @@
 import { z } from 'zod';
 
+import { getCellSchema } from './cell-schema';
 import { FieldCore } from './field-core';
 import { quoteName } from './name-list';
 
@@ -12,7 +13,6 @@ export const userCellValueSchema = z.object({
 });
 export type IUserCellValue = z.infer<typeof userCellValueSchema>;
 
-const singleValueSchema = userCellValueSchema.nullable();
 const multipleValueSchema = z
   .array(userCellValueSchema)
   .transform((users) => (users.length ? users : null))
@@ -33,6 +33,6 @@ export abstract class UserAbstractCore extends FieldCore {
   }
 
   validateCellValue(value: unknown) {
-    return (this.isMultipleCellValue ? multipleValueSchema : singleValueSchema).safeParse(value);
+    return (this.isMultipleCellValue ? multipleValueSchema : getCellSchema(userCellValueSchema)).safeParse(value);
   }
 }
