@@ -74,7 +74,10 @@ export function takeNewestPage(
 ): ChatUIMessage[] {
   const start = held.findIndex(({ id }) => id === page[0]?.id);
   const listed = idsOf(page);
-  const unsaved = idsOf([...findUnsavedTurn(held), ...findLateReply(held, page)]);
+  const turn = findUnsavedTurn(held);
+  // A prompt whose reply is listed has been saved with it: it lies before the page.
+  const isBehind = hasMore && turn.some(({ id }) => listed.has(id));
+  const unsaved = idsOf([...(isBehind ? [] : turn), ...findLateReply(held, page)]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
