@@ -53,7 +53,7 @@ export function WebScreen({ path, title, fromChat }: WebScreenProps) {
   // The page may have gone on to another base, which knows nothing of the chat.
   const chat = baseId === (findPlace(path).baseId ?? baseId) ? fromChat : undefined;
   const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat: chat, initialText } : undefined);
-  const room = Math.max(barHeight, keyboardHeight, isAccountDeletion ? safe.bottom : 0);
+  const room = Math.max(barHeight + keyboardHeight, isAccountDeletion ? safe.bottom : 0);
 
   return (
     <ChromePage bare>

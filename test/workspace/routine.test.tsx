@@ -6,6 +6,7 @@ import { apiClient } from '@/api/api-client';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
 import { showAlert } from '@/device/alert';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 import { demoId } from '../../demo-server/demo-id';
@@ -175,6 +176,18 @@ test('a schedule that could not be saved brings back no prompt that has changed 
   goToRoutine(SUMMARY);
   await screen.findByRole('button', { name: 'Pause' });
   expect(prompt().props.value).toBe('Changed elsewhere');
+});
+
+test('a new schedule keeps the prompt that somebody else has written since the routine was read', async () => {
+  await openRoutine(SUMMARY);
+  savedConfig().prompt = 'Changed elsewhere';
+  const key = queryKeys.routine(demoId('bse', 1), demoId('rtn', SUMMARY));
+  cache.setQueryData(key, (read: unknown) => read, { updatedAt: Date.now() - 60_000 });
+  await press('Repeat');
+  await press('Weekly');
+  await waitFor(() => expect(savedRule()).toBe('FREQ=WEEKLY;BYDAY=MO;BYHOUR=8;BYMINUTE=0'));
+  expect(savedConfig().prompt).toBe('Changed elsewhere');
+  await waitFor(() => expect(prompt().props.value).toBe('Changed elsewhere'));
 });
 
 /** What the next change brings back gets lost on its way. */

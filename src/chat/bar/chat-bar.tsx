@@ -91,14 +91,14 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const hint = baseName ? t('chatBar.placeholderIn', { name: baseName }) : t('chat.composer.placeholder');
   return (
     <>
-      <Animated.View entering={fadeIn} exiting={fadeOut}>
+      {/* The keyboard is no part of the bar's height: the screens below make room for it by themselves. */}
+      <Animated.View entering={fadeIn} exiting={fadeOut} style={aboveKeyboard}>
         <Animated.View
           onLayout={({ nativeEvent }) => on.onHeightChange(nativeEvent.layout.height)}
           style={[
             styles.bar,
             { backgroundColor: colors.background, borderColor: colors.border },
             hidden ? styles.hidden : styles.shown,
-            aboveKeyboard,
           ]}
         >
           {/* The sheet covers it as well. */}

@@ -26,7 +26,8 @@ function deleteStoredEntries() {
   }
 }
 
-async function deletePictures() {
+/** Of what hosts have sent. The device asks them no second time for an address. */
+export async function deletePictures() {
   const { Image } = await import('expo-image');
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
 }

@@ -1,6 +1,7 @@
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 
 import { updateUserAvatar } from '@/api/user/update-user-avatar';
+import { deletePictures } from '@/shell/session/account-data';
 
 interface PickedImage {
   uri: string;
@@ -34,4 +35,8 @@ export function avatarForm(image: PickedImage): FormData {
   return form;
 }
 
-export const uploadAvatar = async (image: PickedImage) => void (await updateUserAvatar(avatarForm(image)));
+export async function uploadAvatar(image: PickedImage) {
+  await updateUserAvatar(avatarForm(image));
+  // The server may keep the address, under which the next start would find the former picture.
+  await deletePictures().catch(() => {});
+}

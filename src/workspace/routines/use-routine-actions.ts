@@ -48,6 +48,15 @@ export function useRoutineActions(baseId: string, routineId: string) {
 
   const readRecord = ifUnanswered(() => readAgain(cache, mutationKey));
 
+  /**
+   * The routine as it is known, read again when that is a while old or when a change got no answer. It counts as a part of
+   * the change that follows: whoever opens the routine meanwhile waits for both.
+   */
+  const read = useMutation({
+    mutationKey,
+    mutationFn: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), retry: false }),
+  });
+
   const save = useMutation({
     mutationKey,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
@@ -57,8 +66,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
   });
 
   return {
-    /** The routine as it is known, or as it is read again after a change that got no answer. */
-    getRecord: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: Infinity }),
+    getRecord: async () => read.mutateAsync(),
     save,
     saveConfig: async (config: IRoutineConfig) => save.mutateAsync({ config }),
     rename: async (name: string) => save.mutateAsync({ name }),

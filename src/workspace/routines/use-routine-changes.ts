@@ -31,7 +31,7 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
     saved.current = { name: record.name, config: record.config ?? sent };
   };
 
-  /** What failed without an answer may have been saved all the same, and the next step must not undo it. */
+  /** What failed without an answer may have been saved, and a colleague may have changed it: the next step keeps both. */
   const catchUp = async () => {
     const record = isGone() ? undefined : await actions.getRecord().catch(() => undefined);
     if (record) take(record, saved.current.config);
@@ -63,14 +63,17 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
         return true;
       }),
 
-    save: async (patch: Partial<IRoutineConfig>) =>
-      inTurn(async () => {
+    save: async (patch: Partial<IRoutineConfig>) => {
+      // All of the configuration is sent, and the screen may have opened with what was read yesterday.
+      lastStep.current = lastStep.current.then(catchUp);
+      return inTurn(async () => {
         const next = { ...saved.current.config, ...patch };
         if (JSON.stringify(next) === JSON.stringify(saved.current.config)) return true;
         if (!hasPrompt(next)) return false;
         take(await actions.saveConfig(next), next);
         return true;
-      }),
+      });
+    },
 
     /** Does something with a routine that knows what to do; what makes it run names the prompt that the user sees. */
     act: async (action: () => Promise<unknown>, prompt?: string) =>
