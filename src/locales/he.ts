@@ -667,7 +667,7 @@ export const he: ILanguagePack<'he'> = {
     removeConfirm: 'להסיר את {{name}} מהפרויקט הזה?',
     owner: 'בעלים',
     you: 'אני',
-    createdAt: 'נוצר {{time}}',
+    createdAt: 'נוצר ב-{{time}}',
     noLinkPermission: 'התפקיד שלך לא מאפשר ליצור קישורי הזמנה',
     department: 'מחלקה',
     organization: 'ארגון',
@@ -1041,7 +1041,7 @@ export const he: ILanguagePack<'he'> = {
     empty: 'אין שיחות בארכיון',
     restore: 'שחזור',
     deleteConfirm: 'לא ניתן לבטל פעולה זו.',
-    archivedAt: 'הועברה לארכיון {{time}}',
+    archivedAt: 'הועברה לארכיון ב-{{time}}',
   },
   devices: {
     title: 'מכשירים מחוברים',

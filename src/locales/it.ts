@@ -676,7 +676,7 @@ export const it: ILanguagePack<'it'> = {
     removeConfirm: 'Rimuovere {{name}} da questo progetto?',
     owner: 'Proprietario',
     you: 'io',
-    createdAt: 'Creato {{time}}',
+    createdAt: 'Creato il {{time}}',
     noLinkPermission: 'Il tuo ruolo non può creare link di invito',
     department: 'Reparto',
     organization: 'Organizzazione',

@@ -113,8 +113,8 @@ function OwnActions(props: CredentialRequestCardContentProps) {
   const { t } = useTranslation();
   const grantButton = (id: string, name = '') => (
     <Button
-      // Without a name a blank is left at the end.
-      title={t(`chat.credential.${mode}Mine`, { name }).trim()}
+      // Without a name its blanks are left, in some languages amid the text.
+      title={t(`chat.credential.${mode}Mine`, { name }).replace(/ +/g, ' ').trim()}
       loading={submitting}
       disabled={busy}
       onPress={() => bind(id)}
