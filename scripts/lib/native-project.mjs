@@ -15,7 +15,7 @@ const STAMP = 'android/.settings';
 const PROMISES = {
   'app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
-    '|fontScale',
+    '|fontScale|navigation',
     'android:networkSecurityConfig="@xml/network_security_config"',
     '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     '"android.permission.RECORD_AUDIO"/>',

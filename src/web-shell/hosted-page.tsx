@@ -91,7 +91,7 @@ export function HostedPage({ snapSoon, download }: HostedPageProps) {
         return followRoute(message);
       case 'paint':
         webPerf.mark(selectServedKey(shell()) ?? '', 'paint');
-        shell().painted();
+        shell().painted(message.url);
         return snapSoon(SNAPSHOT_AFTER_PAINT_MS);
       case 'scrollEnd':
         return snapSoon(SNAPSHOT_AFTER_SCROLL_MS);

@@ -115,6 +115,15 @@ test('a table that was drawn after its screen had closed is shown at once when i
   expect(selectAttached(shell())?.key).toBe('b');
 });
 
+test('a table that was drawn before its document had ended to load is shown with it', () => {
+  openScreen('a', TABLE);
+  shell().shellLoading();
+  shell().painted(`${TABLE}?embed=mobile`);
+  shell().painted();
+  shell().shellReady(TABLE);
+  expect(selectAttached(shell())?.key).toBe('a');
+});
+
 test('a page that has said its name once has it on its next screen, too', () => {
   visit('a', DASHBOARD);
   shell().arrived(DASHBOARD);

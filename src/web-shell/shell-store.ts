@@ -82,8 +82,8 @@ interface ShellActions {
   /** The page has gone there without a new document. */
   arrived: (path: string) => void;
   visitFailed: (message: string) => void;
-  /** The page at which the web view is has been drawn. */
-  painted: () => void;
+  /** The page at which the web view is has been drawn. One whose document is still loading is known by its own path. */
+  painted: (path?: string) => void;
   neverRendered: (key: string, message: string) => void;
   retry: (key: string) => void;
   reset: () => void;
@@ -294,11 +294,14 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
 
   visitFailed: (message) => set((state) => failVisit(state, message)),
 
-  painted: () =>
+  painted: (path) =>
     set((state) => {
       const served = selectServed(state);
       // It says so once, also when the screen that wanted it has closed or is covered. The next one shows it at once.
-      if (!served || !isThere(state, served)) return { ...state, renderedPath: state.shellPath };
+      if (!served || !isThere(state, served)) {
+        const isLoading = state.status === 'loading';
+        return { ...state, renderedPath: isLoading ? (path ?? state.renderedPath) : state.shellPath };
+      }
       if (state.renderedPath === served.path && !served.awaitPaint && !served.error) return state;
       return change({ ...state, renderedPath: served.path }, served.key, { awaitPaint: false, error: undefined });
     }),

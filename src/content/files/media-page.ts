@@ -4,7 +4,7 @@ export const htmlAttribute = (text: string): string =>
 
 /** A page that plays a film or a sound, and tells its host when it cannot. */
 export function mediaPage(url: string, kind: 'video' | 'audio'): string {
-  const source = `src="${htmlAttribute(url)}" onerror="window.ReactNativeWebView?.postMessage('error')"`;
+  const source = `src="${htmlAttribute(url)}" onerror="ReactNativeWebView.postMessage('error')"`;
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>

@@ -83,6 +83,34 @@ export function WebPage(props: IWebPageProps) {
     reload: () => view.current?.reload(),
   }));
 
+  // The system tells of a refusal before its document begins, and of a lost document only after its end.
+  const refusal = useRef<IPageFailure>(undefined);
+  const isLost = useRef(false);
+  const unlessLost = (tell: () => void) => queueMicrotask(() => !isLost.current && tell());
+
+  function end(url: string) {
+    isLost.current = false;
+    unlessLost(() => {
+      if (refusal.current) props.onFailed?.(refusal.current);
+      refusal.current = undefined;
+      props.onLoadEnd?.(url);
+      props.onMoved?.(url);
+    });
+  }
+
+  function lose(failure: IPageFailure) {
+    isLost.current = true;
+    refusal.current = undefined;
+    props.onFailed?.(failure);
+    props.onLoadEnd?.(failure.url);
+  }
+
+  function move(url: string, isLoading: boolean) {
+    if (isLoading) props.onLoadStart?.(url);
+    // The system's own page about a lost document has the address of that one.
+    else unlessLost(() => props.onMoved?.(url));
+  }
+
   return (
     <View style={[{ flex: 1 }, style]}>
       <WebView
@@ -97,12 +125,11 @@ export function WebPage(props: IWebPageProps) {
         webviewDebuggingEnabled={false}
         injectedJavaScriptBeforeContentLoaded={firstScript}
         injectedJavaScript={script}
-        onLoadStart={({ nativeEvent }) => nativeEvent.loading && props.onLoadStart?.(nativeEvent.url)}
-        onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent.url)}
-        onError={({ nativeEvent }) => props.onFailed?.(nativeEvent)}
-        onHttpError={({ nativeEvent: { url, statusCode: status } }) => props.onFailed?.({ url, status })}
+        onLoadStart={({ nativeEvent: { url, loading } }) => move(url, loading)}
+        onLoad={({ nativeEvent }) => end(nativeEvent.url)}
+        onError={({ nativeEvent }) => lose(nativeEvent)}
+        onHttpError={({ nativeEvent: { url, statusCode: status } }) => (refusal.current = { url, status })}
         onRenderProcessGone={props.onGone}
-        onNavigationStateChange={({ url, loading }) => !loading && props.onMoved?.(url)}
         onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
         onShouldStartLoadWithRequest={mayLoad}
         onOpenWindow={props.onOpenWindow && (({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl))}

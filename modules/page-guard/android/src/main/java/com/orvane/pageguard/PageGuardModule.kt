@@ -1,6 +1,7 @@
 package com.orvane.pageguard
 
 import android.content.Context
+import android.graphics.Bitmap
 import android.view.ViewGroup
 import android.webkit.GeolocationPermissions
 import android.webkit.PermissionRequest
@@ -58,6 +59,9 @@ private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
     // It takes the place of one that told the app of new windows. Where none may open, nobody asks for one.
     setHasOnOpenWindowEvent(true)
   }
+
+  // Some versions of the system's web view end the app where a film has no picture of its own, and none is given here.
+  override fun getDefaultVideoPoster(): Bitmap = Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
 
   override fun onPermissionRequest(request: PermissionRequest) = request.deny()
 

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { WebPage } from './web-page';
+
+jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({}));
+
+const begin = ['loadingStart', { loading: true }] as const;
+const step = ['loadingStart', { loading: false }] as const;
+const end = ['loadingFinish', { loading: false }] as const;
+const refuse = ['httpError', { statusCode: 502 }] as const;
+// The step is to the system's own page about it.
+const lose = [end, ['loadingError', { description: 'offline' }], step] as const;
+
+test.each([
+  ['that takes a step', [[begin], [end, step]], 'began, ended, moved, moved'],
+  ['that the server refuses', [[refuse, begin], [end]], 'began, 502, ended, moved'],
+  ['that is out of reach', [lose], 'offline, ended'],
+  ['that comes at the second try', [lose, [begin], [end]], 'offline, ended, began, ended, moved'],
+])('what happens to a page %s is told in its order', async (_, frames, told) => {
+  const heard: unknown[] = [];
+  render(
+    <WebPage
+      source={{ uri: 'https://one.example' }}
+      accessibilityLabel="page"
+      onLoadStart={() => heard.push('began')}
+      onLoadEnd={() => heard.push('ended')}
+      onMoved={() => heard.push('moved')}
+      onFailed={({ status, description }) => heard.push(status ?? description)}
+    />,
+  );
+  const tell = (name: string, nativeEvent: object) =>
+    fireEvent(screen.getByLabelText('page'), name, { nativeEvent, persist() {}, isDefaultPrevented: () => false });
+  // The system hands over all that happened within a frame at once.
+  for (const frame of frames) await act(async () => frame.forEach(([name, details]) => tell(name, details)));
+  expect(heard.join(', ')).toBe(told);
+});
