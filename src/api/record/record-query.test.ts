@@ -14,6 +14,8 @@ import { copy } from '../selection/copy';
 import { deleteSelection } from '../selection/delete-selection';
 import { duplicateSelectionStream } from '../selection/duplicate-selection-stream';
 import { type ICell, rangesQuerySchema } from '../selection/ranges';
+import { resetTrashItems } from '../trash/reset-trash-items';
+import { TrashType } from '../trash/trash-type';
 
 const request = jest.fn(async (config) => ({ data: {}, status: 200, statusText: 'OK', headers: {}, config }));
 const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('data: {"id":"done"}'));
@@ -67,6 +69,7 @@ test.each([
   ['duplicateSelectionStream', () => duplicateSelectionStream('tbl1', { ranges, selectedRecordIds: [] })],
   ['deleteRecords', () => deleteRecords('tbl1', [])],
   ['deleteFields', () => deleteFields('tbl1', [])],
+  ['resetTrashItems', () => resetTrashItems({ resourceId: 'tbl1', resourceType: TrashType.Table, deletedBy: [] })],
   ['removeDepartmentUser', () => removeDepartmentUser('org1', { departmentId: 'dep1', userIds: [] })],
 ])('%s: nothing selected does not become everything', async (_, call) => {
   await expect(call()).rejects.toThrow('is empty');

@@ -1,4 +1,5 @@
 import { apiClient } from '../api-client';
+import { refuseEmptyList } from '../query-values';
 import { registerRoute } from '../route';
 import { type ITrashItemsRo, trashItemsRoSchema } from './get-trash-items';
 
@@ -17,5 +18,9 @@ export const ResetTrashItemsRoute = registerRoute({
   tags: ['base'],
 });
 
-export const resetTrashItems = async (query: IResetTrashItemsRo) =>
-  apiClient.delete<void>(RESET_TRASH_ITEMS, { params: query });
+export const resetTrashItems = async (query: IResetTrashItemsRo) => {
+  const { resourceTypes, deletedBy } = query;
+  if (resourceTypes) refuseEmptyList('resourceTypes', resourceTypes);
+  if (deletedBy) refuseEmptyList('deletedBy', deletedBy);
+  return apiClient.delete<void>(RESET_TRASH_ITEMS, { params: query });
+};

@@ -18,6 +18,9 @@ test.each([
   [999, currency('R$ '), 'R$ 999.00'],
   [1.005, currency('$'), '$1.01'],
   [-2.675, decimal(2), '-2.68'],
+  [1234567.891, decimal(10), '1234567.8910000000'],
+  [987654.12345678906, decimal(10), '987654.1234567891'],
+  [1.5e-7, decimal(10), '0.0000001500'],
   [1e21, decimal(0), '1e+21'],
   [null, decimal(2), ''],
 ])('%s is written by %j as %s', (value, formatting, text) => {

@@ -33,6 +33,13 @@ const round = (value: number, places: number): number => {
   return moved < Number.MAX_SAFE_INTEGER ? movePoint(Math.round(moved), -places) : value;
 };
 
+/** Past a number's own decimals come zeros: `toFixed` would write 1234567.891 as 1234567.8910000001. */
+const writeDecimals = (value: number, places: number): string => {
+  const text = String(value);
+  const own = /^\d+\.(\d+)$/.exec(text)?.[1].length ?? Infinity;
+  return own <= places ? text + '0'.repeat(places - own) : value.toFixed(places);
+};
+
 /** The places in the whole part of a number where a separator goes. */
 const THOUSANDS = /(?<!\.\d*)\B(?=(?:\d{3})+(?!\d))/g;
 
@@ -40,7 +47,7 @@ export const formatNumberToString = (value: number | null | undefined, formattin
   if (value == null) return '';
   const { type, precision } = formatting;
   const isPercent = type === NumberFormattingType.Percent;
-  const digits = round(Math.abs(isPercent ? movePoint(value, 2) : value), precision).toFixed(precision);
+  const digits = writeDecimals(round(Math.abs(isPercent ? movePoint(value, 2) : value), precision), precision);
   const sign = value < 0 && Number(digits) !== 0 ? '-' : '';
   if (isPercent) return `${sign}${digits}%`;
   if (type !== NumberFormattingType.Currency) return `${sign}${digits}`;

@@ -53,6 +53,8 @@ test.each<[string, CellValueType, unknown]>([
   ['-({n} + 1) * 2', Numeric, -10],
   ['-7 % 3', Numeric, 2],
   ['0.1 + 0.2 = 0.3', Logical, true],
+  ['1 / 3 * 3 = 1', Logical, true],
+  ['1 / 3 * 7 = 7 / 3', Logical, true],
   ['"a" & 1 + 2 = "a3" && NOT(1 <> 1)', Logical, true],
   ['{text} + " " + 1', Text, 'Ann 1'],
   ["'it\\'s' & \"\\\\ \\d\"", Text, "it's\\ \\d"],

@@ -31,12 +31,15 @@ export interface IParameter<T> {
 export const dropBinaryNoise = (value: number): number =>
   Number.isInteger(value) ? value : Number(value.toPrecision(15));
 
+/** Has few decimals but for the noise. Those of a third have no end: cut off, three of them would not make 1. */
+const isNoisyDecimal = (value: number): boolean => /000(?:e|$)/.test(value.toPrecision(15));
+
 const toCellValue = (result: unknown): unknown => {
   if (dayjs.isDayjs(result)) return result.toISOString();
   if (Array.isArray(result)) return result.filter((item) => item != null);
   if (typeof result !== 'number') return result ?? null;
   if (!Number.isFinite(result)) throw new Error('The result is not a number');
-  return dropBinaryNoise(result);
+  return isNoisyDecimal(result) ? dropBinaryNoise(result) : result;
 };
 
 type IParameters = readonly IParameter<unknown>[];

@@ -100,8 +100,8 @@ export const dateTimeFunctions = {
   [FunctionName.Timestr]: ofClock(Text, (clock) => clock.format('HH:mm:ss')),
   [FunctionName.DatetimeFormat]: defineFunction(
     Text,
-    [date, optional(text, 'YYYY-MM-DD HH:mm')],
-    ({ instant }, pattern, { timeZone }) => writeByPattern(instant.valueOf(), pattern, timeZone),
+    [date, optional(text, '')],
+    ({ instant }, pattern, { timeZone }) => writeByPattern(instant.valueOf(), pattern || 'YYYY-MM-DD HH:mm', timeZone),
   ),
   [FunctionName.DatetimeParse]: chooseFunction((values) => (values.length > 1 ? parseInForm : parse)),
   [FunctionName.CreatedTime]: defineFunction(DateTime, [], ({ record }) => record?.createdTime),
