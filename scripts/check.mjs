@@ -16,7 +16,7 @@ await main(async () => {
     check('lint', () =>
       run('npx', ['eslint', '.', '--cache', '--cache-location', 'dist/eslint', '--max-warnings', '0']),
     ),
-    check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone'])),
+    check('import cycles', checkImportCycles),
     check('tests of what changed', () =>
       run('npx', ['jest', '--selectProjects', 'client', 'node', '--passWithNoTests', changed]),
     ),

@@ -19,7 +19,7 @@ await main(async () => {
 
   const sources = async () => {
     await check('types', checkTypes);
-    await check('import cycles', () => checkImportCycles(['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone']));
+    await check('import cycles', checkImportCycles);
     await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));

@@ -6,6 +6,8 @@ import { Complaint } from './run.mjs';
 /** Imports and re-exports of values; those of types are gone before anything runs. */
 const IMPORT = /^(?:import|export)\s(?!type\s)(?:[^;']*?\sfrom\s)?'(\.{1,2}\/[^']+|@\/[^']+)'/gm;
 
+const FOLDERS = ['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone'];
+
 const ENDINGS = ['.ts', '.tsx', '/index.ts', '/index.tsx'];
 
 const resolve = (from, name) => {
@@ -22,7 +24,7 @@ const sourcesIn = (folder) =>
     .map((name) => join(folder, name));
 
 /** Fails when files import each other in a circle: one of them would find the other half loaded. */
-export async function checkImportCycles(folders) {
+export async function checkImportCycles() {
   const done = new Set();
   const path = [];
   const visit = (file) => {
@@ -33,5 +35,5 @@ export async function checkImportCycles(folders) {
     path.pop();
     done.add(file);
   };
-  folders.flatMap(sourcesIn).forEach(visit);
+  FOLDERS.flatMap(sourcesIn).forEach(visit);
 }

@@ -19,7 +19,7 @@ import { AddMenu, type AddMenuHost, type OpenSheet } from './add-menu/add-menu';
 import { attachFiles } from './attachments/attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
-import { contentOf, removeChip, replaceDraft } from './drafts/composer-draft';
+import { describeContent, removeChip, replaceDraft } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
 import { composeOutgoing } from './marker/compose-outgoing';
@@ -97,7 +97,7 @@ export function Composer({
   const [focused, setFocused] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet>();
 
-  const { hasContent, canSend } = contentOf({ text, tokens });
+  const { hasContent, canSend } = describeContent({ text, tokens });
   const collapsed = compact && !focused && !hasContent;
   const choice = baseId ? model : undefined;
   const hint = placeholder ?? t('chat.composer.placeholder');
@@ -149,7 +149,7 @@ export function Composer({
 
   const submit = async () => {
     // What the draft holds now: a second press may come before the first one shows.
-    if (disabled || !contentOf(draft.getState()).canSend) return;
+    if (disabled || !describeContent(draft.getState()).canSend) return;
     const { offline, showSendNotice } = useNetworkStore.getState();
     if (offline) return showSendNotice(t('network.sendUnavailable'));
     model?.acknowledgeNotice();

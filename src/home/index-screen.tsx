@@ -5,7 +5,7 @@ import { useCallback, useState } from 'react';
 import { finishOnboarding } from '@/onboarding/gate/settle-onboarding';
 import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
 import { useTextParams } from '@/shell/navigation/use-text-params';
-import { useSessionStore } from '@/shell/session/session-store';
+import { signedInId } from '@/shell/session/signed-in-id';
 import { useLayoutClass } from '@/ui/layout';
 import { Screen } from '@/ui/screen';
 
@@ -37,7 +37,7 @@ function FirstChat({ baseId, chatId }: { baseId: string; chatId: string }) {
   useFocusEffect(
     useCallback(() => {
       router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
-      void finishOnboarding(cache, { baseId, chatId }, useSessionStore.getState().user?.id);
+      void finishOnboarding(cache, { baseId, chatId }, signedInId());
     }, [cache, router, baseId, chatId]),
   );
   return <Screen />;

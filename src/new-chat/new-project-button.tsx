@@ -6,12 +6,5 @@ import { control } from '@/ui/theme';
 type NewProjectButtonProps = Pick<ComponentProps<typeof IconButton>, 'accessibilityLabel' | 'disabled' | 'onPress'>;
 
 export const NewProjectButton = (props: NewProjectButtonProps) => (
-  <IconButton
-    name="newProject"
-    nativeIcon={false}
-    size={control.icon}
-    frame={control.button}
-    surface="glass"
-    {...props}
-  />
+  <IconButton name="newProject" size={control.icon} frame={control.button} surface="glass" {...props} />
 );

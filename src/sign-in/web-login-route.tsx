@@ -16,7 +16,7 @@ import { Screen } from '@/ui/screen';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 /** Whether a page lies behind the sign-in: the server sends nobody there who has not passed it. */
-export function isBehindSignIn(url: string, serverUrl: string): boolean {
+function isBehindSignIn(url: string, serverUrl: string): boolean {
   const path = resolveServerPath(url, serverUrl);
   return path !== undefined && !/^\/(api\/|auth\/)/.test(path);
 }

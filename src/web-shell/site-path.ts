@@ -1,3 +1,5 @@
+import { parseUrl } from '@/shell/server-url';
+
 /** Tells a page that it is shown inside the app. It makes no other page of it. */
 const IGNORED_PARAMETER = 'embed';
 
@@ -16,12 +18,8 @@ export const samePath = (one?: string, other?: string): boolean =>
 
 /** Path and query of an address. */
 export function toSitePath(url: string): string | undefined {
-  try {
-    const { pathname, search } = new URL(url);
-    return pathname + search;
-  } catch {
-    return undefined;
-  }
+  const address = parseUrl(url);
+  return address && address.pathname + address.search;
 }
 
 export const isTablePath = (path: string): boolean => /^\/base\/[^/]+\/table\//.test(path.split('?')[0]);

@@ -1,3 +1,5 @@
+import { parseUrl } from '@/shell/server-url';
+
 /** Ports that web engines refuse to load. */
 const RESTRICTED_PORTS = new Set([
   1, 7, 9, 11, 13, 15, 17, 19, 20, 21, 22, 23, 25, 37, 42, 43, 53, 69, 77, 79, 87, 95, 101, 102, 103, 104, 109, 110,
@@ -10,22 +12,15 @@ const RESTRICTED_PORTS = new Set([
 const INTERNAL_HOST =
   /^(0\.0\.0\.0$|10\.|127\.|192\.168\.|169\.254\.|172\.(1[6-9]|2\d|3[01])\.|\[|[^.]+$)|\.(local|internal|svc|localhost)$/;
 
-function parse(url: string): URL | undefined {
-  try {
-    return new URL(url);
-  } catch {
-    return undefined;
-  }
-}
-
 /** Whether only the machine on which an app runs, or the network around it, knows the host. */
-export const isInternalHost = (url: string): boolean => INTERNAL_HOST.test(parse(url)?.hostname.toLowerCase() ?? '.');
+export const isInternalHost = (url: string): boolean =>
+  INTERNAL_HOST.test(parseUrl(url)?.hostname.toLowerCase() ?? '.');
 
-export const isRestrictedPort = (url: string): boolean => RESTRICTED_PORTS.has(Number(parse(url)?.port));
+export const isRestrictedPort = (url: string): boolean => RESTRICTED_PORTS.has(Number(parseUrl(url)?.port));
 
 /** The same page on the site of `base`. */
 export function rehome(url: string, base: string): string | undefined {
-  const [from, to] = [parse(url), parse(base)];
+  const [from, to] = [parseUrl(url), parseUrl(base)];
   if (!from || !to) return undefined;
   // Set one by one: as a text, a path that begins with "//" would name another host.
   to.pathname = from.pathname;

@@ -41,7 +41,7 @@ export function AppChat(props: AppChatProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
   const active = useIsFocused() && props.active;
-  const { session, draft, busy } = useOpenChat({
+  const { session, draft } = useOpenChat({
     baseId,
     chatId: endpoints.chatId,
     endpoints,
@@ -57,7 +57,8 @@ export function AppChat(props: AppChatProps) {
   const noteTaken = useEffectEvent(props.onTextTaken);
   useEffect(() => noteTaken(), []);
   const tellProgress = useEffectEvent(props.onProgress);
-  const newestId = session.messages.at(-1)?.id;
+  const { busy, messages } = session;
+  const newestId = messages.at(-1)?.id;
   useEffect(() => tellProgress(busy, newestId), [busy, newestId]);
 
   const place = column ? {} : { hosted: true, hostSlot: 'chat', topInset: top, bottomInset: bottom };

@@ -11,7 +11,7 @@ import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { type MessageActions, useMessageActions } from '@/chat-core/messages/use-message-actions';
 import { chosen } from '@/device/chosen';
 import { playHaptic } from '@/device/haptics';
-import { Button } from '@/ui/button';
+import { FormButtons } from '@/ui/form-buttons';
 import { Icon } from '@/ui/icons/icon';
 import type { LineIconProps } from '@/ui/icons/line-icon';
 import { DetailsMenu } from '@/ui/menus/details-menu';
@@ -137,10 +137,7 @@ function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions[
           onChangeText={setValue}
           style={styles.field}
         />
-        <View style={styles.commentButtons}>
-          <Button size="sm" variant="ghost" title={t('common.cancel')} onPress={cancel} />
-          <Button size="sm" title={t('common.submit')} onPress={submit} />
-        </View>
+        <FormButtons action={t('common.submit')} onCancel={cancel} onSubmit={submit} />
       </View>
     </Sheet>
   );
@@ -170,5 +167,4 @@ const styles = StyleSheet.create({
   details: { marginLeft: 'auto' },
   comment: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   field: { minHeight: 96 },
-  commentButtons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
 });

@@ -12,7 +12,7 @@ import { fontSize, spacing, useTheme } from '@/ui/theme';
 const MAX_ITEMS = 3;
 
 /** Gives the first items over all groups, each under its own group. */
-export function firstItems(structure: TableStructureChange[], count: number) {
+function firstItems(structure: TableStructureChange[], count: number) {
   let before = 0;
   return structure.flatMap((group) => {
     const shown = group.items.slice(0, Math.max(0, count - before));

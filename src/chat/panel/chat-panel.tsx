@@ -72,7 +72,7 @@ export function ChatPanel({
       <ChatPanelHeader
         title={chat.name || t('chat.untitled')}
         subtitle={baseName}
-        busy={open.busy}
+        busy={open.session.busy}
         gesture={headerGesture}
         accessory={headerAccessory}
         inset={headerInset}

@@ -55,5 +55,5 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
   });
   // It may have got through although nobody heard so, even before the client was started.
   useEffect(() => dropArrived(draft, (id) => messages.some((message) => message.id === id)), [draft, messages]);
-  return { session, draft, busy };
+  return { session, draft };
 }

@@ -11,6 +11,7 @@ import { findPendingAskQuestion } from '@/chat-core/gates/ask-question';
 import type { PendingGate } from '@/chat-core/gates/pending-gate';
 import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
 import { isRecord } from '@/chat-core/messages/json';
+import { buildContextPart } from '@/chat-core/messages/outgoing-parts';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
 import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
@@ -25,7 +26,6 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 
-import { buildContextPart } from './context-part';
 import { mapChatError } from './map-chat-error';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';

@@ -13,11 +13,9 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { useSessionStore } from '@/shell/session/session-store';
+import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { ChatPlace } from './chat-place';
-
-const currentUserId = () => useSessionStore.getState().user?.id;
 
 /** Notes whether the user sees a turn at some moment, and whether the app stays in front all the time. */
 function watchTurn(chatId: string) {
@@ -39,7 +37,7 @@ function watchTurn(chatId: string) {
 
 /** Tells the rest of the client about the turns of one chat. */
 export class TurnReport {
-  private readonly userId = currentUserId();
+  private readonly userId = signedInId();
   private turn?: ReturnType<typeof watchTurn>['turn'];
   private isListed = false;
 
@@ -106,6 +104,6 @@ export class TurnReport {
   }
 
   private isSameAccount(): boolean {
-    return currentUserId() === this.userId;
+    return signedInId() === this.userId;
   }
 }

@@ -33,7 +33,7 @@ import { useLostReply } from './use-lost-reply';
 export type ChatSession = ReturnType<typeof useChatSession>;
 
 /** What belongs to the shown chat alone: what comes late of another one no longer reaches the screen. */
-function useOpenChat(baseId: string, chatId: string, given?: ChatEndpoints) {
+function useShownChat(baseId: string, chatId: string, given?: ChatEndpoints) {
   const cache = useQueryClient();
   const open = () => {
     const endpoints = given ?? baseChatEndpoints(baseId, chatId);
@@ -82,7 +82,7 @@ function describeLoadFailure({ messagesLoadError, messages }: ChatThreadResult):
 
 /** One chat as a screen shows it, with everything that the user can do there. */
 export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints) {
-  const { endpoints, place, actions, report } = useOpenChat(baseId, chatId, given);
+  const { endpoints, place, actions, report } = useShownChat(baseId, chatId, given);
   const { error, answering, answeredCall } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
   const thread = useChatThread({

@@ -5,7 +5,7 @@ import type { ChatTurn } from '@/chat-core/messages/turns';
 import { continuesSender } from './message-sender';
 
 /** What the last row has beyond the others. */
-export interface TimelineEnd {
+interface TimelineEnd {
   /** Keeps the row tall enough to reach the top of the list while its reply is short. */
   minHeight?: number;
   /** The room that the composer covers. */

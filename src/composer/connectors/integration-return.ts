@@ -1,5 +1,6 @@
 import { isSameService } from '@/chat-core/connectors/connectable-service';
 import { getAppUrl } from '@/device/auth-browser';
+import { parseUrl } from '@/shell/server-url';
 
 const STATUSES = ['connected', 'picked', 'cancelled', 'failed'] as const;
 
@@ -18,16 +19,8 @@ export const INTEGRATION_RETURN_PATH = 'integrations/callback';
 export const getIntegrationReturnUrl = (state: string) =>
   `${getAppUrl(INTEGRATION_RETURN_PATH)}?state=${encodeURIComponent(state)}`;
 
-function readQuery(url: string): URLSearchParams | undefined {
-  try {
-    return new URL(url).searchParams;
-  } catch {
-    return undefined;
-  }
-}
-
 export function parseIntegrationReturn(url: string): IntegrationReturn | undefined {
-  const query = readQuery(url);
+  const query = parseUrl(url)?.searchParams;
   const status = STATUSES.find((known) => known === query?.get('status'));
   if (!query || !status) return undefined;
   const read = (name: string) => query.get(name) ?? undefined;

@@ -19,7 +19,7 @@ export interface ISentDraft extends IContent {
   said: ISaid;
 }
 
-interface IDraft extends IContent {
+interface IDraftState extends IContent {
   /** What came back of it. */
   said?: ISaid;
   /** On their way: the server may not have them yet. */
@@ -31,10 +31,10 @@ interface IDraft extends IContent {
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid) =>
-  createStore<IDraft>()(() => ({ text, tokens, said, sending: [] }));
+  createStore<IDraftState>()(() => ({ text, tokens, said, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Omit<IDraft, 'sending'>;
+export type UnsentContent = Omit<IDraftState, 'sending'>;
 
 const join = (first: IContent, second: IContent): IContent => ({
   text: [first.text, second.text].filter(Boolean).join('\n\n'),
@@ -42,14 +42,14 @@ const join = (first: IContent, second: IContent): IContent => ({
 });
 
 /** All that the server does not have yet: what is typed, and below it what is on its way. */
-export function unsentOf({ sending, text, tokens, said }: IDraft): UnsentContent {
+export function unsentOf({ sending, text, tokens, said }: IDraftState): UnsentContent {
   const typed: UnsentContent = { text, tokens, said };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
 }
 
-const without = (sent: ISentDraft, { sending }: IDraft) => sending.filter((one) => one !== sent);
+const without = (sent: ISentDraft, { sending }: IDraftState) => sending.filter((one) => one !== sent);
 
 /** The server has the message. */
 export const dropSent = (draft: ComposerDraft, sent: ISentDraft) =>
@@ -71,7 +71,7 @@ export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string
 
 const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
 
-export function contentOf({ text, tokens }: IContent) {
+export function describeContent({ text, tokens }: IContent) {
   const hasText = text.trim() !== '';
   return {
     hasContent: hasText || tokens.length > 0,

@@ -11,7 +11,7 @@ export const HOLD_MAX_RECORDING_MS = 60_000;
 export type HoldPhase = 'idle' | 'pressing' | 'recording' | 'cancel' | 'transcribing';
 export type HoldOutcome = 'tap' | 'transcribe' | 'cancelled' | 'too-short';
 
-export type LivePhase = 'recording' | 'cancel';
+type LivePhase = 'recording' | 'cancel';
 export type ActivePhase = LivePhase | 'transcribing';
 
 export const isHoldLive = (phase: HoldPhase): phase is LivePhase => phase === 'recording' || phase === 'cancel';

@@ -9,7 +9,7 @@ import { useRecentBases } from './use-recent-bases';
 const latestFirst = (a = '', b = '') => (a === b ? 0 : a > b ? -1 : 1);
 
 /** Visited bases lead, the latest visit first; the others follow, the latest change first. */
-export const sortByVisit = (bases: IGetBaseItem[], visitedAt: ReadonlyMap<string, string>): IGetBaseItem[] =>
+const sortByVisit = (bases: IGetBaseItem[], visitedAt: ReadonlyMap<string, string>): IGetBaseItem[] =>
   [...bases].sort(
     (a, b) =>
       latestFirst(visitedAt.get(a.id), visitedAt.get(b.id)) ||

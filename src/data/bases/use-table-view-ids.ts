@@ -8,7 +8,7 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { useBaseTables } from './use-base-tables';
 
 /** The view to open of each table: the one visited last, else the table's default. */
-export function tableViewIds(
+function tableViewIds(
   tables: Pick<ITableListVo[number], 'id' | 'defaultViewId'>[] = [],
   visits: IUserLastVisitMapVo = {},
 ): Record<string, string> {

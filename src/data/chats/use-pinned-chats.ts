@@ -10,7 +10,7 @@ import { refetchWhileLive } from '../lists/live-polling';
 import { shareRows } from '../lists/share-rows';
 
 /** A pin without a base leads nowhere. */
-export const pinsToHomeChats = (pins: IGetPinListVo): HomeChat[] =>
+const pinsToHomeChats = (pins: IGetPinListVo): HomeChat[] =>
   pins
     .filter(({ type, parentBaseId }) => type === PinType.Chat && parentBaseId)
     .map(({ id, name, parentBaseId, chatMeta }) => ({

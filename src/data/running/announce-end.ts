@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { useSessionStore } from '@/shell/session/session-store';
+import { signedInId } from '@/shell/session/signed-in-id';
 
 import { announceCompletion } from './completion-banner-store';
 import type { CompletionEvent } from './completion-event';
@@ -8,16 +8,14 @@ import { usePresenceStore } from './presence-store';
 import { chatNameOf } from '../chats/cached-chats';
 import { refreshChatLists } from '../chats/refresh-chat-lists';
 
-const currentUserId = () => useSessionStore.getState().user?.id;
-
 /** Tells the user of a turn that has ended, once the lists know it and the chat's latest name. */
 export function announceEnd(cache: QueryClient, event: CompletionEvent): void {
   const { baseId, chatId } = event;
-  const userId = currentUserId();
+  const userId = signedInId();
   // Whoever leaves the chat while the lists are read knows of it.
   const isOnScreen = usePresenceStore.getState().chatId === chatId;
   void refreshChatLists(cache, baseId).then(() => {
-    if (isOnScreen || userId !== currentUserId()) return;
+    if (isOnScreen || userId !== signedInId()) return;
     announceCompletion({ ...event, name: chatNameOf(cache, baseId, chatId) || event.name });
   });
 }

@@ -4,6 +4,8 @@ import type { HomeGroup } from '@/data/lists/home-group';
 import { HOME_PREVIEW_COUNT } from '@/data/lists/home-pages';
 import { foldCase } from '@/shell/fold-case';
 
+import type { HomeFilter } from '../model/home-filter';
+
 /** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
 export type ListRow = {
   key: string;
@@ -75,7 +77,7 @@ export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IG
 
 /** Whether a page lists a chat while the user searches for a text; `query` has its case folded. */
 export const matchesPage =
-  (filter: 'all' | 'apps' | 'routines', query: string) =>
+  (filter: HomeFilter, query: string) =>
   ({ isApp, isRoutine, name }: HomeChat): boolean =>
     (filter !== 'apps' || isApp) &&
     (filter !== 'routines' || isRoutine) &&

@@ -1,6 +1,6 @@
 import { readPayload } from './push-payload';
 
-export type PushRoute =
+type PushRoute =
   { kind: 'chat'; baseId: string; chatId: string } | { kind: 'routine'; baseId: string; routineId: string };
 
 /** Where a tapped notification leads, if anywhere. */

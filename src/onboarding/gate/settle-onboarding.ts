@@ -6,9 +6,9 @@ import { updateUserOnboardingProgress } from '@/api/user-onboarding/update-user-
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
+import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 
 import type { OnboardingVerdict } from './onboarding-gate';
-import { isSignedIn, signedInId } from '../signed-in-id';
 
 /** Whoever goes home all the same is not led back, until the session or the process ends. */
 export const useBypassStore = create<{ account?: string }>()(() => ({}));

@@ -8,8 +8,7 @@ import { contentOf } from '@/shell/http-client';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
-
-import { isSignedIn, signedInId } from '../signed-in-id';
+import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 
 interface GuideProject {
   spaceId?: string;

@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
+import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
+
 import { ensureOnboardingProject, type ProjectWish } from './onboarding-project';
-import { isSignedIn, signedInId } from '../signed-in-id';
 
 export type OnboardingProjectState =
   { status: 'loading' } | { status: 'ready'; baseId: string } | { status: 'failed'; error: unknown };

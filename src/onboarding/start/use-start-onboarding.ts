@@ -17,13 +17,13 @@ import { explainError } from '@/shell/explain-error';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
+import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 import { track } from '@/shell/telemetry/track';
 
 import { ensureOnboardingProject, manualProjectUsed } from './onboarding-project';
 import { useLeaveOnboarding } from './use-leave-onboarding';
 import { finishOnboarding } from '../gate/settle-onboarding';
 import type { ScenarioId } from '../scenarios/scenarios';
-import { isSignedIn, signedInId } from '../signed-in-id';
 
 export type StartPhase = 'idle' | 'preparing' | 'uploading' | 'opening';
 

@@ -1,7 +1,6 @@
 /**
- * The keys of the reads that several rooms share; any other read has its key beside it. The first element names a family;
- * invalidating a key reaches all keys that begin with it. An id that a screen does not have yet is an empty text, and the
- * read is switched off.
+ * The first element of a key names a family; invalidating a key reaches all keys that begin with it. An id that a screen
+ * does not have yet is an empty text, and the read is switched off.
  */
 export const queryKeys = {
   scrapeCatalog: ['scrape-catalog'],

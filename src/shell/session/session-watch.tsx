@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 
 import { fetchMe } from './session-calls';
 import { useSessionStore } from './session-store';
+import { isSignedIn, signedInId } from './signed-in-id';
 import { dropSession, setLastVisit } from './signed-in-user';
 import { useNetworkStore } from '../network/network-store';
 
@@ -17,10 +18,9 @@ const ACCOUNT_PAGES = '/web/setting/account';
  * then on would go to that account. A refusal ends the session, as that of any other call does.
  */
 async function askWhoIsSignedIn() {
-  const asking = useSessionStore.getState().user?.id;
+  const asking = signedInId();
   const found = await fetchMe().catch(() => undefined);
-  const isStillAsking = asking !== undefined && useSessionStore.getState().user?.id === asking;
-  if (found && isStillAsking && found.id !== asking) dropSession();
+  if (found && isSignedIn(asking) && found.id !== asking) dropSession();
 }
 
 /** Notices that the session has ended elsewhere: whoever is signed out from another device sees the login soon. */

@@ -5,11 +5,9 @@ import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { useSessionStore } from '@/shell/session/session-store';
+import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { RoutineActions } from './use-routine-actions';
-
-const currentUser = () => useSessionStore.getState().user?.id;
 
 /**
  * Changes a routine, one step after another: each is built on what the server gave back for the one before it, so none
@@ -24,8 +22,8 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
   }, [name, config]);
   const lastStep = useRef<Promise<unknown>>(Promise.resolve());
 
-  const [user] = useState(currentUser);
-  const isGone = () => currentUser() !== user;
+  const [user] = useState(signedInId);
+  const isGone = () => signedInId() !== user;
 
   const take = (record: IRoutineVo, sent: IRoutineConfig) => {
     saved.current = { name: record.name, config: record.config ?? sent };

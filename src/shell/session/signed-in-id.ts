@@ -1,4 +1,4 @@
-import { useSessionStore } from '@/shell/session/session-store';
+import { useSessionStore } from './session-store';
 
 export const signedInId = () => useSessionStore.getState().user?.id;
 

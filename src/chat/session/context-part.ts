@@ -1,2 +1,0 @@
-/** The first part of every message. */
-export { buildContextPart } from '@/chat-core/messages/outgoing-parts';
