@@ -313,6 +313,42 @@ test('a chat that another screen shows as well knows what was said and typed the
   expect(screen.result.current.draft.getState().text).toBe('');
 });
 
+test('a message that arrives after its screen was left shows on the next one, with its reply', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const show = () => renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const { result: left, unmount } = show();
+  await pause();
+  let arrive = () => {};
+  const way = new Promise<void>((resolve) => (arrive = resolve));
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: (answer) => way.then(answer) });
+  act(() => {
+    left.current.draft.setState({ text: 'Say hello' });
+    void sendDraft(left.current.draft, left.current.session.send);
+  });
+  await pause();
+  unmount();
+  const { result } = show();
+  await pause();
+  act(arrive);
+  await waitFor(() => expect(textsOf(() => result.current.session)).toHaveLength(2));
+});
+
+test('a message that waits in the queue does not come back into the composer as well', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const chat = () => result.current.session;
+  await begin(chat);
+  await act(async () => void (await chat().send('Next')));
+  // As the device has it when the client was closed before the answer came.
+  const [{ id }] = chat().queue.items;
+  act(() => result.current.draft.setState({ text: 'Next', said: { id, message: 'Next' } }));
+  await waitFor(() => expect(result.current.draft.getState().text).toBe(''));
+  expect(chat().queue.count).toBe(1);
+  await act(async () => chat().stop());
+});
+
 test('a reply that ends while its connection is broken has been read by whoever looks at the chat', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;

@@ -170,7 +170,11 @@ export class ChatHistory {
     const query = this.cache.getQueryCache().build(this.cache, options);
     const page = await query.fetch(options, { cancelRefetch: true });
     if (askedAt === undefined) return this.refreshMessages();
-    if (!this.isOpen) return undefined;
+    if (!this.isOpen) {
+      // A message that is still on its way asks whether it has arrived.
+      this.page = page;
+      return undefined;
+    }
     // An answer may be overtaken by that to a later question.
     if (askedAt < this.askedAt) return this.store.getState().messages;
     return this.take(page, askedAt);

@@ -119,9 +119,12 @@ export class SendQueue {
   }
 
   private follow(paused: boolean, count: number): void {
-    if (paused !== this.host.chat.now.paused) this.host.chat.set({ paused });
-    // The list of what waits comes with the newest page.
-    if (count !== this.waiting.length) this.host.history.note();
+    const { chat, history } = this.host;
+    if (paused !== chat.now.paused) chat.set({ paused });
+    if (count === this.waiting.length) return;
+    // The list of what waits comes with the newest page. While a reply is read, nobody else asks for that.
+    history.note();
+    if (chat.isStreaming) void this.refresh();
   }
 
   /** Where a message stands whose answer was lost. */

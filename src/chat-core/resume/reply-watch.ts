@@ -56,8 +56,6 @@ export class ReplyWatch {
     const unsubscribes = [
       platform.onVisibilityChange((visible) => {
         chat.setRetry({ visible });
-        // A connection that died in the background says so to nobody.
-        this.silentChecks = MAX_SILENT_CHECKS - 1;
         if (visible) this.comeBack('visible');
       }),
       platform.onOnlineChange((online) => {
@@ -97,8 +95,10 @@ export class ReplyWatch {
     this.probe(reason).catch(() => {});
   }
 
-  /** Meanwhile more may have been said elsewhere. */
+  /** Meanwhile more may have been said elsewhere, and a connection that died says so to nobody. */
   private comeBack(reason: ProbeReason): void {
+    this.silentChecks = MAX_SILENT_CHECKS - 1;
+    this.progress = buildStreamProgressSignature(this.host.chat.now.messages);
     this.host.history.note();
     this.look(reason);
   }

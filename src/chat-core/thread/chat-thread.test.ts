@@ -246,6 +246,37 @@ test('what the server took and then lost is said again, unless its reply was sto
   expect([seen().includes('send'), shown()]).toEqual([false, []]);
 });
 
+test('what the server lost stays in the thread while there is no network, and is said once more after that', async () => {
+  const { server, seen, shown, say } = await openThread();
+  const noStatus = Promise.reject(new TypeError('Network request failed'));
+  noStatus.catch(() => {});
+  server.send = async () => {
+    server.send = () => {
+      server.status = noStatus;
+      return loseConnection();
+    };
+    return streamOf([START]);
+  };
+  void say('Hi');
+  await pass(5);
+  expect([seen().match(/send/g)?.length, shown()]).toEqual([4, ['Hi']]);
+  server.status = NONE;
+  server.send = async () => streamOf([START], true);
+  await pass(10);
+  expect([seen().match(/send/g)?.length, shown()[0]]).toEqual([1, 'Hi']);
+});
+
+test('a message that got through is not given back to a user who has left the chat', async () => {
+  const { server, say, close } = await openThread();
+  server.send = async () => {
+    server.messages = [stored('u1', 'Hi')];
+    throw new TypeError('Network request failed');
+  };
+  const saying = say('Hi');
+  close();
+  expect(await settled(saying)).toBe('sent');
+});
+
 test('a second message in the same moment waits for the first', async () => {
   const { seen, thread } = await openThread();
   for (const text of ['one', 'two']) void thread.submitTurn({ parts: [{ type: 'text', text }] });
@@ -300,6 +331,34 @@ test('a stream that fell silent is replaced once the server no longer feeds it, 
   expect(seen()).toBe('status, page, resume');
 });
 
+test.each(['onVisibilityChange', 'onOnlineChange'] as const)(
+  'a stream that died unheard is replaced soon: %s',
+  async (event) => {
+    let tell = (_isHere: boolean) => {};
+    const { server, seen, say } = await openThread(undefined, {
+      platform: {
+        ...inertChatPlatform,
+        [event]: (listener: typeof tell) => {
+          tell = listener;
+          return () => {};
+        },
+      },
+    });
+    let reply!: ReadableStreamDefaultController<UIMessageChunk>;
+    server.send = async () => new ReadableStream({ start: (stream) => void (reply = stream) });
+    void say('Hi');
+    [START, ...words('One')].forEach((chunk) => reply.enqueue(chunk));
+    await pass(6);
+    reply.enqueue({ type: 'text-delta', id: 't1', delta: ' two' });
+    await pass(1);
+    tell(false);
+    tell(true);
+    server.status = RUNNING;
+    await pass(5);
+    expect(seen()).toContain('status, page, resume');
+  },
+);
+
 test('a reply that is stopped while the client attaches to it stays stopped', async () => {
   const { thread, server, shown, turn } = await openThread();
   const late = pending<Events>();
@@ -332,6 +391,21 @@ test('a lost network is tried again ever more slowly, only while somebody is the
   thread.watch.retryNow();
   await pass();
   expect(thread.chat.now).toMatchObject({ generationActivityState: 'completed', retry: { attempt: 0 } });
+});
+
+test('a new reply is looked for, however often the last one was looked for in vain', async () => {
+  const { thread, server, seen, say } = await openThread();
+  server.status = Promise.reject(new TypeError('Network request failed'));
+  thread.watch.noteBreak('disconnect');
+  await pass(300);
+  expect(thread.chat.now.retry.giveUp).toBe(true);
+  server.status = RUNNING;
+  server.resume = async () => streamOf([START], true);
+  server.send = answerWith(START);
+  seen();
+  void say('Hi');
+  await pass(3);
+  expect(seen()).toContain('resume');
 });
 
 test('the reply to a waiting message is looked for until the server begins it', async () => {
@@ -467,6 +541,18 @@ test.each<[string, () => Promise<Events>]>([
   thread.watch.look('visible');
   await pass(300);
   expect([turn().isTurnBusy, thread.chat.now.retry.attempt]).toEqual([true, 0]);
+});
+
+test('a message that another device puts into the queue shows there while the reply goes on', async () => {
+  const { thread, server, seen, say } = await openThread();
+  server.send = async () => {
+    server.queued = [stored('u2', 'From elsewhere')];
+    return streamOf([START, { type: 'data-queue-changed', data: { queuedCount: 1 } }], true);
+  };
+  void say('Hi');
+  await pass(1);
+  expect(thread.history.store.getState().queuedMessages).toMatchObject([{ id: 'u2' }]);
+  expect(seen()).toBe('send Hi, page');
 });
 
 test('a reply that was read to its end is over, even if the server has yet to note that', async () => {

@@ -56,6 +56,8 @@ export class PromptSender {
   /** Settles once the reply has been read, or the message was not taken. */
   send: SendMessage = async ({ id = generateId(), parts }, { body } = {}, { onAccepted } = {}) => {
     this.host.getOptions().onSendGesture?.();
+    // However often the last reply was looked for in vain, the next one is looked for anew.
+    this.host.watch.rest();
     this.said = { message: { id, role: 'user', parts }, body, times: 0 };
     return this.say(this.said, onAccepted);
   };
@@ -124,7 +126,8 @@ export class PromptSender {
         () => reading.stopping.signal.aborted,
       );
     } catch (error) {
-      return this.takeBack(reading, message, toError(error));
+      // No composer waits for what the server has taken before: it stays, as after any reply that was lost.
+      if (saying.times === 1) return this.takeBack(reading, message, toError(error));
     }
     history.note(message.id);
     onAccepted();

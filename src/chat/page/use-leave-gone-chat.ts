@@ -1,12 +1,15 @@
 import { useFocusEffect, useRouter } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
-import { useGoneChats } from '@/data/chats/gone-chats';
+import { markChatBack, useGoneChats } from '@/data/chats/gone-chats';
 
-/** Leaves a chat that was deleted or archived, wherever on the screen that was done. */
+/** Leaves a chat that is deleted or archived while it is open, wherever on the screen that is done. */
 export function useLeaveGoneChat(chatId: string) {
   const router = useRouter();
-  const isGone = useGoneChats(({ ids }) => ids.has(chatId));
+  const [before] = useState(() => useGoneChats.getState().ids);
+  const isGone = useGoneChats(({ ids }) => ids !== before && ids.has(chatId));
+  // One that is opened again, from a notification for instance, was restored on another device.
+  useEffect(() => markChatBack(chatId), [chatId]);
   useFocusEffect(
     useCallback(() => {
       if (isGone) router.dismissTo('/');

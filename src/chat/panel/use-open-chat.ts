@@ -33,13 +33,20 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
   const session = useChatSession(baseId, chatId, endpoints);
   const draft = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chatId}`, seed);
   // A reply whose connection broke still runs, and may end before it is found again.
-  const { busy, catchUp, messages, send } = session;
+  const { busy, catchUp, messages, queue, send } = session;
 
   const wasActive = useRef(active);
   useEffect(() => {
     if (active && !wasActive.current) catchUp();
     wasActive.current = active;
   }, [active, catchUp]);
+  useEffect(() => {
+    if (!active) return;
+    // What was on its way when another screen of the chat was left has arrived.
+    return draft.subscribe((now, before) => {
+      if (now.sending.length < before.sending.length) catchUp();
+    });
+  }, [active, catchUp, draft]);
 
   useReadReplies(baseId, chatId, busy, active);
   useEffect(
@@ -54,6 +61,11 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
     composer: draft,
   });
   // It may have got through although nobody heard so, even before the client was started.
-  useEffect(() => dropArrived(draft, (id) => messages.some((message) => message.id === id)), [draft, messages]);
+  const waiting = queue.items;
+  useEffect(() => {
+    const hasArrived = (id: string) =>
+      messages.some((message) => message.id === id) || waiting.some((item) => item.id === id && !item.sending);
+    dropArrived(draft, hasArrived);
+  }, [draft, messages, waiting]);
   return { session, draft };
 }

@@ -23,6 +23,7 @@ export function bannerSuppression({ appActive, onScreenChatId, chatId, switchedO
   if (!appActive) return 'background';
   if (onScreenChatId === chatId) return 'onScreen';
   if (switchedOff) return 'switchedOff';
-  if (lastAnnouncedAt !== undefined && now - lastAnnouncedAt < BANNER_DEDUPE_MS) return 'duplicate';
+  // The clock may have been set back since.
+  if (lastAnnouncedAt !== undefined && Math.abs(now - lastAnnouncedAt) < BANNER_DEDUPE_MS) return 'duplicate';
   return undefined;
 }

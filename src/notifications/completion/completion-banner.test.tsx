@@ -42,6 +42,7 @@ const draw = () =>
 test.each<[string, Partial<CompletionEvent>, number, boolean]>([
   ['the same turn within a minute', {}, 59_999, false],
   ['the same turn a minute later', {}, 60_000, true],
+  ['the same turn, once the clock was set back', {}, -60_000, true],
   ['another turn', { turnId: 't2' }, 1, true],
   ['the same turn, which now waits', { outcome: 'waiting' }, 1, true],
 ])('after a reply, %s', (_, event, later, isShown) => {

@@ -29,8 +29,18 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** What was read before the clock was set back would count as new until then. */
+function outdateFuture() {
+  const now = Date.now();
+  const ahead = queryClient.getQueryCache().findAll({ predicate: ({ state }) => state.dataUpdatedAt > now });
+  ahead.forEach((query) => query.invalidate());
+}
+
 focusManager.setEventListener((setFocused) => {
-  const subscription = AppState.addEventListener('change', (state) => setFocused(state === 'active'));
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') outdateFuture();
+    setFocused(state === 'active');
+  });
   return () => subscription.remove();
 });
 
