@@ -96,5 +96,6 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 const styles = StyleSheet.create({
   flow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   lineBreak: { width: '100%', height: 0 },
-  run: { flexShrink: 1 },
+  // Narrower than its longest word, which a browser breaks only then.
+  run: { flexShrink: 1, minWidth: 0 },
 });

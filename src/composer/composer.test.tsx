@@ -10,7 +10,7 @@ import { queryClient } from '@/shell/queries/query-client';
 import { attachFiles } from './attachments/attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
 import { Composer } from './composer';
-import { type ComposerDraft, createComposerDraft, replaceDraft } from './drafts/composer-draft';
+import { type ComposerDraft, createComposerDraft, removeChip, replaceDraft } from './drafts/composer-draft';
 import type { OnSend } from './drafts/send-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
 
@@ -191,5 +191,17 @@ describe('files', () => {
     await act(async () => settle.forEach(({ fail }) => fail(new Error('Too large'))));
     expect(states()).toEqual(['failed']);
     expect(jest.mocked(showAlert).mock.calls).toEqual([['Upload failed', 'Too large']]);
+  });
+
+  test('that are many leave room for other requests, and one that is removed in time is not sent', async () => {
+    const names = ['1', '2', '3', '4', '5'];
+    const files = names.map((name) => ({ ...photo, name, uri: name }));
+    jest.mocked(uploadChatFile).mockClear();
+    attachFiles(draft, files, 'bse1');
+    const sent = () => jest.mocked(uploadChatFile).mock.calls.map(([{ name }]) => name);
+    expect(sent()).toEqual(['1', '2', '3']);
+    removeChip(draft, draft.getState().tokens.at(-2)!.key);
+    await act(async () => settle.at(-1)!.done(ref));
+    expect(sent()).toEqual(['1', '2', '3', '5']);
   });
 });

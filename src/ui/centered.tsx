@@ -37,5 +37,5 @@ export function Centered({ loading = false, title, message, actionTitle, onActio
 const styles = StyleSheet.create({
   block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md, padding: spacing.xl },
   title: { fontSize: fontSize.title, fontWeight: '600', textAlign: 'center' },
-  message: { fontSize: fontSize.body, lineHeight: 20, textAlign: 'center' },
+  message: { maxWidth: '100%', fontSize: fontSize.body, lineHeight: 20, textAlign: 'center' },
 });

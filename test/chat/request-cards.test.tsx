@@ -142,11 +142,12 @@ describe('an account at a service', () => {
 });
 
 describe('a credential', () => {
-  const ask = (input: Partial<RequestCredentialInput>) => {
+  const ask = (input: Partial<RequestCredentialInput>, baseId?: string) => {
     const request = { resourceType: 'automation', resourceId: 'wflDemo000000000001', ...input };
     return show(
       <CredentialRequestCard
         gate={{ toolCallId: 'c1', input: request as RequestCredentialInput }}
+        baseId={baseId}
         onResolve={onResolve}
       />,
     );
@@ -195,6 +196,16 @@ describe('a credential', () => {
     expect(screen.queryByLabelText('Value for OTHER_KEY')).toBeNull();
     await press('Retry');
     await screen.findByLabelText('Value for OTHER_KEY');
+  });
+
+  test('while nobody knows what gets it, it is neither offered nor called foreign', async () => {
+    addFault({ path: '/node/tree', status: 503 });
+    ask({ ...secret, alias: 'OTHER_KEY' }, 'bseDemo000000000001');
+    await screen.findByText('The server is not available');
+    expect(screen.queryByText('It does not belong to this project.')).toBeNull();
+    await press('Retry');
+    await screen.findByLabelText('Value for OTHER_KEY');
+    expect(screen.getByText('Automation · Welcome mail')).toBeOnTheScreen();
   });
 
   test('a new account is connected and granted beside that of a colleague', async () => {

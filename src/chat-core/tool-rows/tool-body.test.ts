@@ -30,9 +30,11 @@ test.each([
   expect(describeToolBody(row(tool, state, members))).toEqual({ kind: tool === 'Bash' ? 'shell' : 'io', ...expected });
 });
 
-test('a long output that is no text is cut', () => {
-  const body = describeToolBody(row('Bash', done, { output: { text: 'x'.repeat(2000) } }));
-  expect(body).toMatchObject({ output: expect.stringMatching(/^[^]{1600}\n…$/) });
+test('a long output that is no text is cut, and so is a long error', () => {
+  const text = 'x'.repeat(2000);
+  const cut = expect.stringMatching(/^[^]{1600}\n…$/);
+  expect(describeToolBody(row('Bash', done, { output: { text } }))).toMatchObject({ output: cut });
+  expect(describeToolBody(row('Read', failed, { errorText: text }))).toMatchObject({ error: cut });
 });
 
 const questions = { questions: [{ question: 'Color' }] };

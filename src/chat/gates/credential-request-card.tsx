@@ -35,8 +35,9 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
   const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined);
   const { submitting, attempt, submit, answer, resolve, isOpen } = useResolve(onResolve);
 
-  // Without them the card would offer what the server refuses.
-  const missing = [mine, granted].find(({ data, isError }) => !data && isError);
+  // Without them the card would offer what the server refuses, and not know who gets it.
+  const reads = [mine, granted, recipient.tree];
+  const missing = reads.find(({ data, isError }) => !data && isError);
 
   const { grantAlias, ...request } = readCredentialRequest(input, {
     grants: granted.data?.grants,
@@ -110,11 +111,11 @@ export function CredentialRequestCard({ gate: { input }, baseId, onResolve }: Cr
       provider={provider}
       isOffered={connection.service !== undefined}
       recipient={`${t(`create.kind.${resourceType}`)} · ${recipient.name}`}
-      isElsewhere={recipient.isElsewhere}
+      isElsewhere={!missing && recipient.isElsewhere}
       reason={input.reason}
       failure={missing && explainError(missing.error, t)}
-      retrying={mine.isFetching || granted.isFetching}
-      onRetry={() => void Promise.all([mine.refetch(), granted.refetch()])}
+      retrying={reads.some(({ isFetching }) => isFetching)}
+      onRetry={() => reads.forEach(({ isError, refetch }) => isError && void refetch())}
       loading={mine.isLoading || granted.isLoading || recipient.isLoading}
       busy={submitting || connection.busy}
       submitting={submitting}

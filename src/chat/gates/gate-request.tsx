@@ -64,8 +64,9 @@ export function GateRequest(props: GateRequestProps) {
 const styles = StyleSheet.create({
   heading: { textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
   body: { alignItems: 'center' },
-  title: { fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },
-  text: { fontSize: fontSize.small, lineHeight: 21, textAlign: 'center' },
+  // A browser breaks a long word only where the text has a width of its own.
+  title: { maxWidth: '100%', fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },
+  text: { maxWidth: '100%', fontSize: fontSize.small, lineHeight: 21, textAlign: 'center' },
   none: { position: 'absolute' },
   actions: { width: '100%', maxWidth: 480, gap: spacing.sm, marginTop: spacing.xs },
 });

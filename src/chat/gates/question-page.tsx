@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   page: { gap: spacing.md },
   question: { fontSize: fontSize.body, lineHeight: 24, fontWeight: '600' },
   options: { gap: spacing.sm },
-  label: { flex: 1, fontSize: fontSize.body, lineHeight: 22 },
+  label: { flex: 1, minWidth: 0, fontSize: fontSize.body, lineHeight: 22 },
   field: { minHeight: 60 },
 });

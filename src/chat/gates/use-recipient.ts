@@ -4,7 +4,8 @@ import { useBaseTree } from '@/data/bases/use-base-tree';
 
 /** Finds what is to get a credential among the resources of the chat's base. The agent may have been misled to ask. */
 export function useRecipient(baseId: string | undefined, resourceId: string) {
-  const { data, isFetching, refetch } = useBaseTree(baseId);
+  const tree = useBaseTree(baseId);
+  const { data, isFetching, refetch } = tree;
   const found = data?.nodes.find((node) => node.resourceId === resourceId);
   // What the agent has only just made is missing in a list that was read before.
   const isMissing = data !== undefined && !found;
@@ -12,6 +13,7 @@ export function useRecipient(baseId: string | undefined, resourceId: string) {
     if (isMissing) void refetch();
   }, [isMissing, refetch]);
   return {
+    tree,
     name: found?.resourceMeta.name ?? resourceId,
     isLoading: !found && isFetching,
     isElsewhere: !found && !isFetching,

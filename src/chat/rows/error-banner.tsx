@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     rowGap: spacing.xxs,
     paddingVertical: spacing.xs,
   },
-  text: { flexShrink: 1, fontSize: fontSize.small, lineHeight: 19 },
+  text: { flexShrink: 1, minWidth: 0, fontSize: fontSize.small, lineHeight: 19 },
   link: { fontSize: fontSize.small, fontWeight: '500' },
   pressed: { opacity: 0.6 },
 });

@@ -41,7 +41,7 @@ test('only plain messages can be steered, and one that is on its way is left alo
   }
 });
 
-test('chips show by their names', () => {
-  show([item('Look at @tbl[Leads](id:tbl1)')]);
+test('chips show by their names, in the order of their letters', () => {
+  show([item('Look at @tbl[Leads\u202e](id:tbl1)')]);
   expect(screen.getByText('Look at Leads')).toBeTruthy();
 });

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isSteerableParts, type QueuedItem } from '@/chat-core/queue/queued-item';
 import { chipLabel } from '@/composer/marker/marker-chip';
 import { tokenizeMarkers } from '@/composer/marker/tokenize-markers';
+import { plainName } from '@/content/files/plain-name';
 import { Avatar } from '@/ui/avatar';
 import { FadingView } from '@/ui/fading-view';
 import { Icon } from '@/ui/icons/icon';
@@ -27,7 +28,8 @@ interface QueueRowProps {
 }
 
 /** The message in one line, with its chips by their names. */
-const plainText = (text: string) => tokenizeMarkers(text).map(chipLabel).join('').replace(/\s+/g, ' ').trim();
+const plainText = (text: string) =>
+  plainName(tokenizeMarkers(text).map(chipLabel).join('').replace(/\s+/g, ' ').trim());
 
 export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onSteer, onRemove, onEdit }: QueueRowProps) {
   const { t } = useTranslation();

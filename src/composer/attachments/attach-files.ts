@@ -1,10 +1,14 @@
 import { tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
+import { createLimiter } from '@/shell/queries/limiter';
 
 import type { PickedFile } from './pick-files';
 import { uploadChatFile } from './upload-chat-file';
 import { addChips, type ComposerDraft } from '../drafts/composer-draft';
 import type { ComposerAttachment } from '../marker/composer-token';
+
+/** A phone sends a server five requests at a time. The others are for what the user does meanwhile. */
+const AT_A_TIME = 3;
 
 /** Shows the files as chips at once and uploads them side by side. */
 export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
@@ -13,6 +17,7 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     return { key: `${uri}-${now}`, kind: 'attachment', name, uri, mimeType, status: 'uploading' };
   });
   addChips(draft, ...chips);
+  const limit = createLimiter(AT_A_TIME);
 
   chips.forEach(async (chip, index) => {
     const isKept = () => draft.getState().tokens.includes(chip);
@@ -20,8 +25,9 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
       draft.setState(({ tokens }) => ({
         tokens: tokens.map((token) => (token === chip ? { ...chip, ...change } : token)),
       }));
+    const upload = async () => (isKept() ? uploadChatFile(files[index], baseId) : undefined);
     try {
-      finish({ status: 'done', ref: await uploadChatFile(files[index], baseId) });
+      finish({ status: 'done', ref: await limit(upload) });
     } catch (error) {
       // Nobody waits for a file whose chip was removed.
       if (!isKept()) return;

@@ -45,5 +45,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
   },
   pressed: { opacity: 0.6 },
-  text: { fontSize: fontSize.small, textAlign: 'center' },
+  // Else a browser would show the middle of a long host only.
+  text: { maxWidth: '100%', fontSize: fontSize.small, textAlign: 'center' },
 });

@@ -6,7 +6,7 @@ import { spacing, useTheme } from '@/ui/theme';
 
 import type { PreviewFile } from './file-preview-store';
 import { failureOfStatus, type LoadFailure } from './load-failure';
-import { MarkdownText } from '../markdown/markdown-text';
+import { StreamedMarkdown } from '../markdown/streamed-markdown';
 
 /** More would take the device too long to draw. */
 const MAX_BYTES = 1_000_000;
@@ -89,7 +89,7 @@ export function TextPreview({ file, markdown, renderFallback }: TextPreviewProps
   if (!markdown) return <SourceText text={text} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <MarkdownText>{text}</MarkdownText>
+      <StreamedMarkdown text={text} />
     </ScrollView>
   );
 }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 
 import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/markdown-slices';
 import { boxLook, PlainView } from '@/device/views/plain';
+import { Portions } from '@/ui/portions';
 
 import { MarkdownPiece, type MarkdownTextProps } from './markdown-text';
 import { withReferences } from './with-references';
@@ -17,6 +18,8 @@ interface PassageProps extends Pick<MarkdownTextProps, 'onLinkPress' | 'growing'
 }
 
 const SLICES_PER_PASSAGE = 16;
+/** How much is drawn before the user asks for more: a short text can hold thousands of paragraphs and tables. */
+const MAX_SLICES = 40 * SLICES_PER_PASSAGE;
 
 const Passage = memo(
   function Passage({ slices, onLinkPress, growing }: PassageProps) {
@@ -43,13 +46,19 @@ const Passage = memo(
  */
 export function StreamedMarkdown({ text, onLinkPress, growing = false }: StreamedMarkdownProps) {
   const slices = withReferences(splitMarkdownSlices(text));
-  const count = Math.ceil(slices.length / SLICES_PER_PASSAGE);
-  return Array.from({ length: count }, (_, index) => (
-    <Passage
-      key={index}
-      slices={slices.slice(index * SLICES_PER_PASSAGE, (index + 1) * SLICES_PER_PASSAGE)}
-      onLinkPress={onLinkPress}
-      growing={growing && index === count - 1}
-    />
-  ));
+  return (
+    <Portions items={slices} size={MAX_SLICES}>
+      {(shown) => {
+        const count = Math.ceil(shown.length / SLICES_PER_PASSAGE);
+        return Array.from({ length: count }, (_, index) => (
+          <Passage
+            key={index}
+            slices={shown.slice(index * SLICES_PER_PASSAGE, (index + 1) * SLICES_PER_PASSAGE)}
+            onLinkPress={onLinkPress}
+            growing={growing && shown === slices && index === count - 1}
+          />
+        ));
+      }}
+    </Portions>
+  );
 }

@@ -3,6 +3,8 @@ import type { MarkdownSlice } from '@/chat-core/messages/markdown-slices';
 /** "[1]: https://a.example" is the address of links that say "[1]". Behind other words it is a part of their paragraph. */
 const REFERENCES = /^ {0,3}(\[[^\s[\]][^[\]]*\]):\s*<?(https?:\/\/[^\s<>]+).*\n?/gimy;
 const LABEL = /\[[^[\]]+\]/g;
+/** In all. A small text would become huge if each of its paragraphs referred to one long address. */
+const MAX_ADDED = 500_000;
 
 function findReferences(slices: MarkdownSlice[]): Map<string, string> {
   // A growing reply asks with every word, and mostly has none.
@@ -14,9 +16,11 @@ function findReferences(slices: MarkdownSlice[]): Map<string, string> {
 export function withReferences(slices: MarkdownSlice[]): MarkdownSlice[] {
   const references = findReferences(slices);
   if (!references.size) return slices;
+  let room = MAX_ADDED;
   return slices.map(({ key, text }) => {
     const labels = [...new Set(text.toLowerCase().match(LABEL))];
     const used = labels.map((label) => references.get(label) ?? '').join('');
-    return { key, text: used ? `${used}\n${text}` : text };
+    room -= used.length;
+    return { key, text: used && room >= 0 ? `${used}\n${text}` : text };
   });
 }

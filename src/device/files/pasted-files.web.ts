@@ -13,7 +13,7 @@ export function usePastedFiles(input: RefObject<TextInput | null>, onFiles: (fil
       [...files].map((file) => ({
         uri: URL.createObjectURL(file),
         name: file.name,
-        mimeType: file.type,
+        mimeType: file.type || 'application/octet-stream',
         size: file.size,
       })),
     );
