@@ -145,6 +145,41 @@ test('behind a document that failed no screen counts its page as being there', (
   expect([selectAttached(shell()), selectNextVisit(shell())?.key]).toEqual([undefined, 'a']);
 });
 
+test('a document that was loaded ahead and failed is no failure of the page that is opened later', () => {
+  shell().shellLoading();
+  shell().documentFailed('No connection');
+  openScreen('a', DASHBOARD);
+  expect([shell().status, shell().error, selectNextVisit(shell())?.key]).toEqual(['ready', undefined, 'a']);
+});
+
+test.each([
+  ['waits for', () => {}],
+  ['shows', () => shell().arrived(DASHBOARD)],
+])('a document that comes after all does not become the page that a screen %s by then', (_, goOn) => {
+  shell().shellLoading();
+  shell().shellReady();
+  visit('a', DASHBOARD);
+  goOn();
+  shell().shellReady('/base/b2');
+  expect([selectAttached(shell()), selectNextVisit(shell())?.path]).toEqual([undefined, DASHBOARD]);
+});
+
+test('a link in a page may take its time, and the screen goes there all the same', () => {
+  visit('a', DASHBOARD);
+  shell().arrived(DASHBOARD);
+  shell().shellLoading();
+  shell().shellReady();
+  shell().shellReady('/base/b2');
+  expect(selectAttached(shell())?.path).toBe('/base/b2');
+});
+
+test('while one view of a table is loaded, a screen that opens for another one waits for its own', () => {
+  shell().shellLoading();
+  openScreen('a', '/base/b1/table/t1/viw2');
+  shell().shellReady(TABLE);
+  expect(selectNextVisit(shell())?.path).toBe('/base/b1/table/t1/viw2');
+});
+
 test('a picture is in use as long as a screen or one of the last pages shows it', () => {
   visit('a', '/base/b0');
   for (let page = 0; page <= SNAPSHOT_LIMIT; page++) {

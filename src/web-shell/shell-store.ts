@@ -56,6 +56,8 @@ interface ShellState {
   givenUp: string[];
   /** The last document could not be loaded: what stands in the web view now leads nowhere. */
   isBroken: boolean;
+  /** The screen that has sent the web view to the last document. That may come when another one is in front. */
+  documentKey?: string;
   /** Another number is another web view. */
   generation: number;
   /** Pictures by the normalised path of their page, the oldest first. */
@@ -102,6 +104,7 @@ const initialState: ShellState = {
   pending: undefined,
   givenUp: [],
   isBroken: false,
+  documentKey: undefined,
   generation: 0,
   snapshots: new Map(),
 };
@@ -200,7 +203,7 @@ function arrive(state: ShellState, path?: string): ShellState {
   if (!served) return now;
   const wasThere = isThere(state, served);
   // It comes late, after the visit had failed.
-  const isAwaited = leadsTo(served.path, path) || (!isStray && sameTable(served.path, path));
+  const isAwaited = leadsTo(served.path, path) || (served.error && !isStray && sameTable(served.path, path));
   if ((!wasThere || served.error) && isAwaited) return change(now, served.key, { ...landed, error: undefined });
   // The page has gone on by itself.
   return wasThere && !isStray && !samePath(served.path, path) ? change(now, served.key, { path }) : now;
@@ -266,24 +269,34 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
   setTitle: (title) => set((state) => change({ ...state, shellTitle: title }, selectServedKey(state), { title })),
 
   shellLoading: () =>
-    set((state) => ({ ...state, status: 'loading', error: undefined, renderedPath: undefined, isBroken: false })),
+    set((state) => ({
+      ...state,
+      status: 'loading',
+      error: undefined,
+      renderedPath: undefined,
+      isBroken: false,
+      // Without a visit, it is a link in the page of the screen.
+      documentKey: state.pending?.key ?? (selectServed(state)?.visited ? selectServedKey(state) : undefined),
+    })),
 
   shellReady: (path) =>
     set((state) => {
       const ready: ShellState = { ...state, status: 'ready', error: undefined };
-      // With its document went the way to the page that is waited for: it begins again.
-      const isReplaced = path && state.pending && isOfGivenUp(state, path);
-      return arrive(isReplaced ? { ...ready, pending: undefined } : ready, path);
+      const wanted = state.pending ?? selectServed(state);
+      if (!path || !wanted || leadsTo(wanted.path, path)) return arrive(ready, path);
+      if (wanted.key === state.documentKey && !isOfGivenUp(state, path)) return arrive(ready, path);
+      // It has taken the place of the page that is wanted by now, and the way there begins again.
+      return arrive({ ...lose(ready), pending: undefined, givenUp: [...state.givenUp, path] }, path);
     }),
 
   shellError: (message) => set((state) => ({ ...state, status: 'error', error: message })),
 
   documentFailed: (message) =>
     set((state) => {
-      const lost = { ...lose(state), isBroken: true };
-      return state.pending
-        ? failVisit({ ...lost, status: 'ready', error: undefined }, message)
-        : { ...lost, status: 'error', error: message };
+      const lost: ShellState = { ...lose(state), isBroken: true, status: 'ready', error: undefined };
+      if (state.pending) return failVisit(lost, message);
+      // What was loaded ahead failed for nobody: whoever wants a page later begins with that one.
+      return state.order.length ? { ...lost, status: 'error', error: message } : lost;
     }),
 
   visitStarted: (key, path) =>

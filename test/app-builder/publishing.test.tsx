@@ -116,6 +116,18 @@ test('who leaves while an app is published finds the deploy still running, and t
   expect(now().publishedVersion).toBe(4);
 });
 
+test('who leaves before a deploy fails is told so when they come back', async () => {
+  const first = openPreview(scanner);
+  await pass(100);
+  act(() => void first.now().publish());
+  await pass(500);
+  first.unmount();
+  await pass(5000);
+  const { now } = openPreview(scanner);
+  await pass(500);
+  expect(now()).toMatchObject({ status: 'failed', error: 'The build ran out of memory' });
+});
+
 test('a step that fails ends the deploy with its reason, and another attempt may succeed', async () => {
   const { now } = openPreview(scanner);
   await pass(100);

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { addCustomDomain } from '@/api/app/domain/add-custom-domain';
+import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
 import type { ILoginConfig } from '@/api/app/login-config';
 import { updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { CustomDomainSheet } from '@/app-builder/address/custom-domain-sheet';
@@ -66,6 +67,18 @@ test('once a domain is removed, the form for another one is empty', async () => 
   await press('Remove domain');
   const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
   buttons!.find(({ style }) => style === 'destructive')!.onPress!();
+  expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
+});
+
+test('an active domain that was removed without an answer leaves the same form', async () => {
+  await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
+  await verifyCustomDomain(ids.baseId, ids.appId);
+  await verifyCustomDomain(ids.baseId, ids.appId);
+  open(CustomDomainSheet);
+  await screen.findByText('acme.co.uk');
+  addFault({ path: '/domain$', method: 'DELETE', afterEvents: 0 });
+  await press('Remove domain');
+  jest.mocked(showAlert).mock.lastCall![2]!.at(-1)!.onPress!();
   expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
 });
 

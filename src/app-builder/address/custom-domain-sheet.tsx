@@ -75,7 +75,8 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const confirmRemove = () =>
     askBeforeLoss(t('app.removeDomain'), t('app.removeDomainConfirm', { domain }), t('app.removeDomain'), remove);
 
-  if (editing) {
+  // Without an answer, only the app's record tells that the domain was removed.
+  if (editing || !domain) {
     return (
       <DomainForm
         baseId={baseId}

@@ -7,11 +7,22 @@ import { isRefusal } from '@/shell/queries/query-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { changeAndRead, readAgain } from '@/shell/queries/read-again';
 
+import { appQuery } from './use-app';
+
 const RETRY_MS = 5000;
 
 /** Completes when the app's record names the new chat. */
 const openAppChat = (cache: QueryClient, baseId: string, appId: string) =>
   changeAndRead(openNewChat(baseId, appId), () => readAgain(cache, queryKeys.app(baseId, appId)));
+
+/**
+ * What is known of the app may be days old, and its chat have been opened elsewhere since: a fresh one would take the place
+ * of all that was said there.
+ */
+async function ensureAppChat(cache: QueryClient, baseId: string, appId: string) {
+  const { chatId } = await cache.fetchQuery(appQuery(baseId, appId));
+  if (!chatId) await openAppChat(cache, baseId, appId);
+}
 
 /** Gives the app a fresh chat in place of its present one. */
 export async function clearAppChat(cache: QueryClient, baseId: string, appId: string) {
@@ -28,7 +39,7 @@ export function useEnsureAppChat(baseId: string, appId: string, chatId: string |
   useEffect(() => {
     if (!enabled || chatId || isOpening.current) return;
     isOpening.current = true;
-    void openAppChat(cache, baseId, appId)
+    void ensureAppChat(cache, baseId, appId)
       .catch((error) => !isRefusal(error) && setLosses((count) => count + 1))
       .finally(() => (isOpening.current = false));
   }, [cache, baseId, appId, chatId, enabled, retries]);

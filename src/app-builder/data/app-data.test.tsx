@@ -62,7 +62,22 @@ test('an app without a chat gets one, however often its screen is drawn meanwhil
   rerender({ enabled: false });
   rerender({ enabled: true });
   await waitFor(() => expect(client.isFetching({ queryKey: queryKeys.app('bse1', 'app1') })).toBe(0));
-  expect(requests).toEqual(['post /base/bse1/app/app1/chat/new']);
+  expect(requests).toEqual([record, 'post /base/bse1/app/app1/chat/new']);
+});
+
+test('a chat that was opened elsewhere since the app was last seen is not replaced', async () => {
+  client.setQueryData(queryKeys.app('bse1', 'app1'), { chatId: null }, { updatedAt: Date.now() - 60_000 });
+  answers = { [record]: { chatId: 'cht1' } };
+  const { result } = renderHook(
+    () => {
+      const { data } = useApp('bse1', 'app1');
+      useEnsureAppChat('bse1', 'app1', data?.chatId ?? undefined, data !== undefined);
+      return data?.chatId;
+    },
+    { wrapper },
+  );
+  await waitFor(() => expect(result.current).toBe('cht1'));
+  expect(requests).toEqual([record]);
 });
 
 test('an app whose chat is deleted beside it gets another one', async () => {
@@ -92,8 +107,8 @@ test('without an answer, the app is looked at again, and a chat that it still la
   renderHook(useAppChat, { wrapper });
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(requests).toEqual([record, newChat, record]);
-  answers = { [record]: { chatId: 'cht1' } };
+  answers = {};
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   jest.useRealTimers();
-  expect(requests.slice(3)).toEqual([newChat, record]);
+  expect(requests.slice(3)).toEqual([record, newChat, record]);
 });

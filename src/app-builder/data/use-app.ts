@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 import { getAppVersionHistory } from '@/api/app/code/get-app-version-history';
 import { getApp, type IGetAppVo } from '@/api/app/get-app';
@@ -20,12 +20,17 @@ function withoutTokens({ accessToken: _, metaData, ...app }: IGetAppVo): AppReco
   return { ...app, metaData: { ...metaData, projectToken: undefined } };
 }
 
-export const useApp = (baseId: string, appId: string, enabled = true) =>
-  useQuery({
+export const appQuery = (baseId: string, appId: string) =>
+  queryOptions({
     queryKey: queryKeys.app(baseId, appId),
     queryFn: async () => withoutTokens((await getApp(baseId, appId)).data),
-    enabled,
     staleTime: FRESH_MS,
+  });
+
+export const useApp = (baseId: string, appId: string, enabled = true) =>
+  useQuery({
+    ...appQuery(baseId, appId),
+    enabled,
     // The deploy that went on while the client was closed is not in what it kept, however short that was.
     refetchOnMount: ({ state }) => (state.dataUpdatedAt < LOADED_AT ? 'always' : true),
   });

@@ -11,13 +11,17 @@ const previewUrl = 'https://run.example/a';
 const READY = { ready: true, alive: true, previewUrl };
 
 /** The requests that wait for their answer, the oldest first. */
-let waiting: { isWakeUp: boolean; answer: (answer: SandboxAnswer) => Promise<void> }[];
+let waiting: { isWakeUp: boolean; answer: (answer: SandboxAnswer) => Promise<void>; giveUp: () => Promise<void> }[];
 apiClient.defaults.adapter = (config) =>
-  new Promise((resolve) => {
+  new Promise((resolve, reject) => {
     waiting.push({
       isWakeUp: config.params?.action === 'warm',
       answer: async (data) => {
         resolve({ status: 200, statusText: '', data, headers: {}, config });
+        await jest.advanceTimersByTimeAsync(0);
+      },
+      giveUp: async () => {
+        reject(new Error('It took too long'));
         await jest.advanceTimersByTimeAsync(0);
       },
     });
@@ -71,6 +75,16 @@ test('a sandbox is woken as soon as the agent has written code and is done', asy
   await jest.advanceTimersByTimeAsync(5_000);
   await waiting[3].answer(READY);
   await waiting[2].answer({ alive: true, phase: 'warming' });
+  expect(phase()).toBe('ready');
+});
+
+test('a wake-up call that gets no answer takes no preview away that is ready by then', async () => {
+  watch.update({ runnable: true });
+  await start();
+  await waiting[0].answer({ alive: false });
+  await jest.advanceTimersByTimeAsync(5_000);
+  await waiting[2].answer(READY);
+  await waiting[1].giveUp();
   expect(phase()).toBe('ready');
 });
 

@@ -90,13 +90,14 @@ export class SandboxWatch {
     this.isWarming = true;
     this.store.setState({ phase: 'loading', message: undefined });
     this.arm?.();
+    /** A heartbeat has found the preview ready before. */
+    const isOvertaken = () => this.store.getState().phase === 'ready';
     try {
       const answer = await warmUp(this.baseId, this.appId);
-      // A heartbeat may have found the preview ready before.
-      if (answer.ready || this.store.getState().phase !== 'ready') this.take(answer);
+      if (answer.ready || !isOvertaken()) this.take(answer);
     } catch (error) {
       this.isWarming = false;
-      this.store.setState({ phase: 'failed', message: explainNamedError(error) });
+      if (!isOvertaken()) this.store.setState({ phase: 'failed', message: explainNamedError(error) });
     } finally {
       this.isWaking = false;
     }

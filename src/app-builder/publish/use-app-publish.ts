@@ -8,6 +8,7 @@ import { getErrorStatus } from '@/shell/error-message';
 import { explainError } from '@/shell/explain-error';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
+import { onAccountGone } from '@/shell/session/account-data';
 
 import { askDeployStatus, awaitDeployEnd, startDeployment } from './follow-deployment';
 
@@ -22,6 +23,10 @@ export interface PublishState {
 }
 
 const IDLE: PublishState = { status: 'idle', polling: false };
+
+/** Apps whose page was left while they were published here: whoever comes back has not heard yet how that ended. */
+const leftApps = new Set<string>();
+onAccountGone(() => leftApps.clear());
 
 interface PublishOptions {
   /** The app's record tells of a deploy that runs. */
@@ -84,11 +89,13 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     if (run.current) return;
     const found = await askDeployStatus(baseId, appId, signal);
     if (!found || signal.aborted || run.current) return;
-    if (found.status === 'deploying') await awaitEnd(begin());
-    else refreshAll();
+    const wasLeft = leftApps.delete(appId);
+    if (found.status === 'deploying') return awaitEnd(begin());
+    if (wasLeft && found.status === 'failed') end('failed', found.error);
+    refreshAll();
   });
   useEffect(() => {
-    if (!verifyDeploying) return;
+    if (!verifyDeploying && !leftApps.has(appId)) return;
     const check = new AbortController();
     void verify(check.signal);
     return () => check.abort();
@@ -100,6 +107,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
       if (!run.current) return;
       run.current.abort();
       run.current = undefined;
+      leftApps.add(appId);
       // Read afresh, it tells the next screen that the deploy runs.
       void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
     },

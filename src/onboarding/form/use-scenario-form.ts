@@ -1,4 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { usePrefs } from '@/shell/prefs';
+import { signedInId } from '@/shell/session/signed-in-id';
 
 import { changeOnboardingDraft, readOnboardingDraft } from '../onboarding-draft';
 import { restoreForm, type ScenarioForm } from '../scenarios/scenario-form';
@@ -6,22 +9,30 @@ import type { ScenarioId } from '../scenarios/scenarios';
 
 type Answers = Omit<ScenarioForm, 'promptOverride'>;
 
-/** The answers of one form, as they were left the last time. Each change is kept at once. */
+/**
+ * The answers of one form, as they were left the last time. Each change is kept at once, and so is one that comes when the
+ * form was left: what is spoken into it takes a while to be written down.
+ */
 export function useScenarioForm(scenario: ScenarioId) {
-  const [answers, setAnswers] = useState<Answers>(() => restoreForm(readOnboardingDraft().forms?.[scenario]));
+  const [owner] = useState(signedInId);
+  const answers = restoreForm(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario]));
   const [promptOverride, setPromptOverride] = useState<string>();
 
-  useEffect(
-    () => changeOnboardingDraft({ scenario, forms: { ...readOnboardingDraft().forms, [scenario]: answers } }),
-    [scenario, answers],
-  );
+  const keep = (change: (answers: Answers) => Partial<Answers>) => {
+    if (signedInId() !== owner) return;
+    const { forms } = readOnboardingDraft();
+    const now = restoreForm(forms?.[scenario]);
+    changeOnboardingDraft({ scenario, forms: { ...forms, [scenario]: { ...now, ...change(now) } } });
+  };
+  const keepFirst = useEffectEvent(() => keep(() => ({})));
+  useEffect(() => keepFirst(), [scenario]);
 
   const form: ScenarioForm = { ...answers, promptOverride };
   return {
     form,
     /** The request is written anew from the answers. */
     answer: (change: (answers: Answers) => Partial<Answers>) => {
-      setAnswers((now) => ({ ...now, ...change(now) }));
+      keep(change);
       setPromptOverride(undefined);
     },
     editPrompt: setPromptOverride,
