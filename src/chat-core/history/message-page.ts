@@ -76,7 +76,7 @@ export function takeNewestPage(
   const listed = idsOf(page);
   const turn = findUnsavedTurn(held);
   // A prompt whose reply is listed has been saved with it: it lies before the page.
-  const isBehind = hasMore && turn.some(({ id }) => listed.has(id));
+  const isBehind = hasMore && turn.slice(1).some(({ id }) => listed.has(id));
   const unsaved = idsOf([...(isBehind ? [] : turn), ...findLateReply(held, page)]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;

@@ -97,9 +97,11 @@ export class ReplyWatch {
 
   /** Meanwhile more may have been said elsewhere, and a connection that died says so to nobody. */
   private comeBack(reason: ProbeReason): void {
+    const { chat, history } = this.host;
     this.silentChecks = MAX_SILENT_CHECKS - 1;
-    this.progress = buildStreamProgressSignature(this.host.chat.now.messages);
-    this.host.history.note();
+    // A message that has only just been sent is given its time.
+    if (chat.now.status === 'streaming') this.progress = buildStreamProgressSignature(chat.now.messages);
+    history.note();
     this.look(reason);
   }
 

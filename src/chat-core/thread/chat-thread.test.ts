@@ -266,6 +266,14 @@ test('what the server lost stays in the thread while there is no network, and is
   expect([seen().match(/send/g)?.length, shown()[0]]).toEqual([1, 'Hi']);
 });
 
+test('a message that never got through is given back, and not taken for one that the server has lost', async () => {
+  const { server, seen, shown, say } = await openThread();
+  server.send = () => new Promise((_, fail) => setTimeout(fail, 36_000, new TypeError('Network request failed')));
+  const saying = say('Hi');
+  await pass(40);
+  expect([await saying, seen().match(/send/g)?.length, shown()]).toEqual(['refused', 1, []]);
+});
+
 test('a message that got through is not given back to a user who has left the chat', async () => {
   const { server, say, close } = await openThread();
   server.send = async () => {
@@ -358,6 +366,21 @@ test.each(['onVisibilityChange', 'onOnlineChange'] as const)(
     expect(seen()).toContain('status, page, resume');
   },
 );
+
+test('a message that takes its time is left alone when the user comes back meanwhile', async () => {
+  let comeBack = () => {};
+  const onFocus = (listener: () => void) => {
+    comeBack = listener;
+    return () => {};
+  };
+  const { server, seen, say } = await openThread(undefined, { platform: { ...inertChatPlatform, onFocus } });
+  server.send = () => new Promise(() => {});
+  void say('Hi');
+  await pass(4);
+  comeBack();
+  await pass(2);
+  expect(seen()).toBe('send Hi');
+});
 
 test('a reply that is stopped while the client attaches to it stays stopped', async () => {
   const { thread, server, shown, turn } = await openThread();

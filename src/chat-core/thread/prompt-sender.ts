@@ -35,6 +35,7 @@ interface SenderHost {
 interface Saying {
   message: ChatUIMessage;
   body?: object;
+  /** How often it was said: 0 until the server has taken it. */
   times: number;
 }
 
@@ -107,7 +108,8 @@ export class PromptSender {
     const [prompt] = turn;
     if (!prompt || history.store.getState().isBehind) return;
     const isWanted = said?.message.id === prompt.id;
-    if (isWanted && (said.times === MAX_SAYINGS || turn.some(hasError))) return;
+    // The server can't have lost what it has yet to take.
+    if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
     chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
     if (isWanted) void this.say(said);
   }
@@ -115,7 +117,6 @@ export class PromptSender {
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
     const { chat, history, reader, getOptions } = this.host;
     const { message, body } = saying;
-    saying.times += 1;
     chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
     const reading = reader.begin();
     let reply: OpenReply | undefined;
@@ -127,8 +128,9 @@ export class PromptSender {
       );
     } catch (error) {
       // No composer waits for what the server has taken before: it stays, as after any reply that was lost.
-      if (saying.times === 1) return this.takeBack(reading, message, toError(error));
+      if (!saying.times) return this.takeBack(reading, message, toError(error));
     }
+    saying.times += 1;
     history.note(message.id);
     onAccepted();
     getOptions().onSendAccepted?.();
