@@ -105,13 +105,16 @@ export function LoginScreen() {
           ) : null}
 
           <View style={styles.footer}>
-            <Button
-              variant="ghost"
-              size="sm"
-              title={server.isEditing ? t('common.cancel') : t('login.changeServer')}
-              disabled={running !== undefined && !server.isEditing}
-              onPress={server.toggleEditing}
-            />
+            {/* Whoever has no server yet has to name one. */}
+            {serverUrl !== '' && (
+              <Button
+                variant="ghost"
+                size="sm"
+                title={server.isEditing ? t('common.cancel') : t('login.changeServer')}
+                disabled={running !== undefined && !server.isEditing}
+                onPress={server.toggleEditing}
+              />
+            )}
             <View style={styles.links}>
               {link(t('login.terms'), TERMS_OF_SERVICE_URL)}
               {link(t('login.privacy'), PRIVACY_POLICY_URL)}

@@ -31,9 +31,7 @@ export function useSignIn(setting?: SignInSetting) {
   const latest = useRef(0);
 
   async function changeServer(isGivenUp: () => boolean): Promise<SignInSetting | undefined> {
-    const target = normalizeServerUrl(serverText);
-    // The change itself refuses an address that makes no sense.
-    const found = target && isValidServerUrl(serverText) ? await findServer(target) : undefined;
+    const found = await findServer(serverText);
     if (isGivenUp()) throw new BrowserSignInCancelled();
     await changeServerUrl(serverText);
     setEditing(false);

@@ -6,17 +6,24 @@ import { getErrorStatus } from '../error-message';
 import { i18n } from '../i18n/i18n';
 import { queryClient } from '../queries/query-client';
 import { queryKeys } from '../queries/query-keys';
+import { isValidServerUrl, normalizeServerUrl } from '../server-url';
 
-async function readSetting(serverUrl: string): Promise<IPublicSettingVo> {
-  const { data } = await apiClient.get<IPublicSettingVo>(GET_PUBLIC_SETTING, { baseURL: `${serverUrl}/api` });
-  return data ?? {};
+async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>> {
+  const { data, status } = await apiClient.get<IPublicSettingVo>(GET_PUBLIC_SETTING, {
+    baseURL: `${serverUrl}/api`,
+    // A stranger who wants a password says nothing about the session here.
+    validateStatus: (code) => code < 300 || code === 401,
+  });
+  return (status !== 401 && data) || {};
 }
 
 /**
  * Makes sure, before the client moves there, that a server answers at an address, and gives its settings. One that can't tell
- * them may have a page to sign in on all the same.
+ * them may have a page to sign in on all the same. An address that makes no sense is refused by the move itself.
  */
-export async function findServer(serverUrl: string): Promise<Partial<IPublicSettingVo>> {
+export async function findServer(address: string): Promise<Partial<IPublicSettingVo> | undefined> {
+  const serverUrl = normalizeServerUrl(address);
+  if (!serverUrl || !isValidServerUrl(address)) return undefined;
   try {
     return await queryClient.fetchQuery({
       queryKey: queryKeys.publicSetting(serverUrl),

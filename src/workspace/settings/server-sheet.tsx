@@ -1,13 +1,15 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { HOSTED_SERVER_URL } from '@/shell/server-url';
+import { HOSTED_SERVER_URL, normalizeServerUrl } from '@/shell/server-url';
+import { findServer } from '@/shell/session/find-server';
 import { useSession } from '@/shell/session/use-session';
 import { FormButtons } from '@/ui/form-buttons';
 import { Sheet } from '@/ui/sheets/sheet';
 import { useSheetState } from '@/ui/sheets/use-sheet-state';
 import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useOpening } from '@/ui/use-opening';
 import { useSingleAction } from '@/ui/use-single-action';
 
 interface ServerSheetProps {
@@ -21,11 +23,16 @@ export function ServerSheet({ visible, onClose }: ServerSheetProps) {
   const { serverUrl, changeServerUrl } = useSession();
   const [address, setAddress] = useSheetState(visible, serverUrl);
   const { busy, run } = useSingleAction();
+  const startStep = useOpening(visible);
   const isBlank = !address.trim();
 
   const save = () => {
     if (isBlank) return;
+    const isStillOpen = startStep();
     void run(async () => {
+      // Whoever mistypes an address stays signed in, with all that they have not sent yet.
+      if (normalizeServerUrl(address) !== serverUrl) await findServer(address);
+      if (!isStillOpen()) return;
       await changeServerUrl(address);
       onClose();
     });
