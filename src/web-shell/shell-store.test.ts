@@ -124,6 +124,33 @@ test('a table that was drawn before its document had ended to load is shown with
   expect(selectAttached(shell())?.key).toBe('a');
 });
 
+test.each([
+  [
+    'a link has led there',
+    () => {
+      visit('a', DASHBOARD);
+      shell().arrived(DASHBOARD);
+      shell().shellLoading();
+    },
+  ],
+  [
+    'it took so long that its screen looks for it',
+    () => {
+      shell().shellLoading();
+      shell().shellReady();
+      visit('a', TABLE);
+    },
+  ],
+])('a table that was drawn before its document had ended is known as drawn when %s', (_, goThere) => {
+  goThere();
+  shell().painted(TABLE);
+  shell().shellReady(TABLE);
+  expect(selectAttached(shell())).toMatchObject({ key: 'a', path: TABLE });
+  visit('b', TABLE);
+  shell().arrived(TABLE);
+  expect(selectAttached(shell())?.key).toBe('b');
+});
+
 test('a page that has said its name once has it on its next screen, too', () => {
   visit('a', DASHBOARD);
   shell().arrived(DASHBOARD);
@@ -162,6 +189,15 @@ test.each([
   goOn();
   shell().shellReady('/base/b2');
   expect([selectAttached(shell()), selectNextVisit(shell())?.path]).toEqual([undefined, DASHBOARD]);
+});
+
+test('nor does a first document that only begins when a screen has given up waiting for it', () => {
+  shell().forgetSession();
+  shell().shellReady();
+  visit('a', DASHBOARD);
+  shell().shellLoading();
+  shell().shellReady('/base/b2');
+  expect(selectNextVisit(shell())?.path).toBe(DASHBOARD);
 });
 
 test('a link in a page may take its time, and the screen goes there all the same', () => {

@@ -275,8 +275,9 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
       error: undefined,
       renderedPath: undefined,
       isBroken: false,
-      // Without a visit, it is a link in the page of the screen.
-      documentKey: state.pending?.key ?? (selectServed(state)?.visited ? selectServedKey(state) : undefined),
+      // Without a page, none has led there. Without a visit, it is a link in the page of the screen.
+      documentKey:
+        state.shellPath && (state.pending?.key ?? (selectServed(state)?.visited ? selectServedKey(state) : undefined)),
     })),
 
   shellReady: (path) =>
@@ -286,7 +287,7 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
       if (!path || !wanted || leadsTo(wanted.path, path)) return arrive(ready, path);
       if (wanted.key === state.documentKey && !isOfGivenUp(state, path)) return arrive(ready, path);
       // It has taken the place of the page that is wanted by now, and the way there begins again.
-      return arrive({ ...lose(ready), pending: undefined, givenUp: [...state.givenUp, path] }, path);
+      return arrive({ ...ready, pending: undefined, givenUp: [...state.givenUp, path] }, path);
     }),
 
   shellError: (message) => set((state) => ({ ...state, status: 'error', error: message })),
@@ -310,10 +311,10 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
   painted: (path) =>
     set((state) => {
       const served = selectServed(state);
+      const isLoading = state.status === 'loading';
       // It says so once, also when the screen that wanted it has closed or is covered. The next one shows it at once.
-      if (!served || !isThere(state, served)) {
-        const isLoading = state.status === 'loading';
-        return { ...state, renderedPath: isLoading ? (path ?? state.renderedPath) : state.shellPath };
+      if (isLoading || !served || !isThere(state, served)) {
+        return { ...state, renderedPath: path ?? (isLoading ? state.renderedPath : state.shellPath) };
       }
       if (state.renderedPath === served.path && !served.awaitPaint && !served.error) return state;
       return change({ ...state, renderedPath: served.path }, served.key, { awaitPaint: false, error: undefined });

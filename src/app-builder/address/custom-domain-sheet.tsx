@@ -66,7 +66,6 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
     try {
       await removeDomain.mutateAsync();
       setReceived(null);
-      setEditing(true);
       showAlert(t('app.domainRemoved'));
     } catch (error) {
       alertFailure(error);

@@ -47,6 +47,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     void readAgain(cache, appKey, queryKeys.baseTree(baseId), queryKeys.appVersions(baseId, appId));
 
   const begin = () => {
+    leftApps.delete(appId);
     run.current = new AbortController();
     return run.current.signal;
   };
@@ -89,9 +90,8 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     if (run.current) return;
     const found = await askDeployStatus(baseId, appId, signal);
     if (!found || signal.aborted || run.current) return;
-    const wasLeft = leftApps.delete(appId);
     if (found.status === 'deploying') return awaitEnd(begin());
-    if (wasLeft && found.status === 'failed') end('failed', found.error);
+    if (leftApps.delete(appId) && found.status === 'failed') end('failed', found.error);
     refreshAll();
   });
   useEffect(() => {

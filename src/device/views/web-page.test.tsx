@@ -13,6 +13,7 @@ const lose = [end, ['loadingError', { description: 'offline' }], step] as const;
 
 test.each([
   ['that takes a step', [[begin], [end, step]], 'began, ended, moved, moved'],
+  ['that leads on at once', [[begin], [end, begin], [end]], 'began, ended, moved, began, ended, moved'],
   ['that the server refuses', [[refuse, begin], [end]], 'began, 502, ended, moved'],
   ['that is out of reach', [lose], 'offline, ended'],
   ['that comes at the second try', [lose, [begin], [end]], 'offline, ended, began, ended, moved'],

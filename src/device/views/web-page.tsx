@@ -106,7 +106,8 @@ export function WebPage(props: IWebPageProps) {
   }
 
   function move(url: string, isLoading: boolean) {
-    if (isLoading) props.onLoadStart?.(url);
+    // The end of the document before may not have been told yet.
+    if (isLoading) queueMicrotask(() => props.onLoadStart?.(url));
     // The system's own page about a lost document has the address of that one.
     else unlessLost(() => props.onMoved?.(url));
   }

@@ -30,15 +30,12 @@ export const queryClient = new QueryClient({
 });
 
 /** What was read before the clock was set back would count as new until then. */
-function outdateFuture() {
-  const now = Date.now();
-  const ahead = queryClient.getQueryCache().findAll({ predicate: ({ state }) => state.dataUpdatedAt > now });
-  ahead.forEach((query) => query.invalidate());
-}
+const outdateFuture = async () =>
+  queryClient.invalidateQueries({ predicate: ({ state }) => state.dataUpdatedAt > Date.now(), refetchType: 'none' });
 
 focusManager.setEventListener((setFocused) => {
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') outdateFuture();
+    if (state === 'active') void outdateFuture();
     setFocused(state === 'active');
   });
   return () => subscription.remove();

@@ -26,7 +26,7 @@ function deleteStoredEntries() {
   }
 }
 
-/** Of what hosts have sent. The device asks them no second time for an address. */
+/** Those of hosts. The device keeps each by its address, and does not ask for that again. */
 export async function deletePictures() {
   const { Image } = await import('expo-image');
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
