@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { usePrefs } from '@/shell/prefs';
 import { signedInId } from '@/shell/session/signed-in-id';
+import { useLast } from '@/ui/use-last';
 
 import { changeOnboardingDraft, readOnboardingDraft } from '../onboarding-draft';
 import { restoreForm, type ScenarioForm } from '../scenarios/scenario-form';
@@ -15,7 +16,8 @@ type Answers = Omit<ScenarioForm, 'promptOverride'>;
  */
 export function useScenarioForm(scenario: ScenarioId) {
   const [owner] = useState(signedInId);
-  const answers = restoreForm(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario]));
+  // Once the request is on its way they are no longer stored, and the form has yet to go.
+  const answers = restoreForm(useLast(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario])));
   const [promptOverride, setPromptOverride] = useState<string>();
 
   const keep = (change: (answers: Answers) => Partial<Answers>) => {
