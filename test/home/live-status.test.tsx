@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { ChatType } from '@/api/chat/chat-type';
+import { announceEnd } from '@/data/running/announce-end';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
@@ -71,6 +72,20 @@ test('a turn of this device is told of at first sight, unless its own screen doe
     true,
     true,
   ]);
+});
+
+test('an end that the chat and the home notice together is told once', async () => {
+  const read = jest.spyOn(cache, 'invalidateQueries');
+  const end = { baseId, chatId: chat.id, name: 'Stock', outcome: 'done', turnId: 'reply' } as const;
+  const tell = () => {
+    read.mockClear();
+    announceEnd(cache, end);
+    return read.mock.calls.length > 0;
+  };
+  expect([tell(), tell()]).toEqual([true, false]);
+  await waitFor(() => expect(banner()).toMatchObject({ turnId: 'reply' }));
+  expect(tell()).toBe(true);
+  read.mockRestore();
 });
 
 test('a chat that is left while it works is live at once, whatever was heard of it before', async () => {

@@ -5,6 +5,8 @@ import { findPendingGates } from './pending-gates';
 const connect = (state: string) =>
   ({ type: 'tool-ConnectIntegration', toolCallId: 'c1', state, input: { provider: 'sl' } }) as ChatPart;
 
+const chat = { baseId: 'bse1', chatId: 'cht1' };
+
 test.each([
   ['while it is being written', 'input-streaming', undefined, undefined],
   ['once it is whole', 'input-available', undefined, 'c1'],
@@ -12,6 +14,12 @@ test.each([
   ['after its answer has got through', 'input-available', 'c1', undefined],
 ])('a request %s', (_, state, answeredCall, expected) => {
   const message = { id: 'a1', role: 'assistant' as const, parts: [connect(state)] };
-  const { pendingConnect } = findPendingGates(message, { baseId: 'bse1', chatId: 'cht1' }, answeredCall);
+  const { pendingConnect } = findPendingGates(message, chat, answeredCall);
   expect(pendingConnect?.toolCallId).toBe(expected);
+});
+
+test('a reply that failed amid a request waits for nothing', () => {
+  const metadata = { generation: { status: 'failed' as const } };
+  const message = { id: 'a1', role: 'assistant' as const, parts: [connect('input-available')], metadata };
+  expect(findPendingGates(message, chat).pendingConnect).toBeUndefined();
 });

@@ -5,6 +5,7 @@ import {
   findPendingIntegrationConnect,
 } from '@/chat-core/gates/pending-gate';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { isFinalizedGenerationMessage } from '@/chat-core/messages/generation-state';
 import { isToolPart } from '@/chat-core/messages/tool-part';
 
 import type { ChatPlace } from './chat-place';
@@ -15,9 +16,12 @@ const withoutHalves = (message: ChatUIMessage): ChatUIMessage => ({
   parts: message.parts.filter((part) => !isToolPart(part) || part.state !== 'input-streaming'),
 });
 
-/** What the agent waits for. The server has taken the answer to `answeredCall`, though the reply does not tell yet. */
+/**
+ * What the agent waits for. The server has taken the answer to `answeredCall`, though the reply does not tell yet.
+ * A reply that has ended waits for nothing, even if it failed amid a request: nobody could answer that any more.
+ */
 export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlace, answeredCall?: string) {
-  const message = last && withoutHalves(last);
+  const message = last && !isFinalizedGenerationMessage(last) ? withoutHalves(last) : undefined;
   const unlessAnswered = <Gate extends { toolCallId: string }>(gate?: Gate) =>
     gate?.toolCallId === answeredCall ? undefined : gate;
   const sheetPick = unlessAnswered(findPendingGoogleSheetPick(message));

@@ -7,7 +7,6 @@ import { classifyChatError } from '@/chat-core/errors/classify-chat-error';
 import { basenameOf, mimeTypeOf } from '@/chat-core/files/file-name';
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import { buildAskAnswers, type AskAnswer } from '@/chat-core/gates/ask-answer';
-import { findPendingAskQuestion } from '@/chat-core/gates/ask-question';
 import type { PendingGate } from '@/chat-core/gates/pending-gate';
 import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
 import { isRecord } from '@/chat-core/messages/json';
@@ -26,7 +25,9 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 
+import { placeOf } from './chat-place';
 import { mapChatError } from './map-chat-error';
+import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 
@@ -147,9 +148,9 @@ export class SessionActions {
 
   answer = async (answers: AskAnswer[]): Promise<void> => {
     const { thread } = this.parts;
-    const question = findPendingAskQuestion(thread.messages.at(-1));
-    if (!question) return;
-    const { toolCallId, gateId, questions } = question;
+    const { pendingQuestion } = findPendingGates(thread.messages.at(-1), placeOf(this.endpoints));
+    if (!pendingQuestion) return;
+    const { toolCallId, gateId, questions } = pendingQuestion;
     this.store.setState({ answering: true, error: undefined });
     try {
       await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });

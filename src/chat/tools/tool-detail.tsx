@@ -12,7 +12,7 @@ import { TerminalBlock } from './terminal-block';
 type BodyOf<Kind extends ToolBody['kind']> = Extract<ToolBody, { kind: Kind }>;
 
 /** What a row shows when it is open. */
-export function ToolDetail({ body, isAborted }: { body: ToolBody; isAborted: boolean }) {
+export function ToolDetail({ body, isAborted, running }: { body: ToolBody; isAborted: boolean; running: boolean }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   if (body.kind === 'none') return null;
@@ -22,7 +22,7 @@ export function ToolDetail({ body, isAborted }: { body: ToolBody; isAborted: boo
         <TerminalBlock command={body.command} output={isAborted ? t('chat.tools.failed') : body.output} />
       )}
       {body.kind === 'io' && <InputAndOutput {...body} />}
-      {body.kind === 'ask' && <Answers {...body} />}
+      {body.kind === 'ask' && <Answers {...body} waiting={running} />}
       {body.kind === 'skill' && <Skill {...body} />}
     </View>
   );
@@ -54,7 +54,7 @@ function Section({ label, text, color }: { label: string; text: string; color?: 
   );
 }
 
-function Answers({ questions, outcomes }: BodyOf<'ask'>) {
+function Answers({ questions, outcomes, waiting }: BodyOf<'ask'> & { waiting: boolean }) {
   const { colors } = useTheme();
   return (
     <View style={styles.content}>
@@ -63,14 +63,14 @@ function Answers({ questions, outcomes }: BodyOf<'ask'>) {
           <Text numberOfLines={2} style={[styles.question, { color: colors.textSecondary }]}>
             {question}
           </Text>
-          <Outcome outcome={outcomes[index]} />
+          <Outcome outcome={outcomes[index]} waiting={waiting} />
         </View>
       ))}
     </View>
   );
 }
 
-function Outcome({ outcome = { kind: 'pending' } }: { outcome?: AskOutcome }) {
+function Outcome({ outcome = { kind: 'pending' }, waiting }: { outcome?: AskOutcome; waiting: boolean }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   if (outcome.kind === 'answered') {
@@ -81,11 +81,13 @@ function Outcome({ outcome = { kind: 'pending' } }: { outcome?: AskOutcome }) {
     );
   }
   const limit = outcome.kind === 'timedOut' && outcome.timeoutMs;
+  // A call that was refused or stopped has no result, and nobody waits for one.
+  const kind = outcome.kind === 'pending' && !waiting ? 'cancelled' : outcome.kind;
   return (
     <Text numberOfLines={2} style={[styles.answer, styles.noAnswer, { color: colors.muted }]}>
       {limit
         ? t('chat.ask.timedOutAfter', { duration: formatDurationSec(Math.round(limit / 1000)) })
-        : t(`chat.ask.${outcome.kind}`)}
+        : t(`chat.ask.${kind}`)}
     </Text>
   );
 }

@@ -85,6 +85,10 @@ test('tells how each question ended', () => {
   );
   expect(screen.getByText('Yes')).toBeTruthy();
   expect(screen.getByText('Timed out after 1m 30s')).toBeTruthy();
+  screen.unmount();
+
+  openOnly(toolCall('AskUserQuestion', 'c1', { state: 'output-denied', input: { questions } }));
+  expect(screen.getAllByText('Cancelled')).toHaveLength(2);
 });
 
 test('a long output shows its beginning and its end', () => {

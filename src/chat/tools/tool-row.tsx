@@ -29,7 +29,7 @@ export function ToolRow({ tool }: { tool: ToolRowInfo }) {
         {subtitle ? <Text style={{ color: colors.muted }}> {subtitle}</Text> : null}
       </ToolRowHeader>
       <Collapsible open={open}>
-        <ToolDetail body={body} isAborted={tool.isAborted} />
+        <ToolDetail body={body} isAborted={tool.isAborted} running={tool.status === 'running'} />
       </Collapsible>
     </Animated.View>
   );

@@ -8,13 +8,19 @@ import { usePresenceStore } from './presence-store';
 import { chatNameOf } from '../chats/cached-chats';
 import { refreshChatLists } from '../chats/refresh-chat-lists';
 
+/** The turn whose end is being told. The chat's own screen and the home may both notice it. */
+let told: string | undefined;
+
 /** Tells the user of a turn that has ended, once the lists know it and the chat's latest name. */
 export function announceEnd(cache: QueryClient, event: CompletionEvent): void {
-  const { baseId, chatId } = event;
+  const { baseId, chatId, turnId } = event;
+  if (turnId && turnId === told) return;
+  told = turnId;
   const userId = signedInId();
   // Whoever leaves the chat while the lists are read knows of it.
   const isOnScreen = usePresenceStore.getState().chatId === chatId;
   void refreshChatLists(cache, baseId).then(() => {
+    if (turnId === told) told = undefined;
     if (isOnScreen || userId !== signedInId()) return;
     announceCompletion({ ...event, name: chatNameOf(cache, baseId, chatId) || event.name });
   });
