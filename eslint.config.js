@@ -7,6 +7,8 @@ const message = {
   platform: 'Only src/device asks which platform it is on.',
   image: 'Take the one of expo-image: what the system keeps of other pictures outlasts a sign-out.',
   plain: 'The shared packages load in plain Node: no React, React Native or Expo here.',
+  olderName: 'A phone ignores this here. It knows accessibilityLiveRegion, and accessibilityLabel.',
+  collapsed: 'A phone leaves out a view that draws nothing, and reads out no change in it: add collapsable={false}.',
 };
 
 // The rooms of src, as ARCHITECTURE.md has them: what stands on nothing, and what that is used by, up to the routes.
@@ -81,6 +83,19 @@ module.exports = defineConfig([
             { name: 'react-native', importNames: ['Image'], message: message.image },
           ],
           patterns: [packageIndexes],
+        },
+      ],
+      'no-restricted-syntax': [
+        'error',
+        { selector: '[name.name="Text"] > JSXAttribute[name.name="aria-live"]', message: message.olderName },
+        {
+          selector: '[name.name=/^(ActivityIndicator|Image|Switch)$/] > JSXAttribute[name.name="aria-label"]',
+          message: message.olderName,
+        },
+        {
+          selector:
+            '[name.name="View"]:has([name.name="aria-live"]):not(:has([name.name=/^(accessible|collapsable)$/]))',
+          message: message.collapsed,
         },
       ],
     },

@@ -91,7 +91,7 @@ export function ChatTextPage() {
         <MarkerText text={FILES} textStyle={text} color={colors.text} />
         <ConversationInputBubble text="And the ones from March?" pending />
         <ConversationInputBubble text={MARKERS} />
-        <Text aria-live="polite" style={{ color: colors.muted }}>
+        <Text accessibilityLiveRegion="polite" style={{ color: colors.muted }}>
           Opened: {opened || 'nothing yet'}
         </Text>
         <Button title="Select text" variant="secondary" onPress={() => selectText(MARKDOWN)} />
@@ -168,7 +168,7 @@ function GrowingReply() {
     <View style={{ gap: spacing.md }}>
       <Button title="Stream the text above" variant="secondary" onPress={() => begin(MARKDOWN)} />
       <Button title="Stream 2000 words" variant="secondary" onPress={() => begin(perfMarkdown())} />
-      <Text aria-live="polite" style={{ color: colors.muted }}>
+      <Text accessibilityLiveRegion="polite" style={{ color: colors.muted }}>
         {summary}
       </Text>
       <View>

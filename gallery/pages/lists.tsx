@@ -60,7 +60,7 @@ function Groups() {
           leading={<Leading name="bell" />}
           trailing={
             <Switch
-              aria-label="Banners"
+              accessibilityLabel="Banners"
               value={banners}
               onValueChange={setBanners}
               trackColor={{ true: colors.accent, false: colors.border }}

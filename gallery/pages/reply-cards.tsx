@@ -40,7 +40,7 @@ export function ReplyCardsPage() {
       <Section title="Details menu">
         <Languages />
       </Section>
-      <Text aria-live="polite" style={{ color: colors.muted, fontSize: fontSize.caption }}>
+      <Text accessibilityLiveRegion="polite" style={{ color: colors.muted, fontSize: fontSize.caption }}>
         Opened: {opened || 'nothing yet'}
       </Text>
     </GalleryPage>

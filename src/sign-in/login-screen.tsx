@@ -81,7 +81,7 @@ export function LoginScreen() {
             />
           )}
           {isExposedServer((server.isEditing && normalizeServerUrl(server.text)) || serverUrl) && (
-            <Text aria-live="polite" style={[styles.error, { color: colors.danger }]}>
+            <Text accessibilityLiveRegion="polite" style={[styles.error, { color: colors.danger }]}>
               {t('safety.exposedServer')}
             </Text>
           )}
@@ -99,7 +99,7 @@ export function LoginScreen() {
             />
           )}
           {error ? (
-            <Text aria-live="polite" style={[styles.error, { color: colors.danger }]}>
+            <Text accessibilityLiveRegion="polite" style={[styles.error, { color: colors.danger }]}>
               {error}
             </Text>
           ) : null}

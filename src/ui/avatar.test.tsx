@@ -13,10 +13,10 @@ it.each([
   [{}, '?'],
 ])('%j shows %s', (props, glyph) => {
   render(<Avatar {...props} />);
-  expect(screen.getByText(glyph)).toBeOnTheScreen();
+  expect(screen.getByText(glyph, { includeHiddenElements: true })).toBeOnTheScreen();
 });
 
 it('shows only the picture where there is one', () => {
   render(<Avatar name="Ada" uri="https://example.com/ada.png" />);
-  expect(screen.queryByText('A')).toBeNull();
+  expect(screen.queryByText('A', { includeHiddenElements: true })).toBeNull();
 });

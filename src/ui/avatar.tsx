@@ -12,14 +12,17 @@ interface AvatarProps {
   emoji?: string;
 }
 
-/** The round picture of a person or a space, or a letter in its place. */
+/** The round picture of a person or a space, or a letter in its place, which no screen reader puts before the name. */
 export function Avatar({ name = '', uri, size = 32, emoji }: AvatarProps) {
   const { colors } = useTheme();
   const circle = { width: size, height: size, borderRadius: size / 2 };
   if (uri) return <Image source={uri} style={circle} />;
 
   return (
-    <View style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surfaceRaised }]}>
+    <View
+      aria-hidden
+      style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surfaceRaised }]}
+    >
       <Text allowFontScaling={false} style={{ color: colors.text, fontSize: size * 0.45, fontWeight: '600' }}>
         {emoji || initialOf(name)}
       </Text>

@@ -20,7 +20,7 @@ export function Centered({ loading = false, title, message, actionTitle, onActio
   const { colors } = useTheme();
   return (
     <View style={styles.block}>
-      {loading && <ActivityIndicator aria-label={message || t('common.loading')} color={colors.muted} />}
+      {loading && <ActivityIndicator accessibilityLabel={message || t('common.loading')} color={colors.muted} />}
       {title ? (
         <Text role="heading" style={[styles.title, { color: colors.text }]}>
           {title}

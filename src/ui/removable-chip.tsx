@@ -20,6 +20,7 @@ export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
       role="button"
       aria-label={`${name}, ${t('common.delete')}`}
       onPress={onRemove}
+      hitSlop={{ top: 6, bottom: 6 }}
       style={({ pressed }) => [styles.chip, { backgroundColor: colors.surfaceRaised, opacity: pressed ? 0.6 : 1 }]}
     >
       {leading}

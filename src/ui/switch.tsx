@@ -5,7 +5,7 @@ import { Switch as SystemSwitch } from '@/device/views/switch';
 import { useTheme } from './theme';
 
 /** Its label is for assistive technology: what it switches stands beside it. */
-export function Switch(props: SwitchProps & { 'aria-label': string }) {
+export function Switch(props: SwitchProps & { accessibilityLabel: string }) {
   const { colors } = useTheme();
   return (
     <SystemSwitch trackColor={{ false: colors.borderStrong, true: colors.success }} thumbColor="#ffffff" {...props} />

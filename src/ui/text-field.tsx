@@ -35,7 +35,7 @@ export function TextField({ label, error, style, ...input }: TextFieldProps) {
         ]}
       />
       {error ? (
-        <Text aria-live="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
+        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
           {error}
         </Text>
       ) : null}

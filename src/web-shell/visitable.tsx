@@ -73,7 +73,7 @@ export function Visitable({ path: firstPath, onTitleChange, onPathChange }: Visi
         !isAttached &&
         !showsSnapshot && (
           <TransitionView style={[StyleSheet.absoluteFill, styles.waiting, appear]}>
-            <ActivityIndicator aria-label={t('common.loading')} color={colors.muted} />
+            <ActivityIndicator accessibilityLabel={t('common.loading')} color={colors.muted} />
           </TransitionView>
         )
       )}

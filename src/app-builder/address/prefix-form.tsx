@@ -80,7 +80,7 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
         onCancel={onEnd}
       />
       {error ? (
-        <Text aria-live="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
+        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
           {error}
         </Text>
       ) : null}

@@ -48,7 +48,7 @@ export function SignInMethods({ offered, chosen, disabled, onChange, onLastOff }
             leading={<MethodIcon provider={provider} />}
             trailing={
               <Switch
-                aria-label={t(title)}
+                accessibilityLabel={t(title)}
                 value={chosen.includes(provider)}
                 disabled={disabled}
                 onValueChange={(on) => change(provider, on)}

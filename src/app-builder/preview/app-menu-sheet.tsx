@@ -160,7 +160,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
               leading={<Icon name="circleStar" />}
               trailing={
                 <Switch
-                  aria-label={t('app.showBranding')}
+                  accessibilityLabel={t('app.showBranding')}
                   accessibilityHint={t('app.showBrandingHint')}
                   value={showBadge ?? Boolean(app.showBadge)}
                   disabled={publish.publishing}

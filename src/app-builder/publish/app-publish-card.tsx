@@ -46,7 +46,9 @@ export function AppPublishCard({ onPublish, ...situation }: AppPublishCardProps)
       </View>
       <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('app.publishHint')}</Text>
       {/* A screen reader tells only what changes in a place that it knows. */}
-      <View aria-live="polite">{notice && <PublishNotice {...notice} />}</View>
+      <View collapsable={false} aria-live="polite">
+        {notice && <PublishNotice {...notice} />}
+      </View>
       {offersPublish && (
         <Button
           icon="rocket"

@@ -54,7 +54,7 @@ function SelectionHeader({ canConfirm, rollingBack, onCancel, onConfirm }: Selec
         {t('app.selectRollbackVersion')}
       </Text>
       {rollingBack ? (
-        <ActivityIndicator aria-label={t('common.loading')} color={colors.muted} style={styles.spinner} />
+        <ActivityIndicator accessibilityLabel={t('common.loading')} color={colors.muted} style={styles.spinner} />
       ) : (
         <IconButton
           {...round}

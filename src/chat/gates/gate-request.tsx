@@ -53,7 +53,7 @@ export function GateRequest(props: GateRequestProps) {
           {text}
         </Text>
       ))}
-      <Text aria-live="polite" style={[styles.text, !problem && styles.none, { color: colors.danger }]}>
+      <Text accessibilityLiveRegion="polite" style={[styles.text, !problem && styles.none, { color: colors.danger }]}>
         {problem}
       </Text>
       <View style={styles.actions}>{children}</View>

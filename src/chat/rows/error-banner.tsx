@@ -15,7 +15,7 @@ export function ErrorBanner({ error, onRetry }: ErrorBannerProps) {
   const { colors } = useTheme();
   const text = shorten([error.title || t('chat.error.title'), error.description].filter(Boolean).join(' · '));
   return (
-    <View aria-live="polite" style={styles.row}>
+    <View collapsable={false} aria-live="polite" style={styles.row}>
       <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>
       {error.retryable !== false && onRetry && (
         <Pressable role="button" onPress={onRetry} hitSlop={8} style={({ pressed }) => pressed && styles.pressed}>

@@ -22,7 +22,7 @@ export function RecoveryRow({ recovery }: { recovery: ChatRecovery }) {
   const { colors } = useTheme();
   const { giveUp, retryNow } = recovery.retry;
   return (
-    <View aria-live="polite" style={styles.row}>
+    <View collapsable={false} aria-live="polite" style={styles.row}>
       {giveUp ? (
         <Icon name="warning" size={14} color={colors.danger} />
       ) : (

@@ -19,7 +19,7 @@ export function ReplyNotice({ busy, replied, waiting }: ReplyNoticeProps) {
     setEnded(!busy && replied);
   }
   return (
-    <Text aria-live="polite" style={styles.hidden}>
+    <Text accessibilityLiveRegion="polite" style={styles.hidden}>
       {waiting ? t('banner.waiting') : ended && t('banner.done')}
     </Text>
   );

@@ -26,7 +26,7 @@ export function ToolStatusMark({ status }: { status: Status }) {
   const mark = <Icon {...MARKS[status]} color={colors.muted} />;
   if (status !== 'error') return mark;
   return (
-    <View role="img" aria-label={t('chat.tools.failed')}>
+    <View collapsable={false} role="img" aria-label={t('chat.tools.failed')}>
       {mark}
     </View>
   );

@@ -91,7 +91,7 @@ export function AttachmentChip({
           {label}
         </Pressable>
       ) : (
-        <View aria-label={name} aria-busy={uploading} style={styles.label}>
+        <View accessible aria-label={name} aria-busy={uploading} style={styles.label}>
           {label}
         </View>
       )}

@@ -121,7 +121,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
         </View>
       ))}
       {problem ? (
-        <Text aria-live="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
+        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
           {problem}
         </Text>
       ) : null}

@@ -24,6 +24,7 @@ export function ModelNotice({ choice, onChange }: ModelNoticeProps) {
   const previous = unavailablePickLabel(choice.unavailablePick, labels);
   return (
     <View
+      collapsable={false}
       role="alert"
       aria-live="polite"
       style={[styles.card, { backgroundColor: colors.card, borderColor: colors.border }]}

@@ -27,7 +27,11 @@ function Message({ text }: { text: string }) {
   return (
     <FadingView style={styles.place}>
       <View style={[styles.card, { backgroundColor: colors.surfaceRaised, borderColor: colors.borderStrong }]}>
-        <Text role="alert" style={{ fontSize: fontSize.caption, color: colors.textSecondary }}>
+        <Text
+          role="alert"
+          accessibilityLiveRegion="polite"
+          style={{ fontSize: fontSize.caption, color: colors.textSecondary }}
+        >
           {text}
         </Text>
       </View>

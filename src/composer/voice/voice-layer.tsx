@@ -113,7 +113,7 @@ export function VoiceLayer({ phase, level }: VoiceLayerProps) {
       <GlowFrame height={look.glowHeight} opacity={tone === 'cancel' ? 1 : 0}>
         <Glow {...look.cancel} />
       </GlowFrame>
-      <Text aria-live="polite" style={[styles.hint, { bottom: bottom + 85, color: look.hint[tone] }]}>
+      <Text accessibilityLiveRegion="polite" style={[styles.hint, { bottom: bottom + 85, color: look.hint[tone] }]}>
         {t(HINTS[phase])}
       </Text>
       <View style={[styles.signal, drawnApart, { bottom: bottom + (phase === 'transcribing' ? 35 : 11) }]}>

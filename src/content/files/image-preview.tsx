@@ -25,15 +25,15 @@ export function ImagePreview({ url, name, renderFallback }: ImagePreviewProps) {
   return (
     <View style={styles.fill}>
       <ZoomView picture={picture}>
-        <Image
-          source={url}
-          contentFit="contain"
-          role="img"
-          aria-label={name}
-          onLoad={measure}
-          onError={() => void probeFailure(url).then(setFailure)}
-          style={styles.fill}
-        />
+        <View accessible role="img" aria-label={name} style={styles.fill}>
+          <Image
+            source={url}
+            contentFit="contain"
+            onLoad={measure}
+            onError={() => void probeFailure(url).then(setFailure)}
+            style={styles.fill}
+          />
+        </View>
       </ZoomView>
       {!picture && (
         <View style={[StyleSheet.absoluteFill, styles.untouchable]}>

@@ -34,7 +34,11 @@ export function FileList({ picked: { files, notice, remove }, disabled }: FileLi
         <FileRow key={`${file.uri} ${index}`} file={file} disabled={disabled} onRemove={() => remove(index)} />
       ))}
       {notice && (
-        <Text role="alert" style={{ color: colors.danger, fontSize: fontSize.caption }}>
+        <Text
+          role="alert"
+          accessibilityLiveRegion="polite"
+          style={{ color: colors.danger, fontSize: fontSize.caption }}
+        >
           {notice}
         </Text>
       )}

@@ -31,6 +31,8 @@ interface ListRowProps {
   compact?: boolean;
   /** "menu" is the form of the entries in menu sheets. */
   variant?: 'default' | 'menu';
+  /** False for a row that a button around it reads out. */
+  accessible?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -49,6 +51,7 @@ export function ListRow({
   selected,
   compact = false,
   variant = 'default',
+  accessible = true,
   style,
 }: ListRowProps) {
   const { colors } = useTheme();
@@ -99,7 +102,7 @@ export function ListRow({
   // A disabled button would be read out as one, so a row without actions is no button at all.
   if (!onPress && !onLongPress) {
     return (
-      <View accessible style={frame(false)}>
+      <View accessible={accessible} style={frame(false)}>
         {content}
       </View>
     );

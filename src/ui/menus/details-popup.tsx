@@ -79,14 +79,16 @@ export function DetailsPopup({ visible, items, anchor, onClose, onSelect, select
 function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected: boolean; onPress?: () => void }) {
   const { colors } = useTheme();
   const label = [title, subtitle].filter(Boolean).join(', ');
+  // Large text may take more lines: cut off, the choices could not be told apart.
+  const numberOfLines = Math.ceil(useWindowDimensions().fontScale);
   const text = (
     <View style={{ flex: 1 }}>
-      <Text numberOfLines={1} style={{ color: colors.text, fontSize: fontSize.small }}>
+      <Text numberOfLines={numberOfLines} style={{ color: colors.text, fontSize: fontSize.small }}>
         {title}
       </Text>
       {subtitle && (
         <Text
-          numberOfLines={1}
+          numberOfLines={numberOfLines}
           adjustsFontSizeToFit
           minimumFontScale={0.85}
           style={{ color: colors.textSecondary, fontSize: fontSize.caption }}

@@ -28,6 +28,7 @@ export function MenuListRow({ title, icon, items, selectedId, onSelect, accessib
       accessibilityHint={accessibilityHint}
     >
       <ListRow
+        accessible={false}
         title={title}
         leading={<Icon name={icon} size={20} color={colors.textSecondary} />}
         trailing={

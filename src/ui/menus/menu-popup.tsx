@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Popup } from './popup';
 import { fontSize, spacing, useTheme } from '../theme';
 
+const WIDTH = 220;
 const ITEM_HEIGHT = 44;
 const PADDING = 4;
 /** Between the row and its menu. */
@@ -47,8 +48,10 @@ export function MenuPopup({ visible, anchor, items, onClose }: MenuPopupProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const place = placeMenu(anchor, items.length, window.height - insets.bottom - spacing.lg);
+  // Large text needs more, as far as the window has it.
+  const width = Math.max(WIDTH, Math.min(WIDTH * window.fontScale, window.width - place.left - spacing.lg));
   return (
-    <Popup visible={visible} onClose={onClose} role="menu" style={[styles.menu, place]}>
+    <Popup visible={visible} onClose={onClose} role="menu" style={[styles.menu, place, { width }]}>
       {items.map((item) => (
         <Entry key={item.id} item={item} onClose={onClose} />
       ))}
@@ -79,7 +82,7 @@ function Entry({ item, onClose }: { item: MenuItem; onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  menu: { width: 220, paddingVertical: PADDING },
+  menu: { paddingVertical: PADDING },
   item: {
     height: ITEM_HEIGHT,
     flexDirection: 'row',

@@ -128,7 +128,10 @@ export function SearchSheet<Entry>({
         {loading && <Centered loading message={loading === true ? undefined : loading} />}
         {!loading && error && <Centered message={error} actionTitle={t('common.retry')} onAction={onRetry} />}
         {isComplete && matches.length === 0 && (
-          <Text style={{ padding: spacing.lg, textAlign: 'center', color: colors.muted, fontSize: fontSize.caption }}>
+          <Text
+            accessibilityLiveRegion="polite"
+            style={{ padding: spacing.lg, textAlign: 'center', color: colors.muted, fontSize: fontSize.caption }}
+          >
             {empty}
           </Text>
         )}

@@ -90,6 +90,6 @@ const SwitchRow = ({ value, onChange, ...row }: SwitchRowProps) => (
     {...row}
     numberOfLines={2}
     subtitleLines={3}
-    trailing={<Switch aria-label={row.title} value={value} onValueChange={onChange} />}
+    trailing={<Switch accessibilityLabel={row.title} value={value} onValueChange={onChange} />}
   />
 );

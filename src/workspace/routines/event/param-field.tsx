@@ -76,7 +76,7 @@ const toChoice = (value: string | number) => ({ value, title: String(value) });
 function SwitchField({ value, onChange, ...field }: ParamFieldProps) {
   return (
     <ParamTitle {...field}>
-      <Switch aria-label={field.label} value={value === true} onValueChange={onChange} />
+      <Switch accessibilityLabel={field.label} value={value === true} onValueChange={onChange} />
     </ParamTitle>
   );
 }
