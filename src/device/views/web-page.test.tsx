@@ -16,6 +16,7 @@ test.each([
   ['that leads on at once', [[begin], [end, begin], [end]], 'began, ended, moved, began, ended, moved'],
   ['that the server refuses', [[refuse, begin], [end]], 'began, 502, ended, moved'],
   ['that is out of reach', [lose], 'offline, ended'],
+  ['that is out of reach at once', [[begin, ...lose]], 'began, offline, ended'],
   ['that comes at the second try', [lose, [begin], [end]], 'offline, ended, began, ended, moved'],
 ])('what happens to a page %s is told in its order', async (_, frames, told) => {
   const heard: unknown[] = [];

@@ -86,11 +86,16 @@ export function WebPage(props: IWebPageProps) {
   // The system tells of a refusal before its document begins, and of a lost document only after its end.
   const refusal = useRef<IPageFailure>(undefined);
   const isLost = useRef(false);
-  const unlessLost = (tell: () => void) => queueMicrotask(() => !isLost.current && tell());
+  /** All that happens within a frame comes at once, and is told in its order when all of it is known. */
+  const tellSoon = async (tell: () => void) => {
+    await undefined;
+    tell();
+  };
+  const unlessLost = (tell: () => void) => tellSoon(() => !isLost.current && tell());
 
   function end(url: string) {
     isLost.current = false;
-    unlessLost(() => {
+    void unlessLost(() => {
       if (refusal.current) props.onFailed?.(refusal.current);
       refusal.current = undefined;
       props.onLoadEnd?.(url);
@@ -101,15 +106,16 @@ export function WebPage(props: IWebPageProps) {
   function lose(failure: IPageFailure) {
     isLost.current = true;
     refusal.current = undefined;
-    props.onFailed?.(failure);
-    props.onLoadEnd?.(failure.url);
+    void tellSoon(() => {
+      props.onFailed?.(failure);
+      props.onLoadEnd?.(failure.url);
+    });
   }
 
   function move(url: string, isLoading: boolean) {
-    // The end of the document before may not have been told yet.
-    if (isLoading) queueMicrotask(() => props.onLoadStart?.(url));
+    if (isLoading) void tellSoon(() => props.onLoadStart?.(url));
     // The system's own page about a lost document has the address of that one.
-    else unlessLost(() => props.onMoved?.(url));
+    else void unlessLost(() => props.onMoved?.(url));
   }
 
   return (
