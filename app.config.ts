@@ -88,7 +88,7 @@ const config: ExpoConfig = {
         dark: { image: './assets/images/splash-icon-dark.png', backgroundColor: '#0e0e10' },
       },
     ],
-    './plugins/font-size',
+    './plugins/kept-screens',
     './plugins/network-security',
     './plugins/release-signing',
     ...sourceMaps,

@@ -1,6 +1,7 @@
 import { type ComponentProps, type Ref, useId } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
+import { FieldError } from './field-error';
 import { fontSize, radius, spacing, useTheme } from './theme';
 
 interface TextFieldProps extends ComponentProps<typeof TextInput> {
@@ -34,11 +35,7 @@ export function TextField({ label, error, style, ...input }: TextFieldProps) {
           style,
         ]}
       />
-      {error ? (
-        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
-          {error}
-        </Text>
-      ) : null}
+      <FieldError>{error}</FieldError>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { StyleSheet, Text, TextInput } from 'react-native';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
+import { FieldError } from '@/ui/field-error';
 import { FormButtons } from '@/ui/form-buttons';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
@@ -79,11 +80,7 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
         onSubmit={() => void save()}
         onCancel={onEnd}
       />
-      {error ? (
-        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
-          {error}
-        </Text>
-      ) : null}
+      <FieldError>{error}</FieldError>
     </>
   );
 }

@@ -14,6 +14,7 @@ import { contentOf } from '@/shell/http-client';
 import { readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
+import { FieldError } from '@/ui/field-error';
 import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
@@ -120,11 +121,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
           ) : null}
         </View>
       ))}
-      {problem ? (
-        <Text accessibilityLiveRegion="polite" style={{ color: colors.danger, fontSize: fontSize.caption }}>
-          {problem}
-        </Text>
-      ) : null}
+      <FieldError>{problem}</FieldError>
       <Button title={t('composer.connect')} loading={submitting} disabled={!isComplete} onPress={() => void submit()} />
     </ScrollView>
   );

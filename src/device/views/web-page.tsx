@@ -87,15 +87,12 @@ export function WebPage(props: IWebPageProps) {
   const refusal = useRef<IPageFailure>(undefined);
   const isLost = useRef(false);
   /** All that happens within a frame comes at once, and is told in its order when all of it is known. */
-  const tellSoon = async (tell: () => void) => {
-    await undefined;
-    tell();
-  };
+  const tellSoon = (tell: () => void) => void Promise.resolve().then(tell);
   const unlessLost = (tell: () => void) => tellSoon(() => !isLost.current && tell());
 
   function end(url: string) {
     isLost.current = false;
-    void unlessLost(() => {
+    unlessLost(() => {
       if (refusal.current) props.onFailed?.(refusal.current);
       refusal.current = undefined;
       props.onLoadEnd?.(url);
@@ -106,16 +103,16 @@ export function WebPage(props: IWebPageProps) {
   function lose(failure: IPageFailure) {
     isLost.current = true;
     refusal.current = undefined;
-    void tellSoon(() => {
+    tellSoon(() => {
       props.onFailed?.(failure);
       props.onLoadEnd?.(failure.url);
     });
   }
 
   function move(url: string, isLoading: boolean) {
-    if (isLoading) void tellSoon(() => props.onLoadStart?.(url));
+    if (isLoading) tellSoon(() => props.onLoadStart?.(url));
     // The system's own page about a lost document has the address of that one.
-    else void unlessLost(() => props.onMoved?.(url));
+    else unlessLost(() => props.onMoved?.(url));
   }
 
   return (
