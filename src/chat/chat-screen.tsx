@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { useAllBases } from '@/data/bases/use-all-bases';
+import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useChatRoutine } from '@/data/chats/use-chat-routine';
 import { EdgeSwipe } from '@/device/views/edge-swipe';
@@ -21,7 +22,7 @@ import { useLeaveGoneChat } from './page/use-leave-gone-chat';
 import { useRoutineLook } from './page/use-routine-look';
 import { useVisitMark } from './page/use-visit-mark';
 import { SessionView } from './panel/session-view';
-import { useOpenChat } from './panel/use-open-chat';
+import { sendFirst, useOpenChat } from './panel/use-open-chat';
 import { useLinkedText } from './use-linked-text';
 
 type ChatParams = Record<'baseId' | 'chatId', string> & Partial<Record<'name' | 'draft' | 'routineId', string>>;
@@ -46,7 +47,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
     active: useIsFocused(),
     handed,
     onHandedSent: () => dropHandedDraft(chatId),
-    sendHanded: ({ messages, send }, ...said) => (messages.length ? 'rejected' : send(...said)),
+    sendHanded: sendFirst,
   });
   useLinkedText(draft, linkedDraft);
   const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
@@ -55,6 +56,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
   const name = chat?.name || given.name || runName || t('chat.untitled');
   const routineLook = useRoutineLook(session.messages, routineId, name);
 
+  const chatActions = useChatActions();
   useLeaveGoneChat(chatId);
   useChatPresence(chatId);
   useVisitMark(base);
@@ -98,6 +100,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
         chatId={chatId}
         name={name}
         chat={chat}
+        actions={chatActions}
       />
     </ChromePage>
   );

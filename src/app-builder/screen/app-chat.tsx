@@ -6,7 +6,7 @@ import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
 import { SessionView } from '@/chat/panel/session-view';
-import { useOpenChat } from '@/chat/panel/use-open-chat';
+import { sendFirst, useOpenChat } from '@/chat/panel/use-open-chat';
 import { useLinkedText } from '@/chat/use-linked-text';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { NewChatHero } from '@/new-chat/new-chat-hero';
@@ -48,8 +48,7 @@ export function AppChat(props: AppChatProps) {
     active,
     handed: props.handed,
     onHandedSent: props.onHandedSent,
-    // Only a first message begins by itself.
-    sendHanded: ({ messages, send }, ...said) => (messages.length ? 'rejected' : send(...said)),
+    sendHanded: sendFirst,
   });
   useLinkedText(draft, linkedText);
   useChatPresence(active ? endpoints.chatId : undefined);

@@ -1,8 +1,8 @@
 import type { IMediaTaskVo } from '@/api/ai-generation/media-task';
 
 import { isGenerateImageToolPart, parseMediaTask } from './media-task';
-import { isBusyStatus } from '../live-reply';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isTransportActive } from '../resume/probe-reason';
 
 /** How far the reply that is shown has come. */
 export interface MediaStreamState {
@@ -25,7 +25,7 @@ export function collectMediaTaskSnapshots(messages: ChatUIMessage[]): Map<string
 
 /** The tasks that the live reply keeps up to date by itself. */
 export function relayedTaskIds(messages: ChatUIMessage[], stream?: MediaStreamState): string[] {
-  if (!stream?.isTurnVisiblyActive || !isBusyStatus(stream.status)) return [];
+  if (!stream?.isTurnVisiblyActive || !isTransportActive(stream.status)) return [];
   return imageCallsOf(messages.find(({ id }) => id === stream.visibleActiveAssistantMessageId))
     .filter(({ state }) => state === 'input-available')
     .flatMap((part) => parseMediaTask(part)?.id ?? []);

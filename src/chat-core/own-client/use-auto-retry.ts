@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 
-import type { RetryState } from '../resume/use-reply-search';
-import type { Retry } from '../thread/chat-state';
+import type { Retry, RetryState } from '../thread/chat-state';
 import { inertChatPlatform, type ChatPlatform } from '../transport/chat-platform';
 
 export interface AutoRetryOptions {

@@ -7,7 +7,7 @@ import { useAutoRetry } from './use-auto-retry';
 import type { GenerationActivity } from '../resume/generation-activity';
 import { isTransportActive, type ProbeReason } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
-import type { RetryState } from '../resume/use-reply-search';
+import type { RetryState } from '../thread/chat-state';
 import { inertChatPlatform } from '../transport/chat-platform';
 
 const CHECK_INTERVAL_MS = 5000;

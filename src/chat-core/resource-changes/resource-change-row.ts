@@ -50,7 +50,7 @@ function summarizeStructure({ resourceType, details }: ResourceGroup): TableStru
   });
 }
 
-const countRecords = ({ records }: ResourceGroup): ResourceChangeStat[] =>
+const recordStats = ({ records }: ResourceGroup): ResourceChangeStat[] =>
   RESOURCE_CHANGE_ORDER.flatMap((action) => records.filter((one) => one.action === action)).map((one) => ({
     ...one,
     records: true,
@@ -62,7 +62,7 @@ export function summarizeResourceGroup(group: ResourceGroup): ResourceChangeRow 
   const routine = group.routine?.method;
   const publication = PUBLICATIONS.find((one) => one === app?.publication);
   const isWhole = action === 'delete' || (action === 'create' && !records.length);
-  const stats = isWhole ? [{ action, count: 1, records: false }] : countRecords(group);
+  const stats = isWhole ? [{ action, count: 1, records: false }] : recordStats(group);
   const isTold = stats.length || details.length || workflow || routine || publication;
   return {
     key,

@@ -1,3 +1,5 @@
+import type { ChatStatus } from 'ai';
+
 interface ProbeRule {
   /** Asks the server even if the last reply ended in failure. */
   afterFailure?: boolean;
@@ -42,4 +44,4 @@ export const canReclaimActiveTransport = (reason: string): boolean => ruleOf(rea
 export const shouldForceAttachActiveGeneration = (reason: string): boolean => ruleOf(reason).forces ?? false;
 
 /** The local stream runs. */
-export { isBusyStatus as isTransportActive } from '../live-reply';
+export const isTransportActive = (status: ChatStatus): boolean => status === 'submitted' || status === 'streaming';

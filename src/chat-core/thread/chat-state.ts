@@ -3,10 +3,10 @@ import { createStore } from 'zustand/vanilla';
 
 import { keepSeen } from './keep-seen';
 import { deduplicateMessageSnapshots } from '../history/merge-messages';
-import { isBusyStatus } from '../live-reply';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { PendingSteer } from '../queue/pending-steer';
 import type { GenerationActivity } from '../resume/generation-activity';
+import { isTransportActive } from '../resume/probe-reason';
 
 /** All that goes on in one chat. */
 export interface ChatState {
@@ -19,7 +19,6 @@ export interface ChatState {
   activeMessageId?: string;
   /** The reply may run on, and this device tries to find it again. */
   isSearching: boolean;
-  queuedCount: number;
   /** The user stopped a reply: what waits stays until the queue is resumed. */
   paused: boolean;
   /** Taken into the running reply, and not yet seen in it. */
@@ -40,6 +39,10 @@ export interface Retry {
   visible: boolean;
 }
 
+export interface RetryState extends Retry {
+  retryNow: () => void;
+}
+
 type Change<Value> = Value | ((held: Value) => Value);
 
 /**
@@ -52,7 +55,6 @@ export class ChatStore {
     status: 'ready',
     generationActivityState: 'none',
     isSearching: false,
-    queuedCount: 0,
     paused: false,
     pendingSteers: [],
     retry: {
@@ -71,7 +73,7 @@ export class ChatStore {
   constructor(private readonly throttleMs: number) {}
 
   get isStreaming(): boolean {
-    return isBusyStatus(this.now.status);
+    return isTransportActive(this.now.status);
   }
 
   set(change: Partial<ChatState>): void {

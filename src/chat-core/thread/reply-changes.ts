@@ -3,13 +3,12 @@ import { generateId } from 'ai';
 import type { ChatErrorInfo } from '../errors/chat-error-info';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
-import { ABORTED, isToolPart } from '../messages/tool-part';
+import { ABORTED, isToolPart, isToolPending } from '../messages/tool-part';
 
-const isPendingCall = (part: ChatPart) =>
-  isToolPart(part) && (part.state === 'input-streaming' || part.state === 'input-available');
+const isPendingCall = (part: ChatPart) => isToolPart(part) && isToolPending(part);
 
 function abortCall(part: ChatPart): ChatPart {
-  if (!isToolPart(part) || !isPendingCall(part)) return part;
+  if (!isToolPart(part) || !isToolPending(part)) return part;
   const { output, approval, ...call } = part;
   return { ...call, state: 'output-error', errorText: ABORTED } as ChatPart;
 }

@@ -1,12 +1,12 @@
 import type { ChatState } from './chat-state';
 import { isUnfinishedReply } from './initial-resume';
-import { isBusyStatus } from '../live-reply';
 import { needsVisibleRecovery } from '../messages/generation-state';
+import { isTransportActive } from '../resume/probe-reason';
 
 /** What the state of a chat means for its turn. */
 export function describeTurn({ status, messages, isSearching, generationActivityState }: ChatState) {
   const last = messages.at(-1);
-  const isStreaming = isBusyStatus(status);
+  const isStreaming = isTransportActive(status);
   const isRecoveringStream = !isStreaming && isSearching && last !== undefined && needsVisibleRecovery(last);
   const hasKnownActiveGeneration = isStreaming || generationActivityState === 'active';
   const isTurnBusy = hasKnownActiveGeneration || isRecoveringStream;

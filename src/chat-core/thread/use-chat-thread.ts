@@ -10,7 +10,6 @@ import { describeTurn } from './turn-flags';
 import { createSandboxFilesClient } from '../files/sandbox-files-client';
 import { filterDeliveredSteers } from '../queue/pending-steer';
 import { useThreadQueue } from '../queue/use-thread-queue';
-import { useReplySearch } from '../resume/use-reply-search';
 
 export type ChatThreadResult = ReturnType<typeof useChatThread>;
 
@@ -40,7 +39,6 @@ export function useChatThread(options: ChatThreadOptions) {
     [state.pendingSteers, messages],
   );
   const turn = describeTurn(state);
-  const { attemptResumeNow: attemptResume, ...resume } = useReplySearch(thread);
   const queue = useThreadQueue(thread);
   const isUnseeded = history.messages.length > 0 && !messages.length;
 
@@ -63,8 +61,12 @@ export function useChatThread(options: ChatThreadOptions) {
     isLoadingMore: history.isLoading,
     loadOlderMessages: thread.loadOlderMessages,
     refreshMessages: thread.history.refreshMessages,
-    attemptResume,
-    ...resume,
+    /** Rejects when nothing could be found out. */
+    probeAndResume: thread.watch.probe,
+    attemptResume: async () => void (await thread.watch.probe('manual')),
+    activeMessageId: state.activeMessageId,
+    generationActivityState: state.generationActivityState,
+    retryState: { ...state.retry, retryNow: thread.watch.retryNow },
     clearError: thread.clearError,
     queue,
     steerEnabled: steerSupported && turn.isTurnBusy,

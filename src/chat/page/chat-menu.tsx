@@ -1,8 +1,7 @@
 import { useTranslation } from 'react-i18next';
 
-import { ChatType } from '@/api/chat/chat-type';
 import type { HomeChat } from '@/data/chats/home-chat';
-import { useChatActions } from '@/data/chats/use-chat-actions';
+import type { useChatActions } from '@/data/chats/use-chat-actions';
 import { isPinUnsupported } from '@/data/lists/unsupported';
 
 import { ChatMenuSheet } from './chat-menu-sheet';
@@ -15,17 +14,17 @@ interface ChatMenuProps {
   name: string;
   /** The chat as the lists have it. */
   chat?: HomeChat;
+  actions: ReturnType<typeof useChatActions>;
 }
 
-/** The menu of the chat on screen. */
-export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps) {
+/** The menu of a chat that the lists have, or soon will. */
+export function ChatMenu({ baseId, chatId, name, chat, actions, ...sheet }: ChatMenuProps) {
   const { t } = useTranslation();
-  const { togglePin, archive, rename, remove } = useChatActions();
-  const pinned = chat?.pinned ?? false;
+  const { togglePin, archive, rename, remove } = actions;
 
   const changePin = async () => {
     try {
-      await togglePin.mutateAsync({ baseId, chatId, pinned: !pinned });
+      await togglePin.mutateAsync({ baseId, chatId, pinned: !chat?.pinned });
     } catch (error) {
       throw isPinUnsupported(error) ? new Error(t('chat.menu.pinUnsupported')) : error;
     }
@@ -35,9 +34,9 @@ export function ChatMenu({ baseId, chatId, name, chat, ...sheet }: ChatMenuProps
     <ChatMenuSheet
       {...sheet}
       name={name}
-      isApp={chat?.type === ChatType.AppGen}
-      canManage={chat?.canManage !== false}
-      pinned={pinned}
+      isApp={chat?.isApp}
+      canManage={chat?.canManage}
+      pinned={chat?.pinned}
       onTogglePin={changePin}
       onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
       onArchive={() => archive.mutateAsync({ baseId, chatId })}

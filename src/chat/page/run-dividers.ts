@@ -6,17 +6,11 @@ import { groupTurns } from '@/chat-core/messages/turns';
 export function runDividers(messages: ChatUIMessage[]): Map<string, string> {
   const dividers = new Map<string, string>();
   let currentRun: string | undefined;
-  for (const [
-    index,
-    {
-      key,
-      messages: [first],
-    },
-  ] of groupTurns(messages).entries()) {
+  groupTurns(messages).forEach(({ key, messages: [first] }, index) => {
     const run = routineRunIdOfMessage(first.metadata);
-    if (!run || run === currentRun) continue;
+    if (!run || run === currentRun) return;
     currentRun = run;
     if (index > 0) dividers.set(key, first.createdAt ?? '');
-  }
+  });
   return dividers;
 }

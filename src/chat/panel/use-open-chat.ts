@@ -12,6 +12,8 @@ import { useKeptDraft } from './use-kept-draft';
 import { useReadReplies } from './use-read-replies';
 import { type ChatSession, useChatSession } from '../session/use-chat-session';
 
+type SendHanded = (session: ChatSession, message: string, sending: Sending) => unknown;
+
 interface OpenChatOptions {
   baseId: string;
   chatId: string;
@@ -25,8 +27,11 @@ interface OpenChatOptions {
   handed?: string;
   onHandedSent?: () => void;
   /** Sends what was handed over, in place of the session. */
-  sendHanded?: (session: ChatSession, message: string, sending: Sending) => unknown;
+  sendHanded?: SendHanded;
 }
+
+/** Only a first message begins by itself. */
+export const sendFirst: SendHanded = ({ messages, send }, ...said) => (messages.length ? 'rejected' : send(...said));
 
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
 export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given }: OpenChatOptions) {
@@ -56,7 +61,8 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
   useHandedDraft({
     draft: given.handed,
     ready: !session.loading,
-    send: (message, sending) => (given.sendHanded ?? ((_, ...said) => send(...said)))(session, message, sending),
+    send: (message, sending) =>
+      given.sendHanded ? given.sendHanded(session, message, sending) : send(message, sending),
     onSent: given.onHandedSent,
     composer: draft,
   });

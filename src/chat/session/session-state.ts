@@ -1,6 +1,6 @@
 import type { PendingSteer } from '@/chat-core/queue/pending-steer';
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
-import type { RetryState } from '@/chat-core/resume/use-reply-search';
+import type { RetryState } from '@/chat-core/thread/chat-state';
 
 /** How a reply whose connection broke is being taken up again. */
 export interface ChatRecovery {

@@ -5,9 +5,9 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { getMediaTask } from '@/api/ai-generation/get-media-task';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
-import { isBusyStatus } from '@/chat-core/live-reply';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
 import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-state';
+import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
@@ -101,7 +101,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   });
   const { messages, status, isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
   const last = messages.at(-1);
-  const isBusy = isBusyStatus(status);
+  const isBusy = isTransportActive(status);
 
   useLayoutEffect(() => actions.update({ thread, model }));
   useEffect(() => {

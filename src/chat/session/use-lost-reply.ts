@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { isBusyStatus } from '@/chat-core/live-reply';
+import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { isUnfinishedReply } from '@/chat-core/thread/initial-resume';
 import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 
@@ -10,7 +10,7 @@ import type { SessionActions } from './session-actions';
 export function useLostReply(actions: SessionActions, thread: ChatThreadResult): void {
   const { status, isRecoveringStream, generationActivityState, messages } = thread;
   const last = messages.at(-1);
-  const isBusy = isBusyStatus(status);
+  const isBusy = isTransportActive(status);
   // Without a time the server may not have the message: then it is given back, and there is no reply to miss.
   const isUndecided = last?.role === 'user' && !last.createdAt;
   const isUnanswered = last?.role === 'user' || isUnfinishedReply(last);

@@ -3,9 +3,9 @@ import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
-import { isBusyStatus } from '@/chat-core/live-reply';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { isSteered } from '@/chat-core/messages/user-message';
+import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { OnSend } from '@/composer/drafts/send-draft';
 import type { DraftHost } from '@/composer/drafts/use-composer-draft';
@@ -65,7 +65,7 @@ interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, Dr
 }
 
 const isBusy = ({ status, recovery, turnBusy }: ChatViewProps) =>
-  isBusyStatus(status) || Boolean(recovery?.active || recovery?.reconnecting || turnBusy);
+  isTransportActive(status) || Boolean(recovery?.active || recovery?.reconnecting || turnBusy);
 
 /** A conversation, from its first turn to the composer. */
 export function ChatView(props: ChatViewProps) {

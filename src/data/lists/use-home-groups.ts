@@ -1,6 +1,6 @@
 import { useQueries, useQueryClient } from '@tanstack/react-query';
-import { startTransition, useEffect, useState } from 'react';
-import { createStore } from 'zustand';
+import { startTransition, useState } from 'react';
+import { createStore, useStore } from 'zustand';
 
 import type { ISpaceHomeProject } from '@/api/space-home/get-space-home';
 import { limitFanOut } from '@/shell/queries/limiter';
@@ -25,8 +25,7 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   const cache = useQueryClient();
   // How many rows each expanded base is to have. A read that begins later sees what was asked for in the meantime.
   const [wanted] = useState(() => createStore<Record<string, number>>(() => ({})));
-  const [wantedCounts, setWantedCounts] = useState(wanted.getState);
-  useEffect(() => wanted.subscribe(setWantedCounts), [wanted]);
+  const wantedCounts = useStore(wanted);
   const [isSearching, setSearching] = useState(false);
 
   const ownList = (baseId: string) =>

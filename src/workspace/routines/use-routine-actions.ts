@@ -33,34 +33,34 @@ export function findUnsavedTexts(cache: QueryClient, routine: IRoutineVo) {
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
   const cache = useQueryClient();
-  const mutationKey = queryKeys.routine(baseId, routineId);
+  // Of the record, and of each change of it.
+  const key = queryKeys.routine(baseId, routineId);
 
   const runLists = [queryKeys.routineRunsAll, queryKeys.spaceHomeAll];
 
   const takeRecord = async (routine: IRoutineVo) => {
-    const queryKey = queryKeys.routine(baseId, routineId);
     // A read that is still under way may have begun before the change.
-    await cache.cancelQueries({ queryKey });
-    cache.setQueryData(queryKey, routine);
+    await cache.cancelQueries({ queryKey: key });
+    cache.setQueryData(key, routine);
     const eventStatus = queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId);
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
 
-  const readRecord = ifUnanswered(() => readAgain(cache, mutationKey));
+  const readRecord = ifUnanswered(() => readAgain(cache, key));
 
   /**
    * The routine as it is known, read again when that is a while old or when a change got no answer. It counts as a part of
    * the change that follows: whoever opens the routine meanwhile waits for both.
    */
   const read = useMutation({
-    mutationKey,
+    mutationKey: key,
     mutationFn: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), retry: false }),
   });
 
   const save = useMutation({
-    mutationKey,
+    mutationKey: key,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
-    onMutate: () => cache.getQueryData<IRoutineVo>(mutationKey),
+    onMutate: () => cache.getQueryData<IRoutineVo>(key),
     onSuccess: takeRecord,
     onError: readRecord,
   });
@@ -71,13 +71,13 @@ export function useRoutineActions(baseId: string, routineId: string) {
     saveConfig: async (config: IRoutineConfig) => save.mutateAsync({ config }),
     rename: async (name: string) => save.mutateAsync({ name }),
     activate: useMutation({
-      mutationKey,
+      mutationKey: key,
       mutationFn: async () => contentOf(await activateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
       onError: readRecord,
     }),
     deactivate: useMutation({
-      mutationKey,
+      mutationKey: key,
       mutationFn: async () => contentOf(await deactivateRoutine(baseId, routineId)),
       onSuccess: takeRecord,
       onError: readRecord,
@@ -85,7 +85,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
     runNow: useMutation({
       mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),
       // The record too: it does not run, or is refused, when somebody else has given the routine an event to wait for.
-      onSettled: () => void readAgain(cache, mutationKey, ...runLists),
+      onSettled: () => void readAgain(cache, key, ...runLists),
     }),
   };
 }

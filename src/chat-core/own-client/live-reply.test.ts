@@ -1,5 +1,5 @@
 import { getActiveMessageRenderState, getVisibleActiveAssistantMessageId } from './live-reply';
-import type { ChatUIMessage } from './messages/chat-message';
+import type { ChatUIMessage } from '../messages/chat-message';
 
 const message = (id: string, status?: string) =>
   ({

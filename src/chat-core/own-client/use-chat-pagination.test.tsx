@@ -4,8 +4,8 @@ import type { PropsWithChildren } from 'react';
 
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
-import type { ChatPaginationOptions } from './chat-history';
 import { useChatPagination } from './use-chat-pagination';
+import type { ChatPaginationOptions } from '../history/chat-history';
 
 const message = { id: 'u1', role: 'user', parts: [], createdTime: 't', createdBy: 'usr1' } as unknown;
 

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 
-import { ChatHistory, type ChatPaginationOptions } from './chat-history';
+import { ChatHistory, type ChatPaginationOptions } from '../history/chat-history';
 
 /** The stored messages of a chat, for a host that holds those on screen itself. */
 export function useChatPagination(options: ChatPaginationOptions) {

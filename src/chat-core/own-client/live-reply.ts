@@ -1,7 +1,8 @@
 import type { ChatStatus } from 'ai';
 
-import type { ChatUIMessage } from './messages/chat-message';
-import { isActiveGenerationMessage, needsVisibleRecovery } from './messages/generation-state';
+import type { ChatUIMessage } from '../messages/chat-message';
+import { isActiveGenerationMessage, needsVisibleRecovery } from '../messages/generation-state';
+import { isTransportActive } from '../resume/probe-reason';
 
 export interface ActiveMessageRenderState {
   isActiveStreaming: boolean;
@@ -24,12 +25,10 @@ interface VisibleReplyOptions {
   recoverableActiveMessageId?: string;
 }
 
-export const isBusyStatus = (status: ChatStatus): boolean => status === 'submitted' || status === 'streaming';
-
 /** Whether the message is the live reply, and then whether it streams in or waits to be picked up again. */
 export function getActiveMessageRenderState(options: ActiveMessageOptions): ActiveMessageRenderState {
   const isLive = options.isTurnVisiblyActive && options.message.id === options.visibleActiveAssistantMessageId;
-  const busy = isBusyStatus(options.status);
+  const busy = isTransportActive(options.status);
   return { isActiveStreaming: isLive && busy, isRecoveringMessage: isLive && !busy && options.isActiveMessage };
 }
 
