@@ -163,6 +163,9 @@ test('a new chat begins with a card, in the base of choice; a refused first mess
   expect(created).toEqual([]);
   // The agent repeats it.
   await page.getByText(prompt).first().waitFor();
+
+  await page.reload();
+  await page.getByText('You asked').waitFor();
 });
 
 test('a link may bring a text along, but does not speak for the user', async () => {

@@ -196,4 +196,12 @@ test('the page that was chosen is still there after another screen covered it', 
   await page.waitForTimeout(300);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Apps', selected: true }).waitFor();
+
+  // The home is drawn below a page that a link opens.
+  await page.goto('/settings');
+  await button(page, 'Back').click();
+  await page.waitForFunction(() => {
+    const row = document.querySelector('[aria-label="Visit planner"]')?.getBoundingClientRect();
+    return row?.width && row.left >= 0 && row.right <= innerWidth;
+  });
 });

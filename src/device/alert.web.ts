@@ -7,6 +7,9 @@ const COLOURS = {
   destructive: 'light-dark(#dc2626, #ff5f57)',
 };
 
+/** Of all other texts. */
+const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif';
+
 function addText(parent: HTMLElement, tag: string, text: string, style: string): HTMLElement {
   const element = document.createElement(tag);
   element.textContent = text;
@@ -19,7 +22,7 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =
-    `font:16px/1.5 system-ui;box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:24px 24px 12px;` +
+    `font:16px/1.5 ${FONT};box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:24px 24px 12px;` +
     `color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
   addText(dialog, 'h2', title, 'font-size:18px;margin:0 0 8px');
   if (message) addText(dialog, 'p', message, 'margin:0 0 16px;white-space:pre-line;overflow-wrap:anywhere');

@@ -1,3 +1,4 @@
+import { Redirect } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { createComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
@@ -13,10 +14,16 @@ import { parseStarterSurface } from './starters/starter-surface';
 import { useChosenBase } from './use-chosen-base';
 import { type StartedChat, useFirstSend } from './use-first-send';
 
-type NewChatParams = Partial<Record<'baseId' | 'draft' | 'surface', string>>;
+type NewChatParams = Partial<Record<'baseId' | 'chatId' | 'draft' | 'surface', string>>;
 
-/** Where a chat or an app begins. */
+/** Where a chat or an app begins. A chat that had begun before the page was loaded again opens as any other. */
 export function NewChatScreen() {
+  const { baseId, chatId } = useTextParams<NewChatParams>();
+  const [begun] = useState(baseId && chatId ? { baseId, chatId } : undefined);
+  return begun ? <Redirect href={{ pathname: '/chat/[baseId]/[chatId]', params: begun }} /> : <NewChat />;
+}
+
+function NewChat() {
   const params = useTextParams<NewChatParams>();
   const surface = parseStarterSurface(params.surface);
   const { colors } = useTheme();

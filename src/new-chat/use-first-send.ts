@@ -67,7 +67,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
     void refreshChatLists(cache, baseId, queryKeys.baseTree(baseId));
     // Whoever has gone elsewhere meanwhile finds it in the lists.
     if (!navigation.isFocused()) return;
-    router.replace({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, page: 'chat' } });
+    router.replace({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, chatName: name, page: 'chat' } });
   };
 
   /** A failure goes on to the composer, which tells of it and takes the message back. */

@@ -63,8 +63,8 @@ test('the pager and the control above it follow each other', async () => {
   const scrollTo = jest.fn();
   model.current.pagerRef.current = { scrollTo } as unknown as ScrollView;
   act(() => usePrefs.getState().setHomeFilter('apps'));
-  act(() => model.current.openPager());
-  act(() => model.current.openPager());
+  const layOut = (width: number) => act(() => model.current.openPager({ nativeEvent: { layout: { width } } } as never));
+  [0, 400, 400].forEach(layOut);
   resize(500);
   expect(scrollTo.mock.calls).toEqual([[{ x: 400, animated: false }], [{ x: 500, animated: false }]]);
 

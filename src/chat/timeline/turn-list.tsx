@@ -195,7 +195,11 @@ export function TurnList({
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />
       )}
       {!landed && (
-        <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
+        // Where the spinner of the loading chat was.
+        <ExitView
+          exiting={fadeOut}
+          style={[StyleSheet.absoluteFill, { paddingTop: topInset, paddingBottom: bottomPadding }]}
+        >
           <Centered loading={wasLoading} />
         </ExitView>
       )}

@@ -8,7 +8,12 @@ export function ExitView(props: ComponentProps<typeof Animated.View>) {
   const view = useRef<View>(null);
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    return () => saveSnapshot(element);
+    element.style.minHeight = '';
+    return () => {
+      saveSnapshot(element);
+      // The library empties it before it measures the parent, and one that stands on its lower edge would sink.
+      element.style.minHeight = `${element.offsetHeight}px`;
+    };
   }, []);
   return <Animated.View ref={view} {...props} />;
 }

@@ -1,5 +1,5 @@
 import type { ReactElement, RefObject } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
 import type { HomeChat } from '@/data/chats/home-chat';
@@ -45,7 +45,7 @@ export interface HomeModel {
   filterPill: ReactElement;
   pagerRef: RefObject<ScrollView | null>;
   /** For each layout of the pager. */
-  openPager: () => void;
+  openPager: (event: LayoutChangeEvent) => void;
   /** For the end of each scroll of the pager. */
   handlePageSettled: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** A row or a base is being dragged. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 import { usePrefs } from '@/shell/prefs';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
@@ -41,7 +41,9 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
         }}
       />
     ),
-    openPager: () => {
+    openPager: ({ nativeEvent }: LayoutChangeEvent) => {
+      // Beneath the page that a link has opened, a browser gives it no room yet, and nothing scrolls.
+      if (!nativeEvent.layout.width) return;
       if (!isOpen.current && filter !== FILTERS[0]) scrollTo(filter, false);
       isOpen.current = true;
     },

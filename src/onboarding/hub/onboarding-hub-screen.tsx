@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   wideTitle: { fontSize: 32 },
   // As high as the composer that comes here.
   waiting: {
-    height: 90,
+    height: 82,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: StyleSheet.hairlineWidth,

@@ -4,6 +4,7 @@ import { useKeyboardLift } from '@/device/keyboard/keyboard';
 
 import { frontPage, slotKey, useChromeStore } from './chrome-store';
 import { MovedView } from '../moved-view';
+import { MeasuredView } from './measured-view';
 import { Presence } from './presence';
 
 /** The bottom bars of all pages, of which the front page's is shown, above the keyboard. */
@@ -22,19 +23,14 @@ export function BottomBars() {
         [...(pages.get(id)?.bottoms ?? [])].map(([slot, content]) => {
           const key = slotKey(id, slot);
           return (
-            <Presence
-              key={key}
-              shown={id === front && slot === pages.get(id)?.slot}
-              touchable
-              glass
-              fadeOut={false}
-              onLayout={({ nativeEvent }) => {
-                const { height } = nativeEvent.layout;
-                // A hidden bar is empty; its page keeps the room for its return.
-                if (height > 0) useChromeStore.getState().setSlotHeight(key, height);
-              }}
-            >
-              {content}
+            <Presence key={key} shown={id === front && slot === pages.get(id)?.slot} touchable glass fadeOut={false}>
+              {/* A hidden bar is not there; its page keeps the room for its return. */}
+              <MeasuredView
+                pointerEvents="box-none"
+                onSize={({ height }) => height > 0 && useChromeStore.getState().setSlotHeight(key, height)}
+              >
+                {content}
+              </MeasuredView>
             </Presence>
           );
         }),

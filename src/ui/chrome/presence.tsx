@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { transition, TransitionView } from '@/device/views/transition-view';
 
@@ -17,20 +17,11 @@ interface PresenceProps {
   glass?: boolean;
   fadeOut?: boolean;
   style?: StyleProp<ViewStyle>;
-  onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
 /** Keeps its place in the tree while hidden, but mounts its content only while that can be seen. */
-export function Presence({
-  shown,
-  touchable = false,
-  glass = false,
-  fadeOut = true,
-  style,
-  onLayout,
-  children,
-}: PresenceProps) {
+export function Presence({ shown, touchable = false, glass = false, fadeOut = true, style, children }: PresenceProps) {
   const [last, setLast] = useState({ shown, lingering: false });
   if (last.shown !== shown) setLast({ shown, lingering: slotLingers(shown, fadeOut) });
 
@@ -44,7 +35,6 @@ export function Presence({
     <TransitionView
       aria-hidden={!shown}
       pointerEvents={shown && touchable ? 'box-none' : 'none'}
-      onLayout={onLayout}
       style={[style, { opacity: shown ? 1 : 0 }, shown ? !glass && fadesIn : fadeOut && fadesOut]}
     >
       {slotMounted(shown, last.lingering) && children}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type SharedValue, withSpring } from 'react-native-reanimated';
 
 import { ControlFrameContext, ControlSurfaceContext } from '../control-contexts';
@@ -9,6 +9,7 @@ import { spacing } from '../theme';
 import { CentreLane } from './centre-lane';
 import type { ChromeTopRecord } from './chrome-store';
 import { CHROME_CONTROL, CHROME_ROW } from './constants';
+import { MeasuredView } from './measured-view';
 import { Presence } from './presence';
 
 /** Beside large texts a title may be left with less, and would be an empty capsule. */
@@ -20,9 +21,6 @@ interface TopRowProps {
   top: number;
   centre: SharedValue<number>;
 }
-
-const widthTo = (report: (width: number) => void) => (event: LayoutChangeEvent) =>
-  report(event.nativeEvent.layout.width);
 
 /** One page's top bar: controls on both sides and a title in the middle of the screen. */
 export function TopRow({ shown, content, top, centre }: TopRowProps) {
@@ -44,22 +42,22 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
       <ControlSurfaceContext value="glass">
         <ControlFrameContext value={CHROME_CONTROL}>
           <View style={[styles.row, { top, paddingHorizontal: padding }]}>
-            <View style={styles.side} onLayout={widthTo(setLeftWidth)}>
+            <MeasuredView style={styles.side} onSize={({ width }) => setLeftWidth(width)}>
               {content.left}
-            </View>
-            <View
+            </MeasuredView>
+            <MeasuredView
               style={[styles.middle, { left: inset, right: inset }]}
-              onLayout={widthTo((width) => setRoom(Math.round(width)))}
+              onSize={({ width }) => setRoom(Math.round(width))}
             >
               {content.center && (room === 0 || room >= LEAST_TITLE) && (
                 <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
                   {content.center}
                 </CentreLane>
               )}
-            </View>
-            <View style={styles.side} onLayout={widthTo(setRightWidth)}>
+            </MeasuredView>
+            <MeasuredView style={styles.side} onSize={({ width }) => setRightWidth(width)}>
               {content.right}
-            </View>
+            </MeasuredView>
           </View>
         </ControlFrameContext>
       </ControlSurfaceContext>
