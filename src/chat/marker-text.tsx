@@ -5,6 +5,7 @@ import { chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip
 import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
+import { isRightToLeft } from '@/content/markdown/is-right-to-left';
 import { Portions } from '@/ui/portions';
 
 import { LinkedText } from './linked-text';
@@ -40,7 +41,8 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
     const url = urlOf(token);
     return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
   });
-  const words = { selectable, style: [textStyle, { color }] };
+  const isFromRight = isRightToLeft(flow.map((item) => (item.kind === 'text' ? item.text : '')).join());
+  const words = { selectable, style: [textStyle, { color }, isFromRight && styles.wordsFromRight] };
 
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
@@ -75,7 +77,7 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 
   if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText {...words}>{text}</LinkedText>;
   return (
-    <View style={styles.flow}>
+    <View style={[styles.flow, isFromRight && styles.flowFromRight]}>
       <Portions items={flow} size={MAX_DRAWN}>
         {(shown) =>
           shown.map((item, index) => {
@@ -95,6 +97,9 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 
 const styles = StyleSheet.create({
   flow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  // In Arabic and Hebrew, what comes next stands to the left. The phone aligns no text by itself.
+  flowFromRight: { flexDirection: 'row-reverse' },
+  wordsFromRight: { textAlign: 'right' },
   lineBreak: { width: '100%', height: 0 },
   // Narrower than its longest word, which a browser breaks only then.
   run: { flexShrink: 1, minWidth: 0 },

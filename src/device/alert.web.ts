@@ -13,6 +13,8 @@ const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial
 function addText(parent: HTMLElement, tag: string, text: string, style: string): HTMLElement {
   const element = document.createElement(tag);
   element.textContent = text;
+  // Without it a sentence in Arabic or Hebrew has its full stop at the wrong end.
+  element.dir = 'auto';
   element.style.cssText = style;
   return parent.appendChild(element);
 }

@@ -41,7 +41,13 @@ export function TextField({ label, error, style, ...input }: TextFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: fontSize.caption, fontWeight: '600', textTransform: 'uppercase', letterSpacing: 0.4 },
+  label: {
+    fontSize: fontSize.caption,
+    fontWeight: '600',
+    textAlign: 'left',
+    textTransform: 'uppercase',
+    letterSpacing: 0.4,
+  },
   input: {
     minHeight: 46,
     borderRadius: radius.md,

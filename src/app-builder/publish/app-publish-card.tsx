@@ -95,7 +95,14 @@ function NoticeIcon({ name, color }: { name: keyof typeof icons; color: string }
 
 const styles = StyleSheet.create({
   card: { padding: spacing.lg, borderRadius: radius.lg },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.xs },
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.sm,
+    rowGap: spacing.xxs,
+    marginBottom: spacing.xs,
+  },
   name: { flexShrink: 1, fontSize: fontSize.title, fontWeight: '600' },
   badge: {
     flexShrink: 0,

@@ -24,7 +24,7 @@ export function VersionHeader({ selecting, canStart, onStart, ...selection }: Ve
   const { colors } = useTheme();
   if (selecting) return <SelectionHeader {...selection} />;
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, styles.wrapping]}>
       <Text role="heading" style={[styles.title, { color: colors.text }]}>
         {t('app.versions')}
       </Text>
@@ -77,7 +77,9 @@ const styles = StyleSheet.create({
     minHeight: 64,
     paddingHorizontal: spacing.lg,
   },
-  title: { flex: 1, fontSize: fontSize.title, fontWeight: '600' },
-  centred: { textAlign: 'center' },
+  // With large text the button takes a line of its own.
+  wrapping: { flexWrap: 'wrap', alignContent: 'center', paddingVertical: spacing.sm },
+  title: { flexGrow: 1, fontSize: fontSize.title, fontWeight: '600', textAlign: 'left' },
+  centred: { flex: 1, textAlign: 'center' },
   spinner: { width: FRAME, height: FRAME },
 });

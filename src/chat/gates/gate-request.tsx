@@ -62,7 +62,7 @@ export function GateRequest(props: GateRequestProps) {
 }
 
 const styles = StyleSheet.create({
-  heading: { textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
+  heading: { maxWidth: '100%', textAlign: 'center', fontSize: fontSize.body, fontWeight: '600' },
   body: { alignItems: 'center' },
   // A browser breaks a long word only where the text has a width of its own.
   title: { maxWidth: '100%', fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },

@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     padding: spacing.sm,
     borderRadius: radius.lg,
   },
-  label: { fontSize: fontSize.small, textAlign: 'center' },
+  label: { maxWidth: '100%', fontSize: fontSize.small, textAlign: 'center' },
 });

@@ -34,7 +34,7 @@ export function ModelChip({ choice: { menu, loading, effort }, onPress }: ModelC
       <Text numberOfLines={1} style={[styles.text, { color: colors.textSecondary }]}>
         {model}
       </Text>
-      <Text numberOfLines={1} style={[styles.text, { color: colors.muted }]}>
+      <Text numberOfLines={1} style={[styles.text, styles.level, { color: colors.muted }]}>
         {level}
       </Text>
       <Icon name="chevronDown" size={12} color={colors.muted} />
@@ -53,4 +53,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   text: { flexShrink: 1, fontSize: fontSize.small },
+  // It gives way first: half of both words would say nothing.
+  level: { flexShrink: 1000 },
 });

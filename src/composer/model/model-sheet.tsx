@@ -139,6 +139,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.xs,
     fontSize: fontSize.caption,
     fontWeight: '600',
+    textAlign: 'left',
   },
   effort: {
     paddingHorizontal: spacing.lg,
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
     gap: spacing.xs,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  effortTitle: { fontSize: fontSize.body, fontWeight: '600' },
-  hint: { fontSize: fontSize.caption },
+  effortTitle: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
+  hint: { fontSize: fontSize.caption, textAlign: 'left' },
   levels: { flexDirection: 'row', marginTop: spacing.sm },
 });

@@ -122,6 +122,12 @@ test('an image of no address of its own is left out, and the text around it is n
   expect(shownTexts()).toEqual(['Before ', ' after']);
 });
 
+test('words in Arabic or Hebrew begin at the right, but for a column that is aligned', () => {
+  draw('Hello\n\n- שלום\n\n| مرحبا | مرحبا |\n| - | :- |');
+  const sideOf = (text: ReactTestInstance) => StyleSheet.flatten(text.props.style).textAlign;
+  expect(screen.getAllByText(/[א-ת]|[ا-ي]|Hello/).map(sideOf)).toEqual([undefined, 'right', 'right', 'left']);
+});
+
 test('a table is as wide as its columns and scrolls in a frame', () => {
   draw('| A | B |\n| - | - |\n| 1 | 2 |');
   const styleOf = ({ props }: ReactTestInstance) => StyleSheet.flatten(props.style);

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 
-import { type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views/plain';
+import { fromRight, type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views/plain';
 
+import { isRightToLeft } from './is-right-to-left';
 import { MarkdownImage } from './markdown-image';
 import type { MarkdownStyles } from './markdown-styles';
 import { type MarkdownNode, textOf } from './markdown-tree';
@@ -73,7 +74,7 @@ export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: Plain
     node.type === 'image' ? (
       drawImage(node, index, look)
     ) : (
-      <PlainText key={index} {...text}>
+      <PlainText key={index} {...(isRightToLeft(textOf(node.children)) ? fromRight(text) : text)}>
         {drawText(node.children, look)}
       </PlainText>
     ),

@@ -32,5 +32,10 @@ export const WordsLink = (props: WordsLinkProps) => <Text {...(props as TextProp
 
 export const boxLook = (style: StyleProp<ViewStyle>): PlainLook => ({ style });
 export const textLook = (style: StyleProp<TextStyle>): PlainLook => ({ style });
+/** For a text in Arabic or Hebrew. The phone lets it begin where texts of other scripts do. */
+export const fromRight = ({ style, ...look }: PlainLook): PlainLook => ({
+  ...look,
+  style: [{ textAlign: 'right' }, style],
+});
 export const wordsLook = (style: StyleProp<TextStyle>): PlainLook => ({ style });
 export const headingLook = (style: StyleProp<TextStyle>, _level: number): PlainLook => ({ style, role: 'heading' });

@@ -45,4 +45,6 @@ export const headingLook = (style: StyleProp<TextStyle>, level: number) => ({
   role: 'heading',
   'aria-level': level,
 });
+/** A browser goes by the text itself. */
+export const fromRight = (look: PlainLook) => look;
 export const wordsLook = (style: StyleProp<TextStyle>) => lookOf(style);

@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { RowContextMenu } from '@/ui/menus/row-context-menu';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useLargeText } from '@/ui/use-large-text';
 
 import { SwipeActions } from './swipe-actions';
 
@@ -36,6 +37,7 @@ export function ArchivedRow({
 }: ArchivedRowProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isLarge = useLargeText();
   const swipeable = useRef<SwipeableMethods>(null);
   const [isOpen, setOpen] = useState(false);
   const detail = [styles.detail, { color: colors.muted }];
@@ -75,7 +77,7 @@ export function ArchivedRow({
           title={title}
           style={{ backgroundColor: colors.background }}
           subtitle={
-            <View style={styles.details}>
+            <View style={[styles.details, isLarge && styles.twoLines]}>
               <View style={[styles.item, styles.base]}>
                 <BaseIcon icon={baseIcon} size={16} emojiSize={12} containerSize={16} color={colors.muted} />
                 <Text numberOfLines={1} style={detail}>
@@ -98,7 +100,8 @@ export function ArchivedRow({
 
 const styles = StyleSheet.create({
   details: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  item: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  twoLines: { flexWrap: 'wrap' },
+  item: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   base: { flexShrink: 1 },
   detail: { flexShrink: 1, fontSize: fontSize.caption },
 });

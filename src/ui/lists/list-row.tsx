@@ -7,9 +7,7 @@ import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
 import { control, fontSize, spacing, useTheme } from '../theme';
-
-/** From here on, what stands at the end of a row would leave its title no room. */
-const LARGE_TEXT = 1.4;
+import { useLargeText } from '../use-large-text';
 
 interface ListRowProps {
   title: string;
@@ -18,7 +16,7 @@ interface ListRowProps {
   subtitleLines?: number;
   /** Shrinks a text subtitle before any of it is cut. */
   fitSubtitle?: boolean;
-  /** Limits the title. */
+  /** Limits the title. Large text may take twice as many. */
   numberOfLines?: number;
   leading?: ReactNode;
   trailing?: ReactNode;
@@ -57,8 +55,7 @@ export function ListRow({
   const { colors } = useTheme();
   const onCard = useOnCard();
   const menu = variant === 'menu';
-  const { fontScale } = useWindowDimensions();
-  const isLarge = fontScale >= LARGE_TEXT;
+  const isLarge = useLargeText();
 
   const frame = (pressed: boolean) => {
     const pressedFill = onCard ? colors.surfaceRaised : colors.surface;
@@ -167,14 +164,15 @@ const styles = StyleSheet.create({
   menu: { minHeight: 0, paddingVertical: 11, gap: spacing.md },
   leading: { width: control.icon + spacing.xs, alignItems: 'center' },
   menuLeading: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
-  body: { flex: 1, gap: 2 },
+  // However long a value is, it leaves the title some room.
+  body: { flex: 1, minWidth: '33%', gap: 2 },
   // A text in another script begins where the others do.
   title: { fontSize: fontSize.body, textAlign: 'left' },
   subtitle: { fontSize: fontSize.caption, textAlign: 'left' },
   menuTitle: { lineHeight: 22 },
-  trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  trailing: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },
   large: { flexWrap: 'wrap' },
   largeBody: { minWidth: '55%' },
-  largeTrailing: { flexShrink: 1, marginLeft: 'auto' },
+  largeTrailing: { marginLeft: 'auto' },
 });

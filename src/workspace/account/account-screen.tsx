@@ -65,7 +65,9 @@ export function AccountScreen() {
           style={({ pressed }) => [styles.photo, { opacity: pressed || busy ? 0.6 : 1 }]}
         >
           <Avatar name={name} uri={avatar} size={72} />
-          <Text style={{ color: colors.muted, fontSize: fontSize.small }}>{t('account.photo')}</Text>
+          <Text style={{ color: colors.muted, fontSize: fontSize.small, textAlign: 'center' }}>
+            {t('account.photo')}
+          </Text>
         </Pressable>
         <ListGroup>
           <ListRow

@@ -14,6 +14,7 @@ import { Portions } from '@/ui/portions';
 import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useLargeText } from '@/ui/use-large-text';
 
 import type { InviteAdapter } from './invite-adapter';
 import { offerLink } from './offer-link';
@@ -33,6 +34,7 @@ interface InvitationLinksProps {
 export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isLarge = useLargeText();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
   const { newRoles, giveRole } = useNewRoles();
@@ -46,8 +48,8 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const rows = (portion: IItemSpaceInvitationLinkVo[]) => (
     <ListGroup>
       {portion.map(({ invitationId, inviteUrl, createdTime, role }) => (
-        <View key={invitationId} style={styles.row}>
-          <View style={styles.link}>
+        <View key={invitationId} style={[styles.row, isLarge && styles.twoLines]}>
+          <View style={[styles.link, isLarge && styles.whole]}>
             <Text numberOfLines={1} style={[styles.address, { color: colors.text }]}>
               {inviteUrl.replace(/^https?:\/\//, '')}
             </Text>
@@ -110,7 +112,9 @@ const styles = StyleSheet.create({
     paddingRight: spacing.sm,
     paddingVertical: spacing.sm,
   },
+  twoLines: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   link: { flex: 1, gap: 2 },
+  whole: { minWidth: '100%' },
   address: { fontFamily: 'monospace', fontSize: 13, textAlign: 'left' },
   detail: { fontSize: fontSize.caption, textAlign: 'left' },
   buttons: { flexDirection: 'row' },

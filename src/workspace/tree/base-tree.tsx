@@ -8,6 +8,7 @@ import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { LiftArea } from '@/home/drag/lift-area';
 import { usePrefs } from '@/shell/prefs';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useLargeText } from '@/ui/use-large-text';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { DragLayer } from './drag-layer';
@@ -53,6 +54,7 @@ export function BaseTree({
 }: BaseTreeProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const look = { t, colors, isLarge: useLargeText() };
   const still = useReducedMotion();
   const { toggleNodeExpanded, expandNodes } = usePrefs.getState();
   const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
@@ -126,8 +128,7 @@ export function BaseTree({
       opacity={one.row.node.id === lift?.row.node.id ? (lift.landing ? 0 : 0.3) : undefined}
       still={still}
       canEdit={canEdit}
-      t={t}
-      colors={colors}
+      {...look}
       onPress={press}
       onMenu={openMenu}
       onShift={shift}
@@ -143,7 +144,7 @@ export function BaseTree({
       ) : (
         <View style={{ height }}>{content}</View>
       )}
-      {lift && <DragLayer lift={lift} offset={grip.offset} t={t} colors={colors} />}
+      {lift && <DragLayer lift={lift} offset={grip.offset} {...look} />}
       <NodeMenu
         baseId={baseId}
         node={menuNode}

@@ -16,7 +16,8 @@ interface DragLayerProps extends RowLook {
 }
 
 /** Over the tree: the node in the user's hand, and where it would go. */
-export function DragLayer({ lift, offset, t, colors }: DragLayerProps) {
+export function DragLayer({ lift, offset, ...look }: DragLayerProps) {
+  const { colors } = look;
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const { row, index, target, landing } = lift;
   const ghost = {
@@ -29,7 +30,7 @@ export function DragLayer({ lift, offset, t, colors }: DragLayerProps) {
   return (
     <View style={styles.layer}>
       <Animated.View style={[styles.ghost, ghost, follow]}>
-        <RowContent {...row} t={t} colors={colors} />
+        <RowContent {...row} {...look} />
       </Animated.View>
       {!landing &&
         (target.intoFolderId ? (

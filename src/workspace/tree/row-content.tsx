@@ -42,16 +42,18 @@ function statusOf(node: IBaseNodeVo, t: TFunction): NodeStatus | undefined {
   }
 }
 
-/** Texts and colours are looked up once for all rows. */
+/** Looked up once for all rows. */
 export interface RowLook {
   t: TFunction;
   colors: ThemeColors;
+  /** Leaves the room to the name. */
+  isLarge: boolean;
 }
 
 type RowContentProps = Omit<TreeEntry, 'depth'> & RowLook;
 
 /** What the row of a node shows, in the tree and in the user's hand. */
-export function RowContent({ node, hasChildren, collapsed, t, colors }: RowContentProps) {
+export function RowContent({ node, hasChildren, collapsed, t, colors, isLarge }: RowContentProps) {
   const status = statusOf(node, t);
   return (
     <>
@@ -66,9 +68,11 @@ export function RowContent({ node, hasChildren, collapsed, t, colors }: RowConte
           {status.active !== undefined && (
             <View style={[styles.dot, { backgroundColor: status.active ? colors.success : colors.muted }]} />
           )}
-          <Text numberOfLines={1} style={[styles.statusText, { color: colors.muted }]}>
-            {status.text}
-          </Text>
+          {!isLarge && (
+            <Text numberOfLines={1} style={[styles.statusText, { color: colors.muted }]}>
+              {status.text}
+            </Text>
+          )}
         </View>
       )}
     </>

@@ -39,7 +39,7 @@ interface TreeRowProps extends TreeEntry, RowLook {
 /** One node at its place in the tree. When the order changes it glides to its new one. */
 export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
   const { node, depth, hasChildren, collapsed, index, last, isNew, gone, opacity, still, canEdit } = props;
-  const { t, colors, onPress, onMenu, onShift } = props;
+  const { t, colors, isLarge, onPress, onMenu, onShift } = props;
   const { name } = node.resourceMeta;
   const indent = indentOf(depth);
   const place = { opacity: gone ? 0 : opacity, transform: [{ translateY: index * ROW_HEIGHT }] };
@@ -66,7 +66,7 @@ export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
           canEdit && styles.besideMenu,
         ]}
       >
-        <RowContent node={node} hasChildren={hasChildren} collapsed={collapsed} t={t} colors={colors} />
+        <RowContent {...{ node, hasChildren, collapsed, t, colors, isLarge }} />
       </Pressable>
       {canEdit && (
         <IconButton
