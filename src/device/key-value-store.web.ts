@@ -1,12 +1,19 @@
 import { del, get, keys, set } from 'idb-keyval';
 
-const ignoreFailure = () => null;
+/** Some browsers refuse their database at once, before there is anything to wait for. */
+async function ifAllowed<Result>(work: () => Promise<Result>): Promise<Result | null> {
+  try {
+    return await work();
+  } catch {
+    return null;
+  }
+}
 
 export const keyValueStore = {
-  getItem: (key: string) => get<string>(key).then((value) => value ?? null, ignoreFailure),
-  setItem: (key: string, value: string) => set(key, value).catch(ignoreFailure),
-  removeItem: (key: string) => del(key).catch(ignoreFailure),
-  getKeys: () => keys<string>().catch(() => []),
+  getItem: async (key: string) => (await ifAllowed(() => get<string>(key))) ?? null,
+  setItem: (key: string, value: string) => ifAllowed(() => set(key, value)),
+  removeItem: (key: string) => ifAllowed(() => del(key)),
+  getKeys: async () => (await ifAllowed(() => keys<string>())) ?? [],
 };
 
 // The browser's database answers late; what it reads at once holds a few megabytes only.

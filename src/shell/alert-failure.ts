@@ -11,7 +11,10 @@ const isOfFormerUser = (error: unknown) => isCancel(error) || useSessionStore.ge
 
 /** Tells the user, below a title, why something that they asked for did not work. */
 export function tellFailure(title: string, error: unknown) {
-  if (!isOfFormerUser(error)) showAlert(title, explainError(error));
+  if (isOfFormerUser(error)) return;
+  const reason = explainError(error);
+  // A proxy gives no reason, and the same sentence twice is none.
+  showAlert(title, reason === title ? undefined : reason);
 }
 
 /** The same below the title that fits any failure. */

@@ -25,6 +25,11 @@ describe('restore', () => {
       { appearance: 'system', homeFilter: 'all', lastBaseId: 'bse1' },
     ],
     ['this version', { state: written, version: 2 }, written],
+    [
+      'a later version',
+      { state: { serverUrl: null, welcomeTour: [], followedTaps: {}, lastBaseId: 'bse1' }, version: 3 },
+      { serverUrl: expect.any(String), welcomeTour: { done: false }, followedTaps: [], lastBaseId: 'bse1' },
+    ],
     ['nothing', undefined, { appearance: 'system', homeFilter: 'all', lastBaseId: undefined }],
     ['half a text', '{"state":{"appea', { appearance: 'system', homeFilter: 'all', lastBaseId: undefined }],
   ])('from %s', (_title, stored, expected) => {

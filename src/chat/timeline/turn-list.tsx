@@ -195,11 +195,7 @@ export function TurnList({
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />
       )}
       {!landed && (
-        // Where the spinner of the loading chat was.
-        <ExitView
-          exiting={fadeOut}
-          style={[StyleSheet.absoluteFill, { paddingTop: topInset, paddingBottom: bottomPadding }]}
-        >
+        <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
           <Centered loading={wasLoading} />
         </ExitView>
       )}

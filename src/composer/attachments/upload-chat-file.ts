@@ -2,6 +2,7 @@ import { apiClient } from '@/api/api-client';
 import { getSignature, type ISignatureVo } from '@/api/attachments/get-signature';
 import { notify } from '@/api/attachments/notify';
 import { UploadType } from '@/api/attachments/upload-type';
+import { toHttpError } from '@/api/to-http-error';
 import { getFileSize, sendFile } from '@/device/files/send-file';
 import { contentOf } from '@/shell/http-client';
 
@@ -30,6 +31,8 @@ export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId
     url: uploadAddress(signature.url),
     method: signature.uploadMethod || 'PUT',
     headers: uploadHeaders(mimeType, signature.requestHeaders),
+  }).catch((error) => {
+    throw toHttpError(error);
   });
   if (status < 200 || status > 299) throw new Error(`upload failed: ${status}`);
 

@@ -98,3 +98,9 @@ test.each([
 ])('of %s, what can be read is there', (stored, expected) => {
   expect(start(stored).readDraft('usr1', 'a')?.text).toBe(expected);
 });
+
+test('a chip that cannot be read takes no other one along', () => {
+  const draft = { text: 'Hey', tokens: [null, marker], updatedAt: 1 };
+  const { readDraft } = start(JSON.stringify([['https://one.example|usr1|chat', draft]]));
+  expect(readDraft('usr1', 'chat')).toEqual({ text: 'Hey', tokens: [marker] });
+});

@@ -25,12 +25,15 @@ function dropOldest(kept: Map<string, IStoredDraft>) {
   byAge.slice(0, excess).forEach(([key]) => kept.delete(key));
 }
 
+/** A chip that cannot be read must not keep its chat from opening. */
+const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((token) => token?.kind) : []);
+
 /** The stored drafts. A composer reads its own when it mounts, so they are there at once. */
 function hydrateDrafts() {
   const stored = new Map<string, IStoredDraft>();
   try {
     for (const [key, draft] of JSON.parse(startStore.getItem(DRAFTS_STORAGE_KEY) ?? '[]')) {
-      if (typeof draft?.text === 'string') stored.set(key, { tokens: [], ...draft });
+      if (typeof draft?.text === 'string') stored.set(key, { ...draft, tokens: readTokens(draft.tokens) });
     }
   } catch {
     // Whatever was readable is there.

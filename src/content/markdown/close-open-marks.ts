@@ -39,7 +39,8 @@ export function closeOpenMarks(begun: string): string {
 
   // An image has nothing to show before its address is whole.
   const image = open.find(({ mark }) => mark === '![');
-  if (image) return closeOpenMarks(text.slice(0, image.index));
+  // Each image that ends right before it would count as one that is still being written, were its end that of the text.
+  if (image) return closeOpenMarks(text.slice(0, image.index).replace(/\]$/, '] '));
   const closing = open.reverse().map(({ mark }) => (mark === '[' ? ']()' : mark));
   return text.slice(0, end) + closing.join('');
 }

@@ -52,6 +52,10 @@ test('a reply that grows is read again only at its end', () => {
   expect(screen.getByText('The end')).toBeOnTheScreen();
 });
 
+test('thousands of images without an address do not stop a reply that grows', () => {
+  expect(() => parseMarkdown('![]'.repeat(10_000), true)).not.toThrow();
+});
+
 test('a link finds its address at the end of the text', () => {
   const open = jest.fn(() => true);
   const text =

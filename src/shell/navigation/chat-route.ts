@@ -1,3 +1,5 @@
+import { wholeLetters } from '../shorten';
+
 interface OpenedChat {
   baseId: string;
   chatId: string;
@@ -11,8 +13,11 @@ interface OpenedChat {
 /** Where a chat opens: one that builds an app, on the page of that app. */
 export const chatRoute = ({ baseId, chatId, appId, name, routineId }: OpenedChat) =>
   appId
-    ? ({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, chatName: name, page: 'chat' } } as const)
+    ? ({
+        pathname: '/base/[baseId]/app/[appId]',
+        params: { baseId, appId, chatName: wholeLetters(name), page: 'chat' },
+      } as const)
     : ({
         pathname: '/chat/[baseId]/[chatId]',
-        params: { baseId, chatId, name, ...(routineId && { routineId }) },
+        params: { baseId, chatId, name: wholeLetters(name), ...(routineId && { routineId }) },
       } as const);

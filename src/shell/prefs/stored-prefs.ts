@@ -1,6 +1,6 @@
 import { startStore } from '@/device/key-value-store';
 
-import type { IPrefs } from './default-prefs';
+import { accountDefaults, deviceDefaults, type IPrefs } from './default-prefs';
 
 export const PREFS_STORAGE_KEY = 'orvane.mobile.prefs.v1';
 const PREFS_VERSION = 2;
@@ -13,11 +13,24 @@ export function migratePrefs(stored: any, version: number) {
   return Object.keys(changes).length ? { ...stored, ...changes } : stored;
 }
 
+const defaults: Record<string, unknown> = { ...deviceDefaults, ...accountDefaults };
+
+const isOfOneForm = (one: unknown, other: unknown) =>
+  typeof one === typeof other && Array.isArray(one) === Array.isArray(other) && one !== null;
+
+/** Without what stands there in another form, as a later version may have left it: it would stop every start of this one. */
+const readable = (stored: object): Partial<IPrefs> =>
+  Object.fromEntries(
+    Object.entries(stored).filter(([name, value]) => {
+      return defaults[name] === undefined || isOfOneForm(value, defaults[name]);
+    }),
+  );
+
 /** Nothing when none are stored or they can't be read. */
 export function readStoredPrefs(): Partial<IPrefs> | undefined {
   try {
     const { state, version } = JSON.parse(startStore.getItem(PREFS_STORAGE_KEY) ?? '{}');
-    return version === PREFS_VERSION ? state : migratePrefs(state, version);
+    return readable(version === PREFS_VERSION ? state : migratePrefs(state, version));
   } catch {
     return undefined;
   }

@@ -9,6 +9,7 @@ import { toWebRoute } from '@/shell/navigation/routes';
 import { runAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePush } from '@/shell/navigation/use-push';
 import { usePrefs } from '@/shell/prefs';
+import { wholeLetters } from '@/shell/shorten';
 import { webPerf } from '@/web-shell/web-perf';
 
 import { nodeWebPath, resourceWebPath } from './node-web-path';
@@ -50,7 +51,7 @@ export function useOpenNode(baseId: string, origin: ChatOrigin) {
     if (!path) return;
     webPerf.markTap();
     const web = toWebRoute(path);
-    push({ ...web, params: { ...web.params, title: node.resourceMeta.name, ...origin } });
+    push({ ...web, params: { ...web.params, title: wholeLetters(node.resourceMeta.name), ...origin } });
   };
 
   /** Shows what has just been created. A folder has nothing to show. */
