@@ -5,6 +5,7 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
+import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { hasKeys } from '@/device/keyboard/keyboard';
@@ -112,10 +113,10 @@ export function Composer({
   };
 
   const noteFocus = (now: boolean) => {
-    if (now) suspended.current = false;
     setFocused(now);
     onFocusChange?.(now);
   };
+  const area = focusArea(() => noteFocus(false));
 
   const voice = useComposerVoice({
     offered: baseId !== undefined,
@@ -192,6 +193,7 @@ export function Composer({
       )}
       <LayoutAnimationConfig skipEntering>
         <Animated.View
+          {...area.around}
           style={[
             styles.box,
             looksIn(colors)[surface],
@@ -210,8 +212,11 @@ export function Composer({
                 multiline
                 value={text}
                 onChangeText={changeText}
-                onFocus={() => noteFocus(true)}
-                onBlur={() => noteFocus(false)}
+                onFocus={() => {
+                  suspended.current = false;
+                  noteFocus(true);
+                }}
+                {...area.field}
                 editable={!disabled}
                 autoFocus={autoFocus}
                 aria-label={hint}

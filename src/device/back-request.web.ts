@@ -3,6 +3,7 @@ export function onBackRequest(listener: () => void) {
   const onKey = ({ key, isComposing }: KeyboardEvent) => {
     if (key === 'Escape' && !isComposing && !document.querySelector('dialog, [aria-modal="true"]')) listener();
   };
-  document.addEventListener('keydown', onKey);
-  return () => document.removeEventListener('keydown', onKey);
+  // A text field keeps its keys to itself on their way up.
+  document.addEventListener('keydown', onKey, true);
+  return () => document.removeEventListener('keydown', onKey, true);
 }

@@ -1,8 +1,13 @@
 import type { View, ViewProps } from 'react-native';
 
+import { giveFocusBack } from './focus-return.web';
+
 export const outOfReach = (hidden: boolean): ViewProps & { ref: (view: View | null) => void } => ({
   'aria-hidden': hidden,
   ref: (view) => {
-    if (view) (view as unknown as HTMLElement).inert = hidden;
+    const element = view as unknown as HTMLElement | null;
+    if (!element || element.inert === hidden) return;
+    element.inert = hidden;
+    if (!hidden) giveFocusBack();
   },
 });

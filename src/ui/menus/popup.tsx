@@ -26,7 +26,6 @@ export function Popup({ visible, onClose, role, style, children }: PopupProps) {
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onClose}
     >
-      <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={StyleSheet.absoluteFill} />
       <View
         role={role}
         aria-modal
@@ -43,10 +42,14 @@ export function Popup({ visible, onClose, role, style, children }: PopupProps) {
       >
         {children}
       </View>
+      {/* Under the card, and behind it: a browser gives the focus to what it finds first. */}
+      <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={[StyleSheet.absoluteFill, styles.under]} />
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
+  // Where nothing can be chosen it has the focus, which would be drawn around the window.
+  under: { zIndex: -1, outlineStyle: 'solid', outlineWidth: 0 },
   card: { position: 'absolute', borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.md, overflow: 'hidden' },
 });

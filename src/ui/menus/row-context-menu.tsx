@@ -1,12 +1,14 @@
 import { cloneElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { hasKeys } from '@/device/keyboard/keyboard';
+
 import { type MenuItem, MenuPopup } from './menu-popup';
 import { useTheme } from '../theme';
 import { useMenuAnchor } from './use-menu-anchor';
 import { withAlpha } from '../with-alpha';
 
-type Row = ReactElement<{ onLongPress?: () => void }>;
+type Row = ReactElement<{ onPress?: () => void; onLongPress?: () => void }>;
 
 interface RowContextMenuProps {
   items: MenuItem[];
@@ -28,6 +30,8 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   );
 }
 
-const LongPressed = ({ row, onLongPress }: { row: Row; onLongPress: () => void }) => cloneElement(row, { onLongPress });
+/** Few with a mouse would hold it on a row, and not every keyboard has a key for menus: there a press will do. */
+const LongPressed = ({ row, onLongPress }: { row: Row; onLongPress: () => void }) =>
+  cloneElement(row, { onLongPress, ...(hasKeys() && !row.props.onPress && { onPress: onLongPress }) });
 
 const styles = StyleSheet.create({ tint: { pointerEvents: 'none' } });

@@ -29,6 +29,7 @@ export function MemberRow({ member, isOwn, onPickRole, onRemove }: MemberRowProp
       leading={<Avatar name={name} uri={isUser ? member.avatar : undefined} size={28} />}
       trailing={
         <RoleChip
+          whose={name}
           label={member.role === Role.Owner ? t('invite.owner') : roleLabel(member.role, t)}
           onPress={onPickRole}
         />

@@ -2,13 +2,21 @@ import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
 
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
+interface RoleChipProps {
+  label: string;
+  /** Whoever hears one chip after the other has to know whose it is. */
+  whose?: string;
+  onPress?: () => void;
+}
+
 /** The role of one person or link. Without an action it cannot be changed. */
-export function RoleChip({ label, onPress }: { label: string; onPress?: () => void }) {
+export function RoleChip({ label, whose, onPress }: RoleChipProps) {
   const { colors } = useTheme();
   const maxWidth = 140 * useWindowDimensions().fontScale;
   return (
     <Pressable
       role="button"
+      aria-label={whose && `${whose}, ${label}`}
       disabled={!onPress}
       onPress={onPress}
       hitSlop={8}

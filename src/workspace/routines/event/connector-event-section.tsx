@@ -100,7 +100,7 @@ export function ConnectorEventSection({ routineId, value, onSave, header }: Conn
             trailing={
               <>
                 {isMissing && warning}
-                {!accountName && <ListValue text={t('routine.event.selectAccount')} />}
+                {!accountName && !draft.credentials.isLoading && <ListValue text={t('routine.event.selectAccount')} />}
               </>
             }
             chevron
