@@ -55,6 +55,8 @@ test('the agent works: tasks, tools, changes and files, which open in the client
   const page = await openChat();
   await say(page, 'Use every tool');
   await button(page, 'Resource changes').waitFor();
+  // A finger that goes on to a button has left the field, though that button goes away.
+  await page.getByPlaceholder('Hold to talk…').waitFor();
   await page.getByText('Write the report').waitFor();
   await button(page, 'Make the table').click();
   await page.getByText('orvane table create').waitFor();

@@ -81,6 +81,11 @@ test('the pager and the control above it follow each other', async () => {
   expect(model.current.filter).toBe('all');
 });
 
+test('in place of a page that only a later version has, the first one shows', () => {
+  usePrefs.setState({ homeFilter: 'boards' as never });
+  expect(openModel().model.current.filter).toBe('all');
+});
+
 test('a search looks into all bases and all of their chats', async () => {
   usePrefs.setState({ currentSpaceId: agency.id });
   const { model } = await openHome();

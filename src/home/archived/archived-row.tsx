@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { BaseIcon } from '@/ui/base-icon';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
@@ -50,6 +51,8 @@ export function ArchivedRow({
   return (
     <Swipeable
       ref={swipeable}
+      // A mouse ends a drag with a click, and that opens the menu, which offers the same.
+      enabled={!hasKeys()}
       friction={2}
       rightThreshold={40}
       overshootRight={false}

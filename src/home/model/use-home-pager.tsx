@@ -11,7 +11,8 @@ import { FILTERS, type HomeFilter } from './home-filter';
 /** The control that chooses a page of the home, and the pager with these pages: each follows the other. */
 export function useHomePager(pageWidth: number, pillWidth: number) {
   const { t } = useTranslation();
-  const filter = usePrefs((prefs) => prefs.homeFilter);
+  // The stored one may be of a later version, with pages that this one does not have.
+  const filter = usePrefs(({ homeFilter }) => (FILTERS.includes(homeFilter) ? homeFilter : FILTERS[0]));
   const setFilter = usePrefs((prefs) => prefs.setHomeFilter);
   const pagerRef = useRef<ScrollView>(null);
   const isOpen = useRef(false);

@@ -1,10 +1,10 @@
+import { wholeLetters } from '@/shell/shorten';
+
 export const APP_NAME_MAX = 60;
 
 /** Names an app after the first line of what it was asked for. */
 export function appNameFromPrompt(prompt: string): string {
   const line = prompt.split('\n', 1)[0].trim();
   if (line.length <= APP_NAME_MAX) return line || 'App';
-  const cut = line.slice(0, APP_NAME_MAX);
-  // Half an emoji is no text that the server could store.
-  return `${cut.replace(/[\uD800-\uDBFF]$/, '')}…`;
+  return `${wholeLetters(line.slice(0, APP_NAME_MAX))}…`;
 }
