@@ -14,7 +14,7 @@ import { measureTimelines } from './measure-timeline';
 import { measureTour } from './measure-tour';
 import { PAST_TOUR, PHONE } from '../e2e/browser';
 import { startServer } from '../e2e/server';
-import { signIn } from '../e2e/sign-in';
+import { signIn, startSession } from '../e2e/sign-in';
 
 const executablePath = process.env.CHROMIUM;
 
@@ -39,9 +39,10 @@ async function openApp(client: string) {
 /** Stores the home with more bases than the demo has. Their chats fill the screen, however many each has. */
 async function storeHome(browser: BrowserContext, bases: number, chats: number) {
   const page = await browser.newPage();
-  await signIn(page);
+  // They are there before the home is first read: a list just read is not read again.
+  await startSession(page);
   await addBases(page, bases, chats);
-  await page.reload();
+  await signIn(page);
   // The cache is written a moment after its last change.
   await page.waitForTimeout(4000);
   // What was compiled for the sign-in would stay in place of what a start needs.
