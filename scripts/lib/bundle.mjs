@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
@@ -27,8 +28,8 @@ export function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-function fingerprint(platform, { env, project, debug }) {
-  const hash = createHash('sha256').update(JSON.stringify({ platform, env, debug }));
+function fingerprint(platform, { env, project, patched, debug }) {
+  const hash = createHash('sha256').update(JSON.stringify({ platform, env, patched, debug }));
   // An app with routes of its own has its other files beside them.
   const others = env.ORVANE_ROUTES ? dirname(env.ORVANE_ROUTES) : join(project, 'app');
   for (const file of [...SOURCES, others].flatMap((source) => [...filesIn(source)])) {
@@ -51,9 +52,24 @@ function compressScripts(folder) {
   }
 }
 
-/** What can be built in place of the client: each of its pieces on its own, and the least that an app can be. */
+/** What can be built in place of the client: each of its pieces on its own, and the least that anybody's app can be. */
 export const GALLERY = { env: { ORVANE_ROUTES: 'gallery/routes' } };
-export const EMPTY = { project: 'bench/empty-app' };
+export const EMPTY = { project: 'bench/empty-app', patched: false };
+
+/** Runs `work` in a copy of the project whose libraries are as they were published, without our patches. */
+async function withoutPatches(project, work) {
+  const folder = mkdtempSync(join(tmpdir(), 'orvane-unpatched-'));
+  try {
+    for (const path of ['package.json', 'package-lock.json', 'patches', 'node_modules', project]) {
+      cpSync(path, join(folder, path), { recursive: true, verbatimSymlinks: true });
+    }
+    await run('npx', ['patch-package', '--reverse'], { cwd: folder });
+    // What was compiled for the patched ones stays in the machine's own folder.
+    await work(join(folder, project), { TMPDIR: folder });
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
 
 const FORM = {
   // The phone gets compiled code, for which short names make no difference.
@@ -62,19 +78,22 @@ const FORM = {
 };
 
 /** Builds the client, or the app in `project`, into `folder`, unless the one there is made of the same sources. */
-export async function bundle(platform, folder, { env = {}, project = '.', debug = false } = {}) {
+export async function bundle(platform, folder, { env = {}, project = '.', patched = true, debug = false } = {}) {
   const stamp = join(folder, '.sources');
-  const current = fingerprint(platform, { env, project, debug });
+  const current = fingerprint(platform, { env, project, patched, debug });
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
   rmSync(folder, { recursive: true, force: true });
-  try {
-    const options = ['--platform', platform, '--output-dir', resolve(folder), ...FORM[platform]];
-    await run('npx', ['expo', 'export', ...options, ...(debug ? ['--dev'] : [])], {
-      cwd: project,
-      env: { ...ENVIRONMENT, ...env },
+  const options = ['--platform', platform, '--output-dir', resolve(folder), ...FORM[platform]];
+  const build = (cwd, more) =>
+    run('npx', ['expo', 'export', ...options, ...(debug ? ['--dev'] : [])], {
+      cwd,
+      env: { ...ENVIRONMENT, ...env, ...more },
     });
-  } catch ({ output }) {
-    throw new Complaint(`The ${platform} client cannot be built.\n${output}`);
+  try {
+    await (patched ? build(project) : withoutPatches(project, build));
+  } catch (error) {
+    if (error.output === undefined) throw error;
+    throw new Complaint(`The ${platform} client cannot be built.\n${error.output}`);
   }
   if (platform === 'web') compressScripts(folder);
   writeFileSync(stamp, current);
