@@ -1,6 +1,5 @@
 import { getPublicSetting } from '@/api/admin/get-public-setting';
 import { getAIConfig } from '@/api/ai/get-ai-config';
-import { getAIDisableActions } from '@/api/ai/get-ai-disable-actions';
 import { userMe } from '@/api/auth/user-me';
 import { clearPushPresence } from '@/api/push/clear-push-presence';
 import { PushPlatform, registerPushDevice } from '@/api/push/register-push-device';
@@ -38,7 +37,6 @@ test('what a user changes about themselves comes back with the current user', as
 test.each<[string, () => Promise<{ status: number }>, number]>([
   ['public settings', getPublicSetting, 200],
   ['AI configuration of a base', () => getAIConfig('bse1'), 200],
-  ['switched-off AI actions', () => getAIDisableActions('bse1'), 200],
   [
     'a new push device',
     () => registerPushDevice({ platform: PushPlatform.Android, token: 't', deviceId: 'd1', locale: '' }),

@@ -1,12 +1,10 @@
 import { apiClient } from '@/api/api-client';
-import { deleteUser } from '@/api/auth/delete-user';
 import { signin } from '@/api/auth/signin';
 import { userMe } from '@/api/auth/user-me';
 import { emailBaseInvitation } from '@/api/base/email-base-invitation';
 import { getBaseAll } from '@/api/base/get-base-all';
 import { getBaseCollaboratorList } from '@/api/base/get-base-collaborator-list';
 import { updateBaseCollaborator } from '@/api/base/update-base-collaborator';
-import { acceptInvitationLink } from '@/api/invitation/accept-invitation-link';
 import { getLoginLogList } from '@/api/session/get-login-log-list';
 import { getUserSessionList } from '@/api/session/get-user-session-list';
 import { revokeOtherUserSessions } from '@/api/session/revoke-other-user-sessions';
@@ -17,10 +15,12 @@ import { getSpaceList } from '@/api/space/get-space-list';
 import { Role } from '@/core/access/role';
 
 import { createApp } from './app';
+import { listSoleOwnerSpaces } from './auth/deletion';
 import { connect } from './connect';
 import { takeProblems } from './problems';
 import { bases, spaces } from './workspace';
 
+let app: ReturnType<typeof createApp>;
 let mira: string;
 let jonas: string;
 const be = (cookie: string) => void (apiClient.defaults.headers.common.Cookie = cookie);
@@ -32,7 +32,8 @@ async function signInAs(email: string, password: string) {
 }
 
 beforeEach(async () => {
-  mira = await connect(createApp('.'));
+  app = createApp('.');
+  mira = await connect(app);
   jonas = await signInAs('Jonas@orvane.example', 'orvane-demo-2');
   be(mira);
 });
@@ -57,7 +58,7 @@ test('who is invited by one person sees the place, and what the role there allow
   });
 
   be(jonas);
-  await acceptInvitationLink(link);
+  await app.request(link.inviteUrl, { method: 'POST', headers: { Cookie: jonas } });
   const [jonasSpaces, jonasBases] = await places();
   expect(jonasSpaces).toContain('Mira’s space: editor');
   expect(jonasBases).toContain('Client 3: viewer');
@@ -97,11 +98,14 @@ test('one device signs out the others', async () => {
 });
 
 test('an account goes only with the spaces that nobody else owns', async () => {
-  const refusal = await deleteUser('DELETE').catch((error) => error);
-  const left = refusal.data.spaces.map(({ id }: { id: string }) => id);
-  expect([refusal.status, left.length, (await userMe()).data.name]).toEqual([400, 3, 'Mira Okafor']);
+  const remove = async (...spaceIds: string[]) => {
+    const body = new URLSearchParams([['confirm', 'DELETE'], ...spaceIds.map((id) => ['spaceIds', id])]);
+    return app.request('/setting/account/delete', { method: 'POST', headers: { Cookie: mira }, body });
+  };
+  expect(await (await remove()).text()).toContain('left without an owner');
+  expect((await userMe()).data.name).toBe('Mira Okafor');
 
-  await deleteUser('DELETE', left);
+  await remove(...listSoleOwnerSpaces('usrDemo000000000001').map(({ id }) => id));
   await expect(userMe()).rejects.toMatchObject({ status: 401 });
   await expect(signInAs('demo@orvane.example', 'orvane-demo-1')).rejects.toMatchObject({ status: 400 });
   be(jonas);

@@ -33,8 +33,6 @@ export interface IBase {
   createdBy: string;
   createdTime: string;
   lastModifiedTime: string;
-  activeRowCount: number;
-  trashRowCount: number;
 }
 
 /** A table, app, workflow, routine, dashboard or folder of a base. */
@@ -62,14 +60,7 @@ type NewBase = Pick<IBase, 'name' | 'spaceId' | 'createdBy'> & Partial<IBase>;
 
 export function addBase(base: NewBase): IBase {
   const createdTime = base.createdTime ?? new Date().toISOString();
-  const empty = {
-    icon: null,
-    roles: {},
-    closedTo: [],
-    lastModifiedTime: createdTime,
-    activeRowCount: 0,
-    trashRowCount: 0,
-  };
+  const empty = { icon: null, roles: {}, closedTo: [], lastModifiedTime: createdTime };
   const added = { id: newId(IdPrefix.Base), createdTime, ...empty, ...base };
   bases.push(added);
   return added;
@@ -216,62 +207,47 @@ atStart(() => {
 
   seedSpace(8, 'Noor’s space', { [noor.id]: Role.Owner });
 
-  seedBase(
-    1,
+  seedBase(1, { name: 'Customer onboarding', icon: '🤝', spaceId: company.id, createdBy: mira.id }, [
     {
-      name: 'Customer onboarding',
-      icon: '🤝',
-      spaceId: company.id,
-      createdBy: mira.id,
-      activeRowCount: 1840,
-      trashRowCount: 12,
+      number: 1,
+      name: 'Customers',
+      type: Folder,
+      children: [
+        { number: 1, name: 'Visits', type: Table, icon: '🚗' },
+        { number: 2, name: 'Companies', type: Table, icon: '🏢' },
+        { number: 3, name: 'جهات الاتصال', type: Table },
+        {
+          number: 2,
+          name: 'Archive',
+          type: Folder,
+          children: [{ number: 4, name: 'Kündigungen 2024', type: Table }],
+        },
+      ],
     },
-    [
-      {
-        number: 1,
-        name: 'Customers',
-        type: Folder,
-        children: [
-          { number: 1, name: 'Visits', type: Table, icon: '🚗' },
-          { number: 2, name: 'Companies', type: Table, icon: '🏢' },
-          { number: 3, name: 'جهات الاتصال', type: Table },
-          {
-            number: 2,
-            name: 'Archive',
-            type: Folder,
-            children: [{ number: 4, name: 'Kündigungen 2024', type: Table }],
-          },
-        ],
-      },
-      {
-        number: 1,
-        name: 'Visit planner',
-        type: App,
-        publicUrl: 'https://visits.orvane.example',
-        publishedVersion: 3,
-      },
-      { number: 1, name: 'Welcome mail', type: Workflow, isActive: true },
-      { number: 1, name: 'Morning summary', type: Routine, status: 'active' },
-      { number: 3, name: 'New issues', type: Routine, status: 'active' },
-      { number: 4, name: 'Quarterly review', type: Routine, status: 'inactive' },
-      { number: 1, name: 'Board figures', type: Dashboard },
-    ],
-  );
-  seedBase(2, { name: 'Lagerbestand Süd', icon: '📦', spaceId: company.id, createdBy: mira.id, activeRowCount: 620 }, [
+    {
+      number: 1,
+      name: 'Visit planner',
+      type: App,
+      publicUrl: 'https://visits.orvane.example',
+      publishedVersion: 3,
+    },
+    { number: 1, name: 'Welcome mail', type: Workflow, isActive: true },
+    { number: 1, name: 'Morning summary', type: Routine, status: 'active' },
+    { number: 3, name: 'New issues', type: Routine, status: 'active' },
+    { number: 4, name: 'Quarterly review', type: Routine, status: 'inactive' },
+    { number: 1, name: 'Board figures', type: Dashboard },
+  ]);
+  seedBase(2, { name: 'Lagerbestand Süd', icon: '📦', spaceId: company.id, createdBy: mira.id }, [
     { number: 5, name: 'Artikel', type: Table, icon: '🔩' },
     { number: 6, name: 'Bestellungen', type: Table },
     { number: 2, name: 'Scanner für das Lager', type: App },
     { number: 2, name: 'Nachbestellen', type: Workflow, isActive: false },
   ]);
-  seedBase(
-    3,
-    { name: '採用パイプライン', spaceId: hiring.id, createdBy: jonas.id, activeRowCount: 75, trashRowCount: 3 },
-    [
-      { number: 7, name: '候補者', type: Table, icon: '🧑‍💼' },
-      { number: 8, name: '面接', type: Table },
-      { number: 2, name: '今週の面接', type: Routine, status: 'draft' },
-    ],
-  );
+  seedBase(3, { name: '採用パイプライン', spaceId: hiring.id, createdBy: jonas.id }, [
+    { number: 7, name: '候補者', type: Table, icon: '🧑‍💼' },
+    { number: 8, name: '面接', type: Table },
+    { number: 2, name: '今週の面接', type: Routine, status: 'draft' },
+  ]);
   seedBase(4, { name: 'دليل العلامة التجارية', icon: '🎨', spaceId: design.id, createdBy: jonas.id }, [
     { number: 9, name: 'الألوان', type: Table },
     { number: 5, name: 'مراجعة الشعار', type: Routine, status: 'active' },

@@ -1,5 +1,4 @@
 import { GetAIConfigRoute } from '@/api/ai/get-ai-config';
-import { GetAIDisableActionsRoute } from '@/api/ai/get-ai-disable-actions';
 import { getSandboxAgentConfigRoute } from '@/api/sandbox-agent/get-sandbox-agent-config';
 
 import { answer } from '../router';
@@ -19,6 +18,4 @@ export const aiConfigAnswers = [
     models: {},
     newSessionAgent: 'pi' as const,
   })),
-
-  answer(GetAIDisableActionsRoute, () => ({ disableActions: [] })),
 ];

@@ -1,11 +1,9 @@
-import { deleteUserRoute } from '@/api/auth/delete-user';
-import { getDeleteUserSpacesRoute } from '@/api/auth/get-delete-user-spaces';
 import { Role } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
 import { removeBase } from '../base/remove-base';
-import { answer, Refusal } from '../router';
+import { Refusal } from '../router';
 import { revokeSessions } from '../sessions';
 import type { IUser } from '../users';
 import { bases, spaces } from '../workspace';
@@ -23,9 +21,8 @@ export const listSoleOwnerSpaces = (userId: string) =>
 export function deleteAccount(user: IUser, spaceIds: string[] = []) {
   const { id: userId } = user.me;
   const ownSpaces = listSoleOwnerSpaces(userId);
-  const left = ownSpaces.filter(({ id }) => !spaceIds.includes(id));
-  if (left.length) {
-    throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'Some spaces would be left without an owner', { spaces: left });
+  if (!ownSpaces.every(({ id }) => spaceIds.includes(id))) {
+    throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'Some spaces would be left without an owner');
   }
 
   const isGone = (spaceId: string) => ownSpaces.some(({ id }) => id === spaceId);
@@ -42,9 +39,3 @@ export function deleteAccount(user: IUser, spaceIds: string[] = []) {
     hasPassword: false,
   });
 }
-
-export const deletionAnswers = [
-  answer(getDeleteUserSpacesRoute, ({ session }) => ({ spaces: listSoleOwnerSpaces(session.user.me.id) })),
-
-  answer(deleteUserRoute, ({ query, session }) => deleteAccount(session.user, query.spaceIds)),
-];

@@ -6,11 +6,9 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { getArchivedChats } from '@/api/chat/get-archived-chats';
 import { getChatHistory } from '@/api/chat/get-chat-history';
 import { getChatMessages } from '@/api/chat/get-chat-messages';
-import { getChatResources } from '@/api/chat/get-chat-resources';
 import { getChatSandboxFileGrant } from '@/api/chat/get-chat-sandbox-file-grant';
 import { getRecentChats } from '@/api/chat/get-recent-chats';
-import { markAllChatsRead } from '@/api/chat/mark-all-chats-read';
-import { markChatUnread } from '@/api/chat/mark-chat-unread';
+import { markChatRead } from '@/api/chat/mark-chat-read';
 import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
 import { updateChatOrder } from '@/api/chat/update-chat-order';
 
@@ -64,9 +62,9 @@ test('a chat is placed by hand, and newer ones come in above', async () => {
 test('unread replies, archived chats', async () => {
   const chatId = idOf('Fehlende Teile');
   const find = async () => (await getChatHistory(stock)).data.history.find(({ id }) => id === chatId);
-  await markChatUnread(stock, chatId);
+  getChat(chatId)!.readTime = '';
   expect(await find()).toMatchObject({ unread: true, state: 'completed' });
-  await markAllChatsRead(stock);
+  await markChatRead(stock, chatId);
   expect(await find()).toMatchObject({ unread: false, state: 'idle' });
 
   const { total } = (await getArchivedChats()).data;
@@ -83,7 +81,6 @@ test('one chat shows every tool and waits for an answer', async () => {
   while (!getChat(chatId)!.reply!.isWaitingOnUser) await new Promise((resolve) => setTimeout(resolve, 5));
   const recent = (await getRecentChats({ limit: 5 })).data.list.find(({ id }) => id === chatId);
   expect(recent).toMatchObject({ state: 'waiting_input', baseName: bases[0].name });
-  expect((await getChatResources(onboarding, chatId)).data.resources).toMatchObject([{ name: 'Visits' }]);
 });
 
 test('the files of a sandbox open with its grant only', async () => {

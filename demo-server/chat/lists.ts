@@ -2,7 +2,6 @@ import { ChatType } from '@/api/chat/chat-type';
 import { getArchivedChatsRoute } from '@/api/chat/get-archived-chats';
 import { ChatHistoryScope, getChatHistoryRoute, type IGetChatHistoryRo } from '@/api/chat/get-chat-history';
 import { getRecentChatsRoute } from '@/api/chat/get-recent-chats';
-import { chatReadAllRoute } from '@/api/chat/mark-all-chats-read';
 import { chatUpdateOrderRoute } from '@/api/chat/update-chat-order';
 
 import { placeBeside } from '../place-beside';
@@ -63,13 +62,6 @@ export const listAnswers = [
       return { id, name, type, baseId, baseName: findBase(baseId).name, archivedTime, createdTime, lastModifiedTime };
     });
     return { archived, total: chats.length };
-  }),
-
-  answer(chatReadAllRoute, ({ params, body, session }) => {
-    const userId = session.user.me.id;
-    const readTime = new Date().toISOString();
-    for (const chat of listHistory(params.baseId, userId, body))
-      if (chat.createdBy === userId) chat.readTime = readTime;
   }),
 
   answer(chatUpdateOrderRoute, (call) => {

@@ -1,11 +1,8 @@
 import { chatArchiveRoute } from '@/api/chat/archive-chat';
 import { deleteArchivedChatRoute } from '@/api/chat/delete-archived-chat';
 import { chatDeleteRoute } from '@/api/chat/delete-chat';
-import { chatResourceTypeSchema, getChatResourcesRoute, type IChatResource } from '@/api/chat/get-chat-resources';
 import { chatMarkReadRoute } from '@/api/chat/mark-chat-read';
-import { chatMarkUnreadRoute } from '@/api/chat/mark-chat-unread';
 import { chatRenameRoute } from '@/api/chat/rename-chat';
-import { DATA_RESOURCE_CHANGES_PART_TYPE, resourceChangesPartDataSchema } from '@/api/chat/resource-changes';
 import { restoreArchivedChatRoute } from '@/api/chat/restore-archived-chat';
 import { HttpErrorCode } from '@/core/http-error';
 
@@ -25,22 +22,6 @@ function findArchivedChat(chatId: string, { user }: ISession) {
   const chat = getChat(chatId);
   if (chat?.archivedTime && chat.createdBy === user.me.id) return chat;
   throw new Refusal(HttpErrorCode.NOT_FOUND, 'Archived chat not found');
-}
-
-/** What the agent made in this chat and did not delete again. */
-function listResources({ messages }: IChat): IChatResource[] {
-  const resources = new Map<string, IChatResource>();
-  for (const part of messages.flatMap(({ parts }) => parts as { type: string; data?: unknown }[])) {
-    if (part.type !== DATA_RESOURCE_CHANGES_PART_TYPE) continue;
-    const { operations = [] } = resourceChangesPartDataSchema.parse(part.data).orvaneCli ?? {};
-    for (const { resourceId, name = '', action, success, ...operation } of operations) {
-      const { data: resourceType } = chatResourceTypeSchema.safeParse(operation.resourceType);
-      if (!resourceType || !resourceId || !success) continue;
-      if (action === 'create') resources.set(resourceId, { resourceType, resourceId, name });
-      if (action === 'delete') resources.delete(resourceId);
-    }
-  }
-  return [...resources.values()];
 }
 
 export const managementAnswers = [
@@ -66,11 +47,4 @@ export const managementAnswers = [
     const chat = findChat(call);
     if (chat.createdBy === call.session.user.me.id) chat.readTime = now();
   }),
-
-  answer(chatMarkUnreadRoute, (call) => {
-    const chat = findChat(call);
-    if (chat.createdBy === call.session.user.me.id) chat.readTime = '';
-  }),
-
-  answer(getChatResourcesRoute, (call) => ({ resources: listResources(findChat(call)) })),
 ];

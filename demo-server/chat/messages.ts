@@ -2,7 +2,6 @@ import type { ChatType } from '@/api/chat/chat-type';
 import { clearChatMessagesRoute } from '@/api/chat/clear-chat-messages';
 import { createChatRoute } from '@/api/chat/create-chat';
 import { getChatMessagesRoute, type IChatMessagesPage } from '@/api/chat/get-chat-messages';
-import { getMessageMetadataRoute } from '@/api/chat/get-message-metadata';
 import { updateMessageFeedbackRoute } from '@/api/chat/update-message-feedback';
 import { HttpErrorCode } from '@/core/http-error';
 
@@ -52,10 +51,6 @@ export const messageAnswers = [
     const { limit, before } = call.context.req.query();
     return call.context.json(readPage(findChat(call), limit ? Number(limit) : undefined, before));
   }),
-
-  answer(getMessageMetadataRoute, (call) =>
-    call.context.json(findMessage(findChat(call), call.params.messageId).metadata ?? {}),
-  ),
 
   answer(updateMessageFeedbackRoute, (call) => {
     const { type, comment } = call.body;

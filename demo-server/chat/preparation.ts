@@ -1,9 +1,7 @@
 import { GetChatStartersRoute } from '@/api/chat/get-chat-starters';
 import { recordedAudioTranscriptionRoute } from '@/api/chat/transcribe-recorded-audio';
-import { warmupSendMessageRoute } from '@/api/chat/warm-up-send-message';
 
 import { answer } from '../router';
-import { findChat } from './chats';
 import { starterCards } from './starter-cards';
 import { findPermittedBase } from '../rights';
 import { nodes } from '../workspace';
@@ -14,11 +12,6 @@ export const preparationAnswers = [
     const { id } = findPermittedBase(call, 'base|read');
     const cards = nodes.some(({ baseId }) => baseId === id) ? starterCards[call.query.surface] : [];
     return { cards, source: cards.length > 0 ? ('model' as const) : ('fallback' as const) };
-  }),
-
-  answer(warmupSendMessageRoute, (call) => {
-    findChat(call);
-    return call.context.json({ warmed: true });
   }),
 
   answer(recordedAudioTranscriptionRoute, ({ body }) => ({

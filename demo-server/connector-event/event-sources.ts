@@ -1,7 +1,6 @@
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { ConnectorEventSourceStatus } from '@/api/connector-event/connector-event';
 import { GetConnectorEventStatusRoute } from '@/api/connector-event/get-connector-event-status';
-import { StopConnectorEventListenRoute } from '@/api/connector-event/stop-connector-event-listen';
 import { CredentialResourceType } from '@/api/credential/credential-type';
 import { RoutineStatus } from '@/api/routine/routine-status';
 import { isRoutineConnectorEventTrigger } from '@/api/routine/routine-trigger';
@@ -27,6 +26,4 @@ export const connectorEventAnswers = [
     const { Active, Disconnected } = ConnectorEventSourceStatus;
     return { subscription: { status: isGranted ? Active : Disconnected } };
   }),
-
-  answer(StopConnectorEventListenRoute, () => undefined),
 ];

@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 
-import { AcceptInvitationLinkRoute, type IAcceptInvitationLinkRo } from '@/api/invitation/accept-invitation-link';
+import type { IAcceptInvitationLinkRo } from '@/api/invitation/accept-invitation-link';
 import type { Role } from '@/core/access/role';
 import { HttpErrorCode } from '@/core/http-error';
 import { IdPrefix } from '@/core/id';
@@ -8,8 +8,8 @@ import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
 import { personOf } from '../people';
-import { answer, Refusal } from '../router';
-import { bases, findBase, type IRoles, spaces } from '../workspace';
+import { Refusal } from '../router';
+import { bases, type IRoles, spaces } from '../workspace';
 
 interface ILink<Given extends Role = Role> {
   invitationId: string;
@@ -70,12 +70,3 @@ export function inviteByMail(roles: IRoles, emails: string[], role: Role) {
     emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),
   );
 }
-
-export const invitationLinkAnswers = [
-  answer(AcceptInvitationLinkRoute, ({ body, session }) => {
-    const { place, role } = readInvitation(body);
-    join(place, session.user.me.id, role);
-    const isSpace = spaces.some(({ id }) => id === place.id);
-    return isSpace ? { spaceId: place.id, baseId: null } : { spaceId: null, baseId: findBase(place.id).id };
-  }),
-];

@@ -1,16 +1,13 @@
 import { getDepartmentListRoute } from '@/api/organization/own/get-department-list';
 import { getDepartmentUsersRoute } from '@/api/organization/own/get-department-users';
-import { getOrganizationMeRoute } from '@/api/organization/own/get-organization-me';
 
-import { departmentPath, departments, organization } from '../departments';
+import { departmentPath, departments } from '../departments';
 import { listPeople } from '../people';
 import { answer } from '../router';
 
 const includes = (text: string, search: string) => text.toLowerCase().includes(search.toLowerCase());
 
 export const directoryAnswers = [
-  answer(getOrganizationMeRoute, () => ({ ...organization, isAdmin: false })),
-
   answer(getDepartmentListRoute, ({ query: { parentId, search } }) =>
     departments
       .filter((department) => (search ? includes(department.name, search) : department.parentId === parentId))

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
-import { useChatHistory } from '@/data/chats/use-chat-history';
+import { useListedChat } from '@/data/chats/use-chat-history';
 import { useChatRoutine } from '@/data/chats/use-chat-routine';
 import { EdgeSwipe } from '@/device/views/edge-swipe';
 import { useTextParams } from '@/shell/navigation/use-text-params';
@@ -50,7 +50,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
     sendHanded: sendFirst,
   });
   useLinkedText(draft, linkedDraft);
-  const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
+  const chat = useListedChat(baseId, chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const { routineId, name: runName } = useChatRoutine(baseId, chatId, given.routineId);
   const name = chat?.name || given.name || runName || t('chat.untitled');

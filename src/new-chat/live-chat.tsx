@@ -14,7 +14,7 @@ import type { ISaid } from '@/composer/drafts/composer-draft';
 import { isRefused } from '@/composer/drafts/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
-import { useChatHistory } from '@/data/chats/use-chat-history';
+import { useListedChat } from '@/data/chats/use-chat-history';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
@@ -66,7 +66,7 @@ export function LiveChat({ baseId, chatId, firstMessage, returned, onFirstSendRe
       return 'sent';
     },
   });
-  const chat = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
+  const chat = useListedChat(baseId, chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const name = chat?.name || t('chat.untitled');
   const { rename, remove } = useChatActions();

@@ -55,7 +55,7 @@ const prompt = () => screen.getByLabelText('What should the agent do on every ru
 const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 /** Its column stands before that of the minutes. */
 const pickHour = async (hour: string) => fireEvent.press((await screen.findAllByText(hour))[0]);
-const saveSlowly = (delayMs = 300) => addFault({ method: 'PUT', path: '/routine/', delayMs });
+const saveSlowly = () => addFault({ method: 'PUT', path: '/routine/', delayMs: 300 });
 const refuse = (method = 'PUT') => addFault({ method, path: '/routine/', status: 503 });
 
 test('a second pick is made on top of one that is still being saved', async () => {

@@ -12,6 +12,9 @@ import { createChatTransport, type ChatTransportOptions } from './chat-transport
 import { postSendDoor } from './send-door';
 import { storedMessagesOf } from './stored-messages';
 
+/** By which a host tells its chats apart. */
+export const baseChatKey = (baseId: string, chatId: string) => `base:${baseId}:${chatId}`;
+
 export function createBaseChatEndpoints(
   baseId: string,
   chatId: string,
@@ -20,7 +23,7 @@ export function createBaseChatEndpoints(
   const sendUrl = chatApiUrl(CHAT_SEND, { baseId, chatId });
   const streamUrl = chatApiUrl(CHAT_STREAM, { baseId, chatId });
   return {
-    key: `base:${baseId}:${chatId}`,
+    key: baseChatKey(baseId, chatId),
     baseId,
     chatId,
     ...storedMessagesOf(baseId, chatId),

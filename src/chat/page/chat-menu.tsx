@@ -1,8 +1,5 @@
-import { useTranslation } from 'react-i18next';
-
 import type { HomeChat } from '@/data/chats/home-chat';
 import type { useChatActions } from '@/data/chats/use-chat-actions';
-import { isPinUnsupported } from '@/data/lists/unsupported';
 
 import { ChatMenuSheet } from './chat-menu-sheet';
 
@@ -19,16 +16,7 @@ interface ChatMenuProps {
 
 /** The menu of a chat that the lists have, or soon will. */
 export function ChatMenu({ baseId, chatId, name, chat, actions, ...sheet }: ChatMenuProps) {
-  const { t } = useTranslation();
   const { togglePin, archive, rename, remove } = actions;
-
-  const changePin = async () => {
-    try {
-      await togglePin.mutateAsync({ baseId, chatId, pinned: !chat?.pinned });
-    } catch (error) {
-      throw isPinUnsupported(error) ? new Error(t('chat.menu.pinUnsupported')) : error;
-    }
-  };
 
   return (
     <ChatMenuSheet
@@ -37,7 +25,7 @@ export function ChatMenu({ baseId, chatId, name, chat, actions, ...sheet }: Chat
       isApp={chat?.isApp}
       canManage={chat?.canManage}
       pinned={chat?.pinned}
-      onTogglePin={changePin}
+      onTogglePin={() => togglePin.mutateAsync({ baseId, chatId, pinned: !chat?.pinned })}
       onRename={(newName) => rename.mutateAsync({ baseId, chatId, name: newName })}
       onArchive={() => archive.mutateAsync({ baseId, chatId })}
       onDelete={() => remove.mutateAsync({ baseId, chatId })}

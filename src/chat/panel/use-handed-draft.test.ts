@@ -8,39 +8,39 @@ import { useHandedDraft } from './use-handed-draft';
 jest.mock('@/device/alert');
 
 const onSent = jest.fn();
-let composer = createComposerDraft();
+let draft = createComposerDraft();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  composer = createComposerDraft('Two');
+  draft = createComposerDraft('Two');
 });
 
 function openChat(send: jest.Mock) {
   const { rerender } = renderHook(
-    (now: { draft?: string; ready: boolean }) => useHandedDraft({ ...now, send, onSent, composer }),
-    { initialProps: { draft: 'One', ready: false } },
+    (now: { handed?: string; ready: boolean }) => useHandedDraft({ ...now, send, onSent, draft }),
+    { initialProps: { handed: 'One', ready: false } },
   );
   return rerender;
 }
 
-test('a draft is sent once, when the chat is ready; another one after it has been cleared', () => {
+test('a text is sent once, when the chat is ready; another one after it has been cleared', () => {
   // The sending ends with the reply.
   const send = jest.fn((..._said: unknown[]) => new Promise(() => {}));
   const update = openChat(send);
   expect(send).not.toHaveBeenCalled();
-  update({ draft: 'One', ready: true });
-  update({ draft: 'Two', ready: true });
+  update({ handed: 'One', ready: true });
+  update({ handed: 'Two', ready: true });
   expect([send.mock.calls, onSent.mock.calls]).toEqual([[['One', expect.anything()]], [[]]]);
   update({ ready: true });
-  update({ draft: 'Two', ready: true });
+  update({ handed: 'Two', ready: true });
   expect(send.mock.calls.map(([text]: unknown[]) => text)).toEqual(['One', 'Two']);
 });
 
 test.each([
   ['the server refuses', async () => 'rejected', 0],
   ['does not get through', async () => Promise.reject(new Error('No connection')), 1],
-])('a draft that %s comes back', async (_, send, alerts) => {
-  openChat(jest.fn(send))({ draft: 'One', ready: true });
-  await waitFor(() => expect(composer.getState().text).toBe('Two\n\nOne'));
+])('a text that %s comes back', async (_, send, alerts) => {
+  openChat(jest.fn(send))({ handed: 'One', ready: true });
+  await waitFor(() => expect(draft.getState().text).toBe('Two\n\nOne'));
   expect(showAlert).toHaveBeenCalledTimes(alerts);
 });

@@ -5,28 +5,28 @@ import { type OnSend, sendHanded } from '@/composer/drafts/send-draft';
 
 interface HandedDraft {
   /** What another screen hands over. The next one counts once this one has been cleared. */
-  draft?: string;
+  handed?: string;
   /** The chat can take it. */
   ready: boolean;
   send: OnSend;
   /** It is on its way. */
   onSent?: () => void;
   /** Keeps the text until the server has it, and gets it back when that refuses it. */
-  composer: ComposerDraft;
+  draft: ComposerDraft;
 }
 
 /** Sends a text that another screen has handed to the chat. */
-export function useHandedDraft({ draft, ready, send, onSent, composer }: HandedDraft) {
+export function useHandedDraft({ handed, ready, send, onSent, draft }: HandedDraft) {
   const isSent = useRef(false);
   useEffect(() => {
-    if (!draft) {
+    if (!handed) {
       isSent.current = false;
       return;
     }
     if (!ready || isSent.current) return;
     isSent.current = true;
     // The sending lasts as long as the whole reply.
-    void sendHanded(composer, draft, send);
+    void sendHanded(draft, handed, send);
     onSent?.();
   });
 }

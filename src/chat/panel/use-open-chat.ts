@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 
+import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { dropArrived } from '@/composer/drafts/composer-draft';
 import type { IDraft } from '@/composer/drafts/drafts';
@@ -36,7 +37,7 @@ export const sendFirst: SendHanded = ({ messages, send }, ...said) => (messages.
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
 export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given }: OpenChatOptions) {
   const session = useChatSession(baseId, chatId, endpoints);
-  const draft = useKeptDraft(endpoints?.key ?? `base:${baseId}:${chatId}`, seed);
+  const draft = useKeptDraft(endpoints?.key ?? baseChatKey(baseId, chatId), seed);
   // A reply whose connection broke still runs, and may end before it is found again.
   const { busy, catchUp, messages, queue, send } = session;
 
@@ -59,12 +60,12 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
     [active, busy, chatId],
   );
   useHandedDraft({
-    draft: given.handed,
+    handed: given.handed,
     ready: !session.loading,
     send: (message, sending) =>
       given.sendHanded ? given.sendHanded(session, message, sending) : send(message, sending),
     onSent: given.onHandedSent,
-    composer: draft,
+    draft,
   });
   // It may have got through although nobody heard so, even before the client was started.
   const waiting = queue.items;

@@ -10,11 +10,12 @@ import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
+import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { sandboxAgentConfigQuery } from '@/composer/model/agent-config';
 import { useModelChoice } from '@/composer/model/use-model-choice';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
-import { useChatHistory } from '@/data/chats/use-chat-history';
+import { useListedChat } from '@/data/chats/use-chat-history';
 import { useInflight } from '@/data/running/inflight';
 import { explainError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
@@ -46,13 +47,13 @@ function useShownChat(baseId: string, chatId: string, given?: ChatEndpoints) {
     };
   };
   const [chat, setChat] = useState(open);
-  if (chat.endpoints.key !== (given?.key ?? `base:${baseId}:${chatId}`)) setChat(open);
+  if (chat.endpoints.key !== (given?.key ?? baseChatKey(baseId, chatId))) setChat(open);
   return chat;
 }
 
 /** The model that answers, as far as the user or the chat has a say in it. */
 function useChatModel(baseId: string, chatId: string) {
-  const saved = useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);
+  const saved = useListedChat(baseId, chatId);
   return useModelChoice(baseId, {
     chatId,
     model: saved?.selectedModelTier ?? saved?.selectedModel,

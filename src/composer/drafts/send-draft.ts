@@ -16,7 +16,7 @@ export interface Sending {
 export type OnSend = (message: string, sending: Sending) => unknown;
 
 /** The draft keeps the message until the server has it. */
-async function deliver(draft: ComposerDraft, sent: ISentDraft, onSend: OnSend): Promise<boolean> {
+async function handOver(draft: ComposerDraft, sent: ISentDraft, onSend: OnSend): Promise<boolean> {
   const { id, message } = sent.said;
   const refused = await isRefused(() => onSend(message, { id, onAccepted: () => dropSent(draft, sent) }));
   if (refused) giveBack(draft, sent);
@@ -34,7 +34,7 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
     said: said?.message === message ? said : { id: getRandomString(16), message },
   };
   draft.setState({ text: '', tokens: tokens.filter(isUploading), said: undefined, sending: [...sending, sent] });
-  return deliver(draft, sent, onSend);
+  return handOver(draft, sent, onSend);
 }
 
 /** Sends a message that was written elsewhere. What stands here as well, as after a change of the window's width, is the same. */
@@ -44,5 +44,5 @@ export function sendHanded(draft: ComposerDraft, message: string, onSend: OnSend
     sending: [...sending, sent],
     ...(composeOutgoing(tokens, text) === message && { text: '', tokens: [] }),
   }));
-  return deliver(draft, sent, onSend);
+  return handOver(draft, sent, onSend);
 }

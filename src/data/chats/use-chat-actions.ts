@@ -6,16 +6,26 @@ import { chatRename } from '@/api/chat/rename-chat';
 import { addPin } from '@/api/pin/add-pin';
 import { deletePin } from '@/api/pin/delete-pin';
 import { PinType } from '@/api/pin/pin-type';
+import { i18n } from '@/shell/i18n/i18n';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { showChatNotice } from './chat-notice';
 import { markChatGone } from './gone-chats';
 import { refreshChatLists } from './refresh-chat-lists';
+import { isPinUnsupported } from '../lists/unsupported';
 
 interface ChatRef {
   baseId: string;
   chatId: string;
+}
+
+async function setPinned({ chatId, pinned }: ChatRef & { pinned: boolean }) {
+  try {
+    await (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat });
+  } catch (error) {
+    throw isPinUnsupported(error) ? new Error(i18n.t('chat.menu.pinUnsupported')) : error;
+  }
 }
 
 /** What a menu can do with a chat of any base. Each change is complete when the lists on screen show it. */
@@ -40,8 +50,7 @@ export function useChatActions() {
       },
     }),
     togglePin: useMutation({
-      mutationFn: ({ chatId, pinned }: ChatRef & { pinned: boolean }) =>
-        (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat }),
+      mutationFn: setPinned,
       onError,
       onSuccess: (_, { baseId }) => refresh(baseId),
     }),

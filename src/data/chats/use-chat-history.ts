@@ -6,7 +6,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { appendHistoryPage, findInHistory } from './base-history';
 import { ownListQuery } from './base-list';
 import { listedChat } from './cached-chats';
-import type { HistoryList } from './home-chat';
+import type { HistoryList, HomeChat } from './home-chat';
 import { HOME_PREVIEW_COUNT } from '../lists/home-pages';
 
 const ROW_FRESH_MS = 5 * 60_000;
@@ -26,3 +26,7 @@ export function useChatHistory(baseId?: string, chatId?: string): { data?: Histo
   });
   return { data: row && !isFirst ? appendHistoryPage(first.data ?? { chats: [], total: 0 }, row) : first.data };
 }
+
+/** The open chat as the lists have it. */
+export const useListedChat = (baseId: string, chatId: string): HomeChat | undefined =>
+  useChatHistory(baseId, chatId).data?.chats.find(({ id }) => id === chatId);

@@ -1,14 +1,13 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
-import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
-import { createStore, type StoreApi, useStore } from 'zustand';
+import { type RefObject, useEffect, useRef } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { type StoreApi, useStore } from 'zustand';
 
 import { playHaptic } from '@/device/haptics';
-import { springs } from '@/ui/springs';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { type Move, moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftableRows, liftRow, siblingsOf } from './lift';
+import { useHand } from './use-hand';
 import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
@@ -48,16 +47,9 @@ interface DragOptions {
 
 /** Lets the user take a chat or a base out of the list and put it elsewhere. */
 export function useDrag({ rows, place, topPadding, model }: DragOptions) {
-  const [store] = useState(() => createStore<Hand>(() => ({})));
-  const spans = useSharedValue<{ top: number; end: number }[]>([]);
-  const offset = useSharedValue(0);
-  const follows = useSharedValue(false);
+  const { store, shared, show, getHeld, isHeld, release } = useHand<Lift>();
+  const { spans } = shared;
   const hasLifted = useRef(false);
-
-  const [isHeld] = useState(() => () => holdsRow(store.getState()));
-
-  const show = (lift?: Lift) => store.setState({ lift });
-  const putDown = () => show();
 
   useEffect(() => {
     spans.set(liftableRows(rows).map(({ top, height }) => ({ top, end: top + height })));
@@ -74,8 +66,8 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   });
 
   const onMove = useStableHandler((shift: number) => {
-    const { lift } = store.getState();
-    if (lift && !lift.landing) show(aimLift(lift, shift));
+    const lift = getHeld();
+    if (lift) show(aimLift(lift, shift));
   });
 
   const putAt = (row: DragRow, { anchor }: Move) =>
@@ -93,18 +85,15 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   });
 
   /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
-  const release = (lift: Lift, index?: number) => {
+  const land = (lift: Lift, index = lift.index) => {
     const { slots, index: from } = lift;
     model.setDragLocked(false);
-    show({ ...lift, landing: true });
-    follows.set(false);
-    const way = restingPlace(slots, from, index ?? from) - slots[from].y;
-    offset.set(withSpring(way, springs.snappy, (finished) => finished && scheduleOnRN(putDown)));
+    release(lift, restingPlace(slots, from, index) - slots[from].y);
   };
 
   const onCancel = useStableHandler(() => {
-    const { lift } = store.getState();
-    if (lift && !lift.landing) release(lift);
+    const lift = getHeld();
+    if (lift) land(lift);
   });
 
   const heldKey = useStore(store, ({ lift }) => lift?.row.key);
@@ -114,15 +103,15 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   }, [isGone, onCancel]);
 
   const onDrop = useStableHandler((shift: number, moved: boolean) => {
-    const held = store.getState().lift;
-    if (!held || held.landing) return;
+    const held = getHeld();
+    if (!held) return;
     const lift = aimLift(held, shift);
     const { row, index, target, overZone } = lift;
     const siblings = siblingsOf(row, rows);
     // The list may have changed under the finger.
     const keptPlace = siblings[index]?.key === row.key;
     const move = keptPlace && moved && target !== undefined ? moveRow(siblings, index, target) : undefined;
-    release(lift, move?.index);
+    land(lift, move?.index);
 
     if (move) {
       playHaptic('light');
@@ -148,7 +137,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   });
 
   return {
-    grip: { store, spans, offset, follows, onLift, onMove, onDrop, onCancel, onPressStart, allowsPress } satisfies Grip,
+    grip: { store, ...shared, onLift, onMove, onDrop, onCancel, onPressStart, allowsPress } satisfies Grip,
     heldKey,
     isHeld,
     shift,

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 
 import { useReorderBases } from '@/data/bases/use-reorder-bases';
 import { useReorderChat } from '@/data/chats/use-reorder-chat';
-import { isPinUnsupported, isReorderUnsupported } from '@/data/lists/unsupported';
+import { isReorderUnsupported } from '@/data/lists/unsupported';
 import { alertFailure } from '@/shell/alert-failure';
 
 import type { HomeModel } from './home-model';
@@ -16,15 +16,13 @@ export function useHomeMoves({ togglePin }: HomeModel['chatActions']): Moves {
   const { mutateAsync: reorderBases } = useReorderBases();
   const { mutateAsync: setPinned } = togglePin;
 
-  const explain = (error: unknown, unsupported: string | false) =>
-    alertFailure(unsupported ? new Error(unsupported) : error);
-  const explainMove = (error: unknown) => explain(error, isReorderUnsupported(error) && t('home.reorderUnsupported'));
-  const explainPin = (error: unknown) => explain(error, isPinUnsupported(error) && t('chat.menu.pinUnsupported'));
+  const explainMove = (error: unknown) =>
+    alertFailure(isReorderUnsupported(error) ? new Error(t('home.reorderUnsupported')) : error);
 
   return {
     reorderRow: ({ id: baseId }, move) => void reorderChat({ baseId, ...move }).catch(explainMove),
     reorderProject: ({ id: baseId }, anchor) => void reorderBases({ baseId, ...anchor }).catch(explainMove),
     pinChat: ({ id: baseId }, { id: chatId, pinned }) =>
-      void setPinned({ baseId, chatId, pinned: !pinned }).catch(explainPin),
+      void setPinned({ baseId, chatId, pinned: !pinned }).catch(alertFailure),
   };
 }
