@@ -101,3 +101,12 @@ test('what was said reaches the composer of a user who has left the chat and com
   await page.getByText('Weekly report for the board').first().click();
   await page.waitForFunction((text) => document.querySelector('textarea')?.value === text, SPOKEN);
 });
+
+test('whoever gives a take up by keyboard is back in the composer', async () => {
+  const page = await browser.open('about:blank', { hasTouch: false });
+  await signIn(page);
+  await page.getByText('Weekly report for the board').first().click();
+  await page.getByRole('button', { name: 'Voice input' }).press('Enter');
+  await page.getByRole('button', { name: 'Cancel recording' }).press('Enter');
+  await page.locator('textarea:focus').waitFor();
+});

@@ -72,5 +72,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: radius.pill,
   },
-  input: { flex: 1, height: '100%', padding: 0, fontSize: fontSize.body, outlineStyle: 'solid', outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontSize: fontSize.body,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -1,5 +1,5 @@
-import { Redirect } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
 
 import { createComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
 import { useTextParams } from '@/shell/navigation/use-text-params';
@@ -16,11 +16,24 @@ import { type StartedChat, useFirstSend } from './use-first-send';
 
 type NewChatParams = Partial<Record<'baseId' | 'chatId' | 'draft' | 'surface', string>>;
 
-/** Where a chat or an app begins. A chat that had begun before the page was loaded again opens as any other. */
+/** Where a chat or an app begins. A chat that had begun before somebody came back to the page opens as any other. */
 export function NewChatScreen() {
   const { baseId, chatId } = useTextParams<NewChatParams>();
   const [begun] = useState(baseId && chatId ? { baseId, chatId } : undefined);
-  return begun ? <Redirect href={{ pathname: '/chat/[baseId]/[chatId]', params: begun }} /> : <NewChat />;
+  return begun ? <BegunChat {...begun} /> : <NewChat />;
+}
+
+function BegunChat({ baseId, chatId }: Record<'baseId' | 'chatId', string>) {
+  const router = useRouter();
+  useFocusEffect(
+    useCallback(() => {
+      const open = () => router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
+      // Together with the step that leads here, it would count as a further one in a browser's history.
+      const timer = setTimeout(open);
+      return () => clearTimeout(timer);
+    }, [router, baseId, chatId]),
+  );
+  return null;
 }
 
 function NewChat() {

@@ -14,6 +14,7 @@ import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { useCreateChat } from '@/data/chats/use-create-chat';
 import { contentOf } from '@/shell/http-client';
+import { appChatRoute } from '@/shell/navigation/chat-route';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { keepWhile } from './first-message';
@@ -67,7 +68,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
     void refreshChatLists(cache, baseId, queryKeys.baseTree(baseId));
     // Whoever has gone elsewhere meanwhile finds it in the lists.
     if (!navigation.isFocused()) return;
-    router.replace({ pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, chatName: name, page: 'chat' } });
+    router.replace(appChatRoute({ baseId, appId, name }));
   };
 
   /** A failure goes on to the composer, which tells of it and takes the message back. */

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import type { IAppVersionVo } from '@/api/app/code/get-app-version-history';
+import { formatTime } from '@/shell/i18n/format-time';
 import { formatDateTime } from '@/ui/format-date-time';
 import { Icon } from '@/ui/icons/icon';
 import { CHROME_TRANSITION } from '@/ui/motion';
@@ -34,7 +35,7 @@ export function VersionRow({ version, current, published, selecting, selected, d
     current && t('app.current'),
     published && t('app.published'),
     description,
-    createdTime && new Date(createdTime).toLocaleString(),
+    formatTime(createdTime),
   ];
   return (
     <Pressable

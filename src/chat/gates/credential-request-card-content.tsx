@@ -6,6 +6,7 @@ import type { IConnectionVo } from '@/api/credential/connection';
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { providerDisplayName } from '@/api/credential/provider-name';
 import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { formatTime } from '@/shell/i18n/format-time';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -201,10 +202,7 @@ function AccountRow({ connection, isNameShared, onPress }: AccountRowProps) {
   const { language } = useTranslation().i18n;
   const { name, provider, source, connectedTime } = connection;
   const service = providerDisplayName(provider);
-  const time =
-    isNameShared &&
-    connectedTime &&
-    new Date(connectedTime).toLocaleString(language, { dateStyle: 'medium', timeStyle: 'short' });
+  const time = isNameShared && formatTime(connectedTime, language, { dateStyle: 'medium', timeStyle: 'short' });
   return (
     <ListRow
       compact

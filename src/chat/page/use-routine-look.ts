@@ -4,6 +4,7 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
+import { formatTime } from '@/shell/i18n/format-time';
 
 import { runDividers } from './run-dividers';
 
@@ -16,8 +17,7 @@ export function useRoutineLook(messages: ChatUIMessage[], routineId: string | un
   const starts = useShallow(runDividers)(routineId ? messages : NONE);
   // A reply that grows begins no run. With other labels, the whole conversation would be drawn again at each of its steps.
   const turnDividers = useMemo(() => {
-    const format = (start: string) => start && new Date(start).toLocaleString(language, TIME);
-    return new Map(Array.from(starts, ([key, start]) => [key, format(start)]));
+    return new Map(Array.from(starts, ([key, start]) => [key, formatTime(start, language, TIME)]));
   }, [starts, language]);
   if (!routineId) return {};
   return {

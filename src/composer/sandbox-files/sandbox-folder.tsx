@@ -7,6 +7,7 @@ import { plainName } from '@/content/files/plain-name';
 import { showAlert } from '@/device/alert';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { tellFailure } from '@/shell/alert-failure';
+import { formatTime } from '@/shell/i18n/format-time';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
@@ -54,8 +55,7 @@ export function SandboxFolder({ client, path, onOpen, onBack }: SandboxFolderPro
   const describe = ({ name, type, size, modifiedTime }: SandboxFileEntry): string => {
     if (type !== 'dir') {
       const time =
-        modifiedTime &&
-        new Date(modifiedTime * 1000).toLocaleString(i18n.language, { dateStyle: 'medium', timeStyle: 'short' });
+        modifiedTime && formatTime(modifiedTime * 1000, i18n.language, { dateStyle: 'medium', timeStyle: 'short' });
       return [formatBytes(size), time].filter(Boolean).join(' · ');
     }
     if (path) return '';

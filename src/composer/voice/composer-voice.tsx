@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppState, StyleSheet, View } from 'react-native';
 
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { FadingView } from '@/ui/fading-view';
 import { FeedbackNotice } from '@/ui/feedback-notice';
 import { spacing } from '@/ui/theme';
@@ -62,6 +63,12 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
     else if (state === 'idle' && phase === 'idle') void start();
   };
 
+  const cancel = async () => {
+    await stop(true);
+    // The button that had the keyboard's focus is gone.
+    if (hasKeys()) focusInput();
+  };
+
   return {
     /** While the user holds to talk, the box makes room for what shows that. */
     boxStyle: [isHoldActive(phase) ? styles.away : styles.here, phase === 'transcribing' && styles.untouchable],
@@ -83,7 +90,7 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
     /** Takes the place of the buttons while a take runs that the button has started. */
     takeRow: isTaking && (
       <View style={styles.row}>
-        <ToolButton icon="close" label={t('composer.voiceCancel')} onPress={() => void stop(true)} />
+        <ToolButton icon="close" label={t('composer.voiceCancel')} onPress={() => void cancel()} />
         <WithLevels recorder={recorder}>
           {({ volumeSamples, hasVoiceActivity }) => <VoiceWaveform samples={volumeSamples} active={hasVoiceActivity} />}
         </WithLevels>

@@ -9,8 +9,10 @@ const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$|\\$/;
  */
 export function closeOpenMarks(begun: string): string {
   const text = begun.replace(BARELY_BEGUN, '');
-  const open: { mark: string; index: number }[] = [];
+  /** `link` is the place of the innermost "[" among these: thousands of "]" may ask for it. */
+  const open: { mark: string; index: number; link: number }[] = [];
   const innermost = () => open.at(-1)?.mark ?? '';
+  const innermostLink = () => open.at(-1)?.link ?? -1;
   let end = text.length;
 
   for (const { 0: mark, index } of text.matchAll(MARK)) {
@@ -24,7 +26,7 @@ export function closeOpenMarks(begun: string): string {
     // Escaped, as in "\[x\]", it is a letter like any other.
     if (mark.startsWith('\\')) continue;
     if (mark.startsWith(']')) {
-      const link = open.findLastIndex((start) => start.mark.endsWith('['));
+      const link = innermostLink();
       const complete = mark === ']' ? after !== undefined : mark.endsWith(')');
       if (link >= 0 && complete) open.length = link;
       else if (link >= 0) end = index;
@@ -34,7 +36,9 @@ export function closeOpenMarks(begun: string): string {
     let rest = mark;
     while (open.length && before.trim() && rest.startsWith(innermost())) rest = rest.slice(open.pop()!.mark.length);
     if (rest && after === undefined) end = index;
-    else if (rest && after.trim() && !/\w/.test(before)) open.push({ mark: rest, index });
+    else if (rest && after.trim() && !/\w/.test(before)) {
+      open.push({ mark: rest, index, link: rest.endsWith('[') ? open.length : innermostLink() });
+    }
   }
 
   // An image has nothing to show before its address is whole.

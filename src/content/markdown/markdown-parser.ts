@@ -21,6 +21,15 @@ const blockParser = new MarkdownIt().use(markdownTaskLists).use(markdownOpenEnd)
 blockParser.core.ruler.disable(['inline', 'text_join']);
 const wordParser = new MarkdownIt({ typographer: true, linkify: true }).use(markdownUnspacedBold);
 
+// The name of an image stays as it is written. Read as Markdown, images within images would each read the others again.
+const readInline = wordParser.inline.parse.bind(wordParser.inline);
+wordParser.inline.parse = (text, md, env, tokens) => {
+  if (!env.inline) readInline(text, md, { ...env, inline: true }, tokens);
+};
+
+// No link stands in so many brackets, but to look for one at each level takes its time.
+Object.assign(wordParser.options, { maxNesting: 20 });
+
 const { linkify } = wordParser;
 const findLinks = linkify.match.bind(linkify);
 const findFirstLink = linkify.matchAtStart.bind(linkify);

@@ -56,6 +56,15 @@ test('thousands of images without an address do not stop a reply that grows', ()
   expect(() => parseMarkdown('![]'.repeat(10_000), true)).not.toThrow();
 });
 
+test.each([
+  ['images within images', `${'!['.repeat(98)}${'*a '.repeat(70_000)}${'](x)'.repeat(98)}`],
+  ['brackets behind bold words', '\n**]-'.repeat(32_000)],
+])('%s are read in little time', (_, text) => {
+  const start = process.cpuUsage();
+  parseMarkdown(text, true);
+  expect(process.cpuUsage(start).user).toBeLessThan(2_000_000);
+});
+
 test('a link finds its address at the end of the text', () => {
   const open = jest.fn(() => true);
   const text =

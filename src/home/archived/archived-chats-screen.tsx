@@ -9,7 +9,7 @@ import { useArchivedChats } from '@/data/chats/use-archived-chats';
 import { withoutRepeats } from '@/data/lists/paging';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
-import { formatDay } from '@/shell/i18n/format-day';
+import { formatDay } from '@/shell/i18n/format-time';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
 import { PagedList } from '@/ui/lists/paged-list';
@@ -30,6 +30,7 @@ export function ArchivedChatsScreen() {
 
   const renderChat = ({ id: chatId, name, baseId, baseName, baseIcon, archivedTime }: IArchivedChatItem) => {
     const title = name || t('chat.untitled');
+    const time = formatDay(archivedTime);
     const confirmDelete = () =>
       askBeforeLoss(title, t('archived.deleteConfirm'), t('common.delete'), () =>
         remove.mutateAsync({ chatId, baseId }).catch(alertFailure),
@@ -39,7 +40,7 @@ export function ArchivedChatsScreen() {
         title={title}
         baseIcon={baseIcon}
         baseName={baseName}
-        archivedAt={t('archived.archivedAt', { time: formatDay(new Date(archivedTime)) })}
+        archivedAt={time && t('archived.archivedAt', { time })}
         restoring={restore.isPending && restore.variables.chatId === chatId}
         onOpen={(row) => {
           if (openRow.current !== row) openRow.current?.close();

@@ -17,7 +17,7 @@ interface ArchivedRowProps {
   title: string;
   baseIcon?: string;
   baseName: string;
-  /** When the chat was archived, in words. */
+  /** When the chat was archived, in words. Empty where nobody knows. */
   archivedAt: string;
   restoring: boolean;
   /** Hears of the row before its actions open. */
@@ -87,12 +87,14 @@ export function ArchivedRow({
                   {baseName}
                 </Text>
               </View>
-              <View style={styles.item}>
-                <Icon name="clock" size={16} color={colors.muted} />
-                <Text numberOfLines={1} style={detail}>
-                  {archivedAt}
-                </Text>
-              </View>
+              {archivedAt !== '' && (
+                <View style={styles.item}>
+                  <Icon name="clock" size={16} color={colors.muted} />
+                  <Text numberOfLines={1} style={detail}>
+                    {archivedAt}
+                  </Text>
+                </View>
+              )}
             </View>
           }
         />

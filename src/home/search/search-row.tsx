@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 
+import { onBackRequest } from '@/device/back-request';
 import { Button } from '@/ui/button';
 import { Collapsible } from '@/ui/collapsible';
 import { Icon } from '@/ui/icons/icon';
@@ -34,6 +35,9 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
   useEffect(() => {
     if (focusRequested) input.current?.focus();
   }, [focusRequested]);
+
+  const end = useEffectEvent(() => hide());
+  useEffect(() => (focused ? onBackRequest(() => end()) : undefined), [focused]);
 
   return (
     <View style={styles.row}>

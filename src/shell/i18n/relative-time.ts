@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 
-import { formatDay } from './format-day';
+import { formatDay } from './format-time';
 
 /**
  * A number in a text that is the same for all of them. As a number, it would make the engine load the rules of plural forms

@@ -10,13 +10,17 @@ interface OpenedChat {
   routineId?: string;
 }
 
+/** The page of an app on which its chat is. */
+export const appChatRoute = ({ baseId, appId, name }: Record<'baseId' | 'appId' | 'name', string>) =>
+  ({
+    pathname: '/base/[baseId]/app/[appId]',
+    params: { baseId, appId, chatName: wholeLetters(name), page: 'chat' },
+  }) as const;
+
 /** Where a chat opens: one that builds an app, on the page of that app. */
 export const chatRoute = ({ baseId, chatId, appId, name, routineId }: OpenedChat) =>
   appId
-    ? ({
-        pathname: '/base/[baseId]/app/[appId]',
-        params: { baseId, appId, chatName: wholeLetters(name), page: 'chat' },
-      } as const)
+    ? appChatRoute({ baseId, appId, name })
     : ({
         pathname: '/chat/[baseId]/[chatId]',
         params: { baseId, chatId, name: wholeLetters(name), ...(routineId && { routineId }) },

@@ -5,7 +5,7 @@ import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitati
 import type { Role } from '@/core/access/role';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
-import { formatDay } from '@/shell/i18n/format-day';
+import { formatDay } from '@/shell/i18n/format-time';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
 import { ListGroup } from '@/ui/lists/list-group';
@@ -45,6 +45,11 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
       deleteLink.mutateAsync(invitationId).catch(alertFailure),
     );
 
+  const describeAge = (createdTime: string) => {
+    const time = formatDay(createdTime);
+    return time && t('invite.createdAt', { time });
+  };
+
   const rows = (portion: IItemSpaceInvitationLinkVo[]) => (
     <ListGroup>
       {portion.map(({ invitationId, inviteUrl, createdTime, role }) => (
@@ -54,7 +59,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
               {inviteUrl.replace(/^https?:\/\//, '')}
             </Text>
             <Text numberOfLines={1} style={[styles.detail, { color: colors.muted }]}>
-              {t('invite.createdAt', { time: formatDay(new Date(createdTime)) })}
+              {describeAge(createdTime)}
             </Text>
           </View>
           <RoleChip

@@ -9,6 +9,8 @@ test.each([
   expect(nextRunText(nextRunAt, timeZone, 'en').replace(/\s/g, ' ')).toMatch(expected);
 });
 
+test('a time that can not be read is left out', () => expect(nextRunText('soon', 'Europe/Berlin', 'en')).toBe(''));
+
 test('the zone of the device, and one that it does not know, need no name', () => {
   const here = nextRunText('2026-10-24T06:00:00Z', undefined, 'en');
   expect(here).not.toMatch(/GMT|UTC/);

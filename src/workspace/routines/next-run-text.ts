@@ -1,12 +1,13 @@
+import { formatTime } from '@/shell/i18n/format-time';
+
 const MOMENT = { month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit' } as const;
 
 /** When a routine runs next, by the clocks of its own time zone, which is named when those of the device differ. */
 export function nextRunText(nextRunAt: string, timeZone: string | undefined, language: string): string {
-  const moment = new Date(nextRunAt);
-  const here = moment.toLocaleString(language, MOMENT);
+  const here = formatTime(nextRunAt, language, MOMENT);
   try {
-    const there = moment.toLocaleString(language, { ...MOMENT, timeZone });
-    return there === here ? here : moment.toLocaleString(language, { ...MOMENT, timeZone, timeZoneName: 'short' });
+    const there = formatTime(nextRunAt, language, { ...MOMENT, timeZone });
+    return there === here ? here : formatTime(nextRunAt, language, { ...MOMENT, timeZone, timeZoneName: 'short' });
   } catch {
     // The device does not know the zone.
     return here;

@@ -161,8 +161,7 @@ function useStateText({ id, baseId, status, config, nextRunAt }: IRoutineVo): st
   const isDisconnected = useRoutineEventDisconnected(baseId, id, isActive && hearsEvents);
   if (!isActive) return t('routine.paused');
   if (isDisconnected) return t('routine.disconnected');
-  if (!nextRunAt) return t('routine.active');
-  return nextRunText(nextRunAt, config?.trigger.timezone, i18n.language);
+  return (nextRunAt && nextRunText(nextRunAt, config?.trigger.timezone, i18n.language)) || t('routine.active');
 }
 
 const styles = StyleSheet.create({

@@ -46,7 +46,7 @@ function statusOf(node: IBaseNodeVo, t: TFunction): NodeStatus | undefined {
 export interface RowLook {
   t: TFunction;
   colors: ThemeColors;
-  /** Leaves the room to the name. */
+  /** Leaves the room to the name, but for words that no dot stands for. */
   isLarge: boolean;
 }
 
@@ -68,8 +68,8 @@ export function RowContent({ node, hasChildren, collapsed, t, colors, isLarge }:
           {status.active !== undefined && (
             <View style={[styles.dot, { backgroundColor: status.active ? colors.success : colors.muted }]} />
           )}
-          {!isLarge && (
-            <Text numberOfLines={1} style={[styles.statusText, { color: colors.muted }]}>
+          {(!isLarge || status.active === undefined) && (
+            <Text maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.statusText, { color: colors.muted }]}>
               {status.text}
             </Text>
           )}

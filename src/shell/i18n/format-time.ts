@@ -1,0 +1,19 @@
+import { getDeviceLocale } from '@/device/locale';
+
+import { i18n } from './i18n';
+
+type Time = Date | string | number | null | undefined;
+
+/** A time as the server tells it, in words. Empty where it can't be read. */
+export function formatTime(time: Time, locale?: string, options?: Intl.DateTimeFormatOptions): string {
+  const date = new Date(time ?? '');
+  return Number.isNaN(date.getTime()) ? '' : date.toLocaleString(locale, options);
+}
+
+/** A day in figures, in the language of the texts and in the order that is usual where the user lives. */
+export const formatDay = (time: Time) =>
+  formatTime(time, [i18n.language, getDeviceLocale().regionCode].filter(Boolean).join('-'), {
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+  });
