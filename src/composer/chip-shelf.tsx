@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { Collapsible } from '@/ui/collapsible';
 import { FadingView } from '@/ui/fading-view';
@@ -14,17 +15,30 @@ interface ChipShelfProps {
   onRemove: (key: string) => void;
 }
 
-/** The chips of a draft, in the order in which they were added. */
+/** The chips of a draft, in the order in which they were added. Many of them scroll, and leave the rest its room. */
 export function ChipShelf({ tokens, onRemove }: ChipShelfProps) {
+  const scroller = useRef<ScrollView>(null);
+  const fullHeight = useRef(0);
+  const showAdded = (_width: number, height: number) => {
+    if (height > fullHeight.current) scroller.current?.scrollToEnd();
+    fullHeight.current = height;
+  };
   return (
     <Collapsible open={tokens.length > 0}>
-      <View style={styles.shelf}>
+      <ScrollView
+        ref={scroller}
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={showAdded}
+        style={styles.window}
+        contentContainerStyle={styles.shelf}
+      >
         {tokens.map((token) => (
           <FadingView key={token.key} layout={layoutSpring}>
             <Chip token={token} onRemove={() => onRemove(token.key)} />
           </FadingView>
         ))}
-      </View>
+      </ScrollView>
     </Collapsible>
   );
 }
@@ -48,5 +62,7 @@ function Chip({ token, onRemove }: { token: ComposerToken; onRemove: () => void 
 }
 
 const styles = StyleSheet.create({
-  shelf: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4, columnGap: 6, paddingBottom: spacing.sm },
+  // As tall as the longest text beside it; the row that is cut tells of more.
+  window: { maxHeight: 132, marginBottom: spacing.sm },
+  shelf: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4, columnGap: 6 },
 });

@@ -25,9 +25,9 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =
     `font:16px/1.5 ${FONT};box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:24px 24px 12px;` +
-    `color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
+    `overflow-wrap:anywhere;color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
   addText(dialog, 'h2', title, 'font-size:18px;margin:0 0 8px');
-  if (message) addText(dialog, 'p', message, 'margin:0 0 16px;white-space:pre-line;overflow-wrap:anywhere');
+  if (message) addText(dialog, 'p', message, 'margin:0 0 16px;white-space:pre-line');
 
   const row = dialog.appendChild(document.createElement('div'));
   row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:end;gap:8px;margin:0 -12px';

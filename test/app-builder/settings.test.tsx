@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
@@ -11,6 +11,7 @@ import { CustomDomainSheet } from '@/app-builder/address/custom-domain-sheet';
 import { SiteInfoSheet } from '@/app-builder/address/site-info-sheet';
 import { type AppRecord, useApp } from '@/app-builder/data/use-app';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
+import { AppMenuSheet } from '@/app-builder/preview/app-menu-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { showAlert } from '@/device/alert';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -165,4 +166,20 @@ test('any version but the current one can be gone back to', async () => {
   fireEvent.press(screen.getByRole('radio', { name: /^v2, / }));
   await press('Confirm');
   expect(onRollback.mock.calls).toEqual([[2]]);
+});
+
+test('a second press on the way back to a version makes no second one', async () => {
+  open((props) => <AppMenuSheet {...props} publish={{ status: 'idle' }} />);
+  const readVersion = () => cache.getQueryData<AppRecord>(queryKeys.app(ids.baseId, ids.appId))!.version;
+  await press(/^Version history/);
+  await press('Roll back');
+  const before = readVersion();
+  fireEvent.press(screen.getByRole('radio', { name: /^v2, / }));
+  const confirm = screen.getByRole('button', { name: 'Confirm' });
+  act(() => {
+    confirm.props.onClick();
+    confirm.props.onClick();
+  });
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+  expect(readVersion()).toBe(before + 1);
 });

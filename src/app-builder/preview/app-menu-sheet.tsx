@@ -16,6 +16,7 @@ import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
 import { Switch } from '@/ui/switch';
 import { spacing, useTheme } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import { AccessLinkSheet } from '../address/access-link-sheet';
 import { CustomDomainSheet } from '../address/custom-domain-sheet';
@@ -62,6 +63,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const [subSheet, setSubSheet] = useState<SubSheet>();
   const { rollback, unpublish } = useAppActions(baseId, app.id);
+  const rollingBack = useSingleAction();
 
   const { id: appId, version, customDomain, customDomainStatus, loginConfig, metaData } = app;
   const isPublished = Boolean(metaData?.publishedVersion);
@@ -74,8 +76,8 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
       unpublish.mutateAsync().catch(alertFailure),
     );
   const rollBack = (chosen: number) => {
-    if (!canUpdate || rollback.isPending || chosen === version) return;
-    rollback.mutateAsync(chosen).then(() => setSubSheet(undefined), alertFailure);
+    if (!canUpdate || chosen === version) return;
+    void rollingBack.run(() => rollback.mutateAsync(chosen).then(() => setSubSheet(undefined)));
   };
   const publishNow = () => {
     if (!generating) void publish.publish(showBadge === undefined ? undefined : { showBadge });
@@ -194,7 +196,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
         currentVersion={version}
         publishedVersion={metaData?.publishedVersion}
         canUpdate={canUpdate}
-        rollingBack={rollback.isPending}
+        rollingBack={rollingBack.busy}
         onRollback={rollBack}
       />
       <AccessLinkSheet {...sheet('access')} app={app} canUpdate={canUpdate} />

@@ -49,6 +49,7 @@ export class ChatThread {
   ) {
     const { platform = inertChatPlatform, endpoints, throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
     const { chatId } = endpoints;
+    const isOpen = () => this.isOpen;
     const chat = new ChatStore(throttleMs);
     const history = new ChatHistory(cache, {
       chatId,
@@ -67,6 +68,7 @@ export class ChatThread {
       onBegin: () => this.search.forget(),
       onData: (event) => this.hear(event),
       onEnd: (message, error) => this.conclude(message, error),
+      isOpen,
     });
     const search = new ReplySearch({
       chat,
@@ -79,7 +81,6 @@ export class ChatThread {
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
     const queue = new SendQueue({ chat, history, endpoints, platform });
-    const isOpen = () => this.isOpen;
     this.sender = new PromptSender({ chat, history, reader, queue, watch, isOpen, getOptions: () => this.options });
     this.chatId = chatId;
     this.chat = chat;
@@ -101,6 +102,8 @@ export class ChatThread {
     return () => {
       this.isOpen = false;
       close();
+      // A new chat is opened again at once, when its first message has made it.
+      queueMicrotask(() => this.reader.leave());
     };
   }
 

@@ -26,12 +26,16 @@ interface ReaderHost {
   onData: (event: DataEvent) => void;
   /** Not called for what was given up. */
   onEnd: (message: ChatUIMessage, error?: Error) => void;
+  /** The screen still shows the chat. */
+  isOpen: () => boolean;
 }
 
 /** A request whose reply this device reads. */
 export interface Reading {
   stopping: AbortController;
   message: ChatUIMessage;
+  /** The server has the request and tells of the reply. */
+  isAnswered?: boolean;
 }
 
 export const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
@@ -40,6 +44,9 @@ const hasCopy = (messages: ChatUIMessage[], { id }: ChatUIMessage) => messages.s
 
 const putCopy = (messages: ChatUIMessage[], copy: ChatUIMessage) =>
   hasCopy(messages, copy) ? messages.map((held) => (held.id === copy.id ? copy : held)) : [...messages, copy];
+
+/** Of all chats that were left, only this one keeps a connection: a device has few of them. */
+let lastLeft: ReplyReader | undefined;
 
 /** Reads one reply at a time into the messages. Nothing that comes late of a former one counts. */
 export class ReplyReader {
@@ -74,6 +81,7 @@ export class ReplyReader {
     reading.stopping.abort();
     if (this.reading !== reading) return false;
     this.reading = undefined;
+    if (lastLeft === this) lastLeft = undefined;
     return true;
   }
 
@@ -82,6 +90,16 @@ export class ReplyReader {
     const { reading } = this;
     if (reading) this.end(reading);
     return reading?.message;
+  }
+
+  /**
+   * The user has left the chat. Its reply is read on, for its end to be told at once, until another chat is left in the
+   * same way: that reply goes on at the server alone. What is still on its way there is not disturbed.
+   */
+  leave(): void {
+    if (!this.reading?.isAnswered || this.host.isOpen()) return;
+    if (lastLeft !== this) lastLeft?.drop();
+    lastLeft = this;
   }
 
   /**
@@ -123,6 +141,8 @@ export class ReplyReader {
   async follow(reading: Reading, reply?: OpenReply): Promise<void> {
     const { chat, onData, onEnd } = this.host;
     let failure: Error | undefined;
+    reading.isAnswered = true;
+    this.leave();
     try {
       if (!reply) throw new Error('The connection to the reply was lost');
       await readReply({

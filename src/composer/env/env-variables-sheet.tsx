@@ -14,6 +14,7 @@ import { ReadFailure } from '@/ui/read-failure';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
 import { spacing } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import { useEnvVariables } from './use-env-variables';
 
@@ -26,15 +27,16 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
   const { t } = useTranslation();
   const { list, upsert, remove } = useEnvVariables(visible);
   const [entered, setEntered] = useState(EMPTY);
-  const [saving, setSaving] = useState(false);
+  const { busy, run } = useSingleAction();
 
-  const save = async () => {
-    setSaving(true);
-    // The next one may have been begun meanwhile.
-    const clear = () => setEntered((now) => (now === entered ? EMPTY : now));
-    await upsert({ key: entered.key.trim(), value: entered.value.trim() }).then(clear, alertFailure);
-    setSaving(false);
-  };
+  const isComplete = Boolean(entered.key.trim() && entered.value.trim());
+  const save = () =>
+    run(async () => {
+      if (!isComplete) return;
+      await upsert({ key: entered.key.trim(), value: entered.value.trim() });
+      // The next one may have been begun meanwhile.
+      setEntered((now) => (now === entered ? EMPTY : now));
+    });
 
   // Nobody can read a value again that was deleted by mistake.
   const askToRemove = ({ id, key }: IEnvVariableVo) =>
@@ -79,12 +81,13 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
             autoCapitalize="none"
             autoCorrect={false}
             autoComplete="off"
+            onSubmitEditing={() => void save()}
           />
           <Button
             size="sm"
             title={t('common.save')}
-            loading={saving}
-            disabled={!entered.key.trim() || !entered.value.trim()}
+            loading={busy}
+            disabled={!isComplete}
             onPress={() => void save()}
             style={styles.save}
           />
