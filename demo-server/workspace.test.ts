@@ -112,7 +112,7 @@ test('a file is stored as it was signed, and what is too large is refused', asyn
   const { token, requestHeaders } = (await sign(file.byteLength)).data;
   await expect(notify(token)).rejects.toMatchObject({ status: 404 });
   await expect(uploadFile(token, file, { 'Content-Type': 'image/png' })).rejects.toMatchObject({ status: 403 });
-  await uploadFile(token, file, requestHeaders as Record<string, string>);
+  await uploadFile(token, new Blob([file]), requestHeaders);
   const { data } = await notify(token, undefined, 'orders.csv');
   expect(data).toMatchObject({ token, size: 7, mimetype: 'text/csv' });
   expect((await apiClient.get(data.url.replace('/api', ''))).data).toBe('Ada,120');

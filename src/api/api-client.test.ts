@@ -65,6 +65,16 @@ test('a text that is read as it streams is asked for with the token', async () =
   expect(await (await aiGenerateStream('bse1', { prompt: 'Hi' })).text()).toBe('Bearer secret');
 });
 
+test.each([
+  ['data', findNothing],
+  ['a file', () => downloadSkill('skl1')],
+])('%s that breaks off half way is a network failure', async (_, call) => {
+  answer.mockImplementationOnce((_, response) => {
+    response.writeHead(200, { 'Content-Length': 100 }).write('[1', () => response.destroy());
+  });
+  await expect(call()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });
+});
+
 test('a server that takes no calls is a network failure', async () => {
   configApi({ token: 'secret', endpoint: 'http://127.0.0.1:1' });
   await expect(findNothing()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });

@@ -22,9 +22,13 @@ function readEmptyBody(this: InternalAxiosRequestConfig, body: unknown) {
   return body === '' && this.responseType !== 'text' ? null : body;
 }
 
-/** In Node, the way that axios takes by itself would turn the bytes of a file into text. */
+/**
+ * In Node, the way that axios takes by itself would turn the bytes of a file into text, and would send a file under its
+ * own type, whatever the headers say.
+ */
 const keepBytes = (config: InternalAxiosRequestConfig) => {
-  const isFileInNode = config.responseType === 'blob' && typeof XMLHttpRequest === 'undefined';
+  const isFileInNode =
+    typeof XMLHttpRequest === 'undefined' && (config.responseType === 'blob' || config.data instanceof Blob);
   return isFileInNode && Array.isArray(config.adapter) ? { ...config, adapter: 'fetch' } : config;
 };
 

@@ -20,6 +20,9 @@ const NETWORK_CODE = /^(ERR_NETWORK|ECONN|EHOST|ENET|EAI_|ETIMEDOUT)/i;
 const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|abort|econnreset|enotfound|socket|disconnected|^no response from server$/i;
 
+/** A success that failed: the connection broke off within the answer. */
+const isCutOff = ({ response }: IFailure) => Math.floor((response?.status ?? 0) / 100) === 2;
+
 const isNetworkFailure = ({ name = '', code = '', message = '', response }: IFailure) =>
   !response && (name.toLowerCase() === 'typeerror' || NETWORK_CODE.test(code) || NETWORK_WORDS.test(message));
 
@@ -29,7 +32,7 @@ export function toHttpError(error: unknown): unknown {
   const failure: IFailure = typeof error === 'object' && error ? error : {};
   if (isWithoutServer(error)) return new HttpError({ message: NO_SERVER, code: HttpErrorCode.NETWORK_ERROR }, 0);
   const { message, response } = failure;
-  if (isNetworkFailure(failure)) {
+  if (isCutOff(failure) || isNetworkFailure(failure)) {
     return new HttpError({ message: message || 'Network connection issue', code: HttpErrorCode.NETWORK_ERROR }, 0);
   }
   return new HttpError(response?.data || message || NO_RESPONSE, response?.status ?? 500);

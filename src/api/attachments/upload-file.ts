@@ -1,4 +1,4 @@
-import { AxiosHeaders } from 'axios';
+import { AxiosHeaders, type RawAxiosHeaders } from 'axios';
 import { z } from 'zod';
 
 import { apiClient } from '../api-client';
@@ -23,17 +23,20 @@ export const UploadFileRoute = registerRoute({
   tags: ['attachments'],
 });
 
-/** Sends PUT, as storages expect it; the server takes both methods. Only `shareId` decides the header of the share. */
+/**
+ * Takes the headers that the signature asks for. Sends PUT, as storages expect it; the server takes both methods. Only
+ * `shareId` decides the header of the share.
+ */
 export const uploadFile = async (
   token: string,
   file: Blob | ArrayBuffer,
-  headers: Record<string, string> = {},
+  headers: Record<string, unknown> = {},
   shareId?: string,
 ) =>
   apiClient.put<void>(
     UPLOAD_FILE_URL.replace('{token}', () => token),
     file,
     {
-      headers: AxiosHeaders.from(headers).set(SHARE_ID_HEADER, shareId, true),
+      headers: AxiosHeaders.from(headers as RawAxiosHeaders).set(SHARE_ID_HEADER, shareId, true),
     },
   );
