@@ -242,6 +242,19 @@ test('an event is saved once its parameters are complete, and again when they ch
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
+test('an event that was chosen before there was a prompt is saved with it', async () => {
+  savedConfig(BY_ISSUE).prompt = ' ';
+  await openRoutine(BY_ISSUE);
+  await press('Parameters');
+  fireEvent.changeText(await screen.findByLabelText('Repository'), 'okafor/stock');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await screen.findByText(/^Not saved/);
+  fireEvent.changeText(prompt(), 'Count the issues');
+  fireEvent(prompt(), 'blur');
+  const trigger = { eventConfig: { repository: 'okafor/stock' } };
+  await waitFor(() => expect(savedConfig(BY_ISSUE)).toMatchObject({ prompt: 'Count the issues', trigger }));
+});
+
 test.each([
   ['App', '/events/toolkits$'],
   ['Event', '/event-types$'],

@@ -58,6 +58,7 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
+        blurOnSubmit={false}
         editable={canUpdate && !isPending}
         value={text}
         error={error}

@@ -60,6 +60,7 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
           autoCapitalize="none"
           autoCorrect={false}
           returnKeyType="done"
+          blurOnSubmit={false}
           editable={!isPending}
           value={text}
           onChangeText={(next) => {
@@ -86,6 +87,13 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
 }
 
 const styles = StyleSheet.create({
-  prefix: { flex: 1, paddingVertical: spacing.sm, fontSize: fontSize.body },
+  prefix: {
+    flex: 1,
+    paddingVertical: spacing.sm,
+    fontSize: fontSize.body,
+    // The cursor shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   domain: { flexShrink: 1, fontSize: fontSize.body },
 });

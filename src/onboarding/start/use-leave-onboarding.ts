@@ -1,6 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useRouter } from 'expo-router';
 
+import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
+
 import { bypassOnboarding, settleOnboarding } from '../gate/settle-onboarding';
 
 /** The ways out of the onboarding. Nothing of it stays to come back to. */
@@ -8,6 +11,8 @@ export function useLeaveOnboarding() {
   const cache = useQueryClient();
   const router = useRouter();
   const leaveTo = (to: Href) => {
+    // The home may have been read before there was a project.
+    void readAgain(cache, queryKeys.spaces, queryKeys.bases, queryKeys.recentBases, queryKeys.spaceHomeAll);
     if (router.canDismiss()) router.dismissAll();
     router.replace(to);
   };

@@ -16,7 +16,6 @@ import { getErrorStatus } from '@/shell/error-message';
 import { explainError } from '@/shell/explain-error';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
 import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 import { track } from '@/shell/telemetry/track';
 
@@ -102,7 +101,6 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     const { baseId, chatId } = chat;
     // Nobody has to ask the server for the messages of a chat that has none.
     cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
-    void readAgain(cache, queryKeys.spaces, queryKeys.bases, queryKeys.recentBases, queryKeys.spaceHomeAll);
     usePrefs.getState().setLastBaseId(baseId);
     if (manual) manualProjectUsed();
     else void finishOnboarding(cache, chat, signedInId());

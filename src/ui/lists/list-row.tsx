@@ -157,8 +157,8 @@ const styles = StyleSheet.create({
     minHeight: control.row,
     paddingHorizontal: spacing.lg,
     paddingVertical: 14,
-    // A card cuts off what is drawn around a row.
-    outlineOffset: -2,
+    // A card cuts off what is drawn around a row, and in its corners.
+    outlineOffset: -6,
   },
   compact: { minHeight: 44, paddingVertical: spacing.sm },
   menu: { minHeight: 0, paddingVertical: 11, gap: spacing.md },

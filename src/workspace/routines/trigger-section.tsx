@@ -32,7 +32,7 @@ interface TriggerSectionProps {
 }
 
 /** What starts a routine: the clock, or an event of an outside app. */
-export function TriggerSection({ routine, config: { trigger }, onSave, readOnly }: TriggerSectionProps) {
+export function TriggerSection({ routine, config: { prompt, trigger }, onSave, readOnly }: TriggerSectionProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const areEventsOffered = useConnectorEventEnabled();
@@ -106,7 +106,13 @@ export function TriggerSection({ routine, config: { trigger }, onSave, readOnly 
         (readOnly ? (
           <ConnectorEventSummary value={event ?? {}} header={header} />
         ) : (
-          <ConnectorEventSection routineId={routine.id} value={event ?? {}} onSave={saveEvent} header={header} />
+          <ConnectorEventSection
+            routineId={routine.id}
+            value={event ?? {}}
+            hasPrompt={prompt.trim() !== ''}
+            onSave={saveEvent}
+            header={header}
+          />
         ))}
       <TriggerKindSheet
         visible={isChoosing}

@@ -28,6 +28,8 @@ interface ConnectorEventSectionProps {
   routineId: string;
   /** The saved trigger, empty while there is none. */
   value: EventDraft;
+  /** The routine knows what to do. */
+  hasPrompt: boolean;
   /** Tells whether the trigger is saved. */
   onSave: (draft: EventDraft) => Promise<boolean>;
   /** The first row. */
@@ -35,14 +37,14 @@ interface ConnectorEventSectionProps {
 }
 
 /** The event of an outside app that starts a routine. */
-export function ConnectorEventSection({ routineId, value, onSave, header }: ConnectorEventSectionProps) {
+export function ConnectorEventSection({ routineId, value, hasPrompt, onSave, header }: ConnectorEventSectionProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const [sheet, setSheet] = useState<'app' | 'event' | 'account' | 'credential' | 'params'>();
   const closeSheet = () => setSheet(undefined);
   const { runAfterClose, onClosed } = useAfterSheetClosed(closeSheet);
 
-  const draft = useEventDraft(routineId, value, onSave);
+  const draft = useEventDraft(routineId, value, hasPrompt, onSave);
   const { shown, eventType, change } = draft;
   const { toolkit, eventType: eventSlug, alias, eventConfig = {} } = shown;
   const { data: toolkits } = useEventToolkits(Boolean(toolkit));

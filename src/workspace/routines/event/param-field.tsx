@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { growsWithText } from '@/device/keyboard/growing-input';
+import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { Switch } from '@/ui/switch';
@@ -44,7 +45,8 @@ function ChoiceField({ options, value, onChange, ...field }: ParamFieldProps & {
   const choices = [...(field.required ? [] : [{ value: undefined, title: none }]), ...options.map(toChoice)];
   const picked = isEmptyParam(value) ? undefined : value;
   return (
-    <View>
+    // An error that comes when a text is left would move the rows away from under the mouse.
+    <View {...keepsFocus}>
       <Pressable role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         <ParamTitle {...field}>
           <ListValue text={picked === undefined ? none : String(picked)} />
@@ -75,9 +77,11 @@ const toChoice = (value: string | number) => ({ value, title: String(value) });
 
 function SwitchField({ value, onChange, ...field }: ParamFieldProps) {
   return (
-    <ParamTitle {...field}>
-      <Switch accessibilityLabel={field.label} value={value === true} onValueChange={onChange} />
-    </ParamTitle>
+    <View {...keepsFocus}>
+      <ParamTitle {...field}>
+        <Switch accessibilityLabel={field.label} value={value === true} onValueChange={onChange} />
+      </ParamTitle>
+    </View>
   );
 }
 

@@ -10,7 +10,12 @@ import { useSelectedEventType } from './event-types';
  * What the user chooses in place of the saved trigger. It is saved as soon as it is complete, and stays until the saved
  * trigger shows it.
  */
-export function useEventDraft(routineId: string, saved: EventDraft, save: (draft: EventDraft) => Promise<boolean>) {
+export function useEventDraft(
+  routineId: string,
+  saved: EventDraft,
+  hasPrompt: boolean,
+  save: (draft: EventDraft) => Promise<boolean>,
+) {
   const [draft, setDraft] = useState<EventDraft>();
   const [seen, setSeen] = useState(saved);
   const isSaving = useRef(false);
@@ -18,6 +23,13 @@ export function useEventDraft(routineId: string, saved: EventDraft, save: (draft
   const [sent, setSent] = useState<EventDraft>();
   const [failed, setFailed] = useState<EventDraft>();
   const [isReset, setReset] = useState(false);
+  const [hadPrompt, setHadPrompt] = useState(hasPrompt);
+
+  // Without a prompt no trigger can be saved, so that is worth another attempt now.
+  if (hasPrompt !== hadPrompt) {
+    setHadPrompt(hasPrompt);
+    setFailed(undefined);
+  }
 
   if (!sameDraft(saved, seen)) {
     setSeen(saved);
