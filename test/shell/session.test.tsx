@@ -139,14 +139,17 @@ test.each<[string, IUserMeVo | undefined, IAnswer, string, object]>([
   expect([session().status, traces()]).toEqual([status, left]);
 });
 
-test('a session that a page inside the app has put in the place of the user’s is not gone on with', async () => {
+test.each<[string, () => Promise<void>]>([
+  ['is not gone on with', () => wait(10_000)],
+  ['ends as soon as the user is back', () => act(async () => appBecomes('active'))],
+])('a session that a page or another window has put in the place of the user’s %s', async (_, goOn) => {
   me = named(ann);
   await start(ann);
   const watch = render(<SessionWatch />);
   await wait(10_000);
   expect(session().user).toEqual(ann);
   me = named(ben);
-  await wait(10_000);
+  await goOn();
   expect([session().status, traces()]).toEqual(['signedOut', { ...nothing, draft: 'Dear Ben' }]);
   watch.unmount();
 });
@@ -284,8 +287,11 @@ test('a server address that makes no sense changes nothing', async () => {
 });
 
 /** Tells every listener what became of the app. */
-const appBecomes = (state: AppStateStatus) =>
-  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state));
+const appBecomes = (state: AppStateStatus) => {
+  const { calls, results } = jest.mocked(AppState.addEventListener).mock;
+  const isHeard = (index: number) => !jest.mocked(results[index].value.remove).mock.calls.length;
+  calls.forEach(([, listener], index) => isHeard(index) && listener(state));
+};
 const goesOffline = (offline: boolean) => useNetworkStore.getState().setOffline(offline);
 
 test.each<[string, [number, () => void][], number[]]>([

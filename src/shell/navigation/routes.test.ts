@@ -20,6 +20,9 @@ test.each([
   // Another site in place of a page of the server.
   ['//elsewhere.example/x', '/elsewhere.example/x'],
   ['/100%', '/100%25'],
+  // Somebody else's session in place of a page.
+  ['/API/%61uth/mobile/web-session?code=1', '/'],
+  ['/api/x/%2E./auth/mobile/web-session', '/api/x/auth/mobile/web-session'],
 ])('the web route of %s shows %s', (path, shown) => {
   const { path: segments, search } = toWebRoute(path).params;
   expect(fromWebRouteParams(segments, search as string)).toBe(shown);

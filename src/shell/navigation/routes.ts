@@ -38,9 +38,15 @@ function encodeOnce(segment: string): string {
   }
 }
 
+const DOTS = /^(?:\.|%2e){1,2}$/i;
+/** No page lies there, but an address that signs whoever opens it in as the user who made the link. */
+const SIGN_IN = /^\/api\/auth\//i;
+
 /** The path of the web application that a web route stands for. */
 export function fromWebRouteParams(path?: string | string[], search?: string): string {
-  // An empty segment at the start would make the next one the name of a host.
-  const segments = [path ?? []].flat().filter(Boolean);
-  return `/${segments.map(encodeOnce).join('/')}${search ? `?${search}` : ''}`;
+  // An empty segment at the start would make the next one the name of a host, and dots would lead past the check below.
+  const segments = [path ?? []].flat().filter((segment) => segment && !DOTS.test(segment));
+  const pathname = `/${segments.map(encodeOnce).join('/')}`;
+  if (SIGN_IN.test(pathname)) return '/';
+  return search ? `${pathname}?${search}` : pathname;
 }

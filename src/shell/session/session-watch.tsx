@@ -36,7 +36,12 @@ export function SessionWatch() {
       if (AppState.currentState === 'active' && !useNetworkStore.getState().offline) void askWhoIsSignedIn();
     };
     const timer = setInterval(ask, INTERVAL_MS);
-    return () => clearInterval(timer);
+    // Another window of the browser may have changed the account meanwhile.
+    const appState = AppState.addEventListener('change', ask);
+    return () => {
+      clearInterval(timer);
+      appState.remove();
+    };
   }, [signedIn]);
 
   return null;
