@@ -45,6 +45,8 @@ function openHome() {
 }
 
 test('a chat at work is live, and its end is told', async () => {
+  const tree = queryKeys.baseTree(baseId);
+  cache.setQueryData(tree, { nodes: [] });
   begin('Tell me');
   const live = openHome();
   await waitFor(() => expect(live.current).toEqual(new Set([chat.id])));
@@ -57,6 +59,8 @@ test('a chat at work is live, and its end is told', async () => {
   await probeAgain();
   await waitFor(() => expect(banner()).toMatchObject({ chatId: chat.id, outcome: 'done', name: 'Stock' }));
   await waitFor(() => expect(live.current).toEqual(new Set()));
+  // The agent may have made a table.
+  expect(cache.getQueryState(tree)).toMatchObject({ isInvalidated: true });
 });
 
 test('a turn of this device is told of at first sight, unless its own screen does so', async () => {

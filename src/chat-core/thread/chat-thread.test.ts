@@ -308,6 +308,25 @@ test.each([
   expect(cancels.map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1, 0]);
 });
 
+test('whoever comes back to a chat that was left sees its reply go on, whatever other chats are left', async () => {
+  const leave = async () => {
+    const { thread, server, say, close } = await openThread();
+    void say('Hi');
+    await pass(1);
+    close();
+    await pass(1);
+    return { thread, server };
+  };
+  const first = await leave();
+  first.thread.open();
+  const second = await leave();
+  await leave();
+  Object.assign(second.server, { status: RUNNING, resume: async () => streamOf([START], true) });
+  second.thread.open();
+  await pass(1);
+  expect([first, second].map(({ thread }) => thread.reader.isReading)).toEqual([true, true]);
+});
+
 test('a second message in the same moment waits for the first', async () => {
   const { seen, thread } = await openThread();
   for (const text of ['one', 'two']) void thread.submitTurn({ parts: [{ type: 'text', text }] });

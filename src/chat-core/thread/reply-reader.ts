@@ -98,8 +98,12 @@ export class ReplyReader {
    */
   leave(): void {
     if (!this.reading?.isAnswered || this.host.isOpen()) return;
-    if (lastLeft !== this) lastLeft?.drop();
+    const former = lastLeft;
     lastLeft = this;
+    if (!former || former === this || former.host.isOpen()) return;
+    former.drop();
+    // Whoever comes back to that chat has to look for its reply.
+    former.host.chat.set({ status: 'ready' });
   }
 
   /**

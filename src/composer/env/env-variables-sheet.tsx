@@ -81,6 +81,7 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
             autoCapitalize="none"
             autoCorrect={false}
             autoComplete="off"
+            blurOnSubmit={false}
             onSubmitEditing={() => void save()}
           />
           <Button

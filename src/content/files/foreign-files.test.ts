@@ -15,3 +15,11 @@ test.each([
   useSessionStore.getState().setServerUrl('https://one.example');
   expect(renderHook(() => useForeignHost(`https://one.example${path}`)).result.current).toBe(host);
 });
+
+test('a picture that is written out in its address is there at once', () => {
+  const read = jest.spyOn(globalThis, 'URL');
+  const picture = `data:image/png;base64,${'A'.repeat(1000)}`;
+  expect(renderHook(() => useForeignHost(picture)).result.current).toBeUndefined();
+  expect(read).not.toHaveBeenCalled();
+  read.mockRestore();
+});

@@ -17,8 +17,10 @@ export const allowAddress = (url: string) => useAllowed.setState(({ urls }) => (
 const isCall = (path: string) => /^\/+(?:api\b|[^/]*%)/i.test(path) && !path.startsWith(`${READ_PATH}/`);
 
 function isForeign(url: string, serverUrl: string): boolean {
+  // A picture that is written out in its address takes a phone seconds to read as one.
+  if (ON_DEVICE.test(url)) return false;
   const path = resolveServerPath(url, serverUrl);
-  return !ON_DEVICE.test(url) && (path === undefined || isCall(path));
+  return path === undefined || isCall(path);
 }
 
 /** Finds the addresses that lead to another host than the server's, or to a call of its API. */
