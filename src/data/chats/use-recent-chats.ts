@@ -14,9 +14,8 @@ async function fetchPage(query: IGetRecentChatsRo) {
   return { list: list.slice(0, RECENT_CHATS_PAGE_SIZE), total };
 }
 
-/** The chats of a space, the latest activity first. */
-export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
-  const recent = useInfiniteQuery({
+const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
+  useInfiniteQuery({
     queryKey: queryKeys.recentChats(spaceId ?? ''),
     queryFn: ({ pageParam: offset }) => fetchPage({ spaceId, offset }),
     initialPageParam: 0,
@@ -32,11 +31,21 @@ export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
     structuralSharing: shareRows,
     refetchInterval: ({ state }) => refetchWhileLive(state.data?.pages.flatMap(({ list }) => list)),
   });
+
+const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>
+  withoutRepeats(data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id);
+
+/** For whoever only lists them, and need not hear of a reading that brings nothing new. */
+export const useRecentRows = (spaceId: string | undefined) => rowsOf(useRecentQuery(spaceId, true));
+
+/** The chats of a space, the latest activity first. */
+export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
+  const recent = useRecentQuery(spaceId, enabled);
   const { isFetching, hasNextPage, isFetchNextPageError } = recent;
   const loadPage = () => void recent.fetchNextPage({ cancelRefetch: false });
 
   return {
-    rows: withoutRepeats(recent.data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id),
+    rows: rowsOf(recent),
     isLoading: recent.isLoading,
     error: recent.error,
     hasMore: hasNextPage,

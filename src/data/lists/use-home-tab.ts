@@ -33,7 +33,8 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refetchInterval: ({ state }) =>
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
-  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = home;
+  const { hasNextPage, isFetchingNextPage, isFetchNextPageError } = home;
+  const loadNext = () => home.fetchNextPage({ cancelRefetch: false });
   // Until the user's spaces are known, there is no home to read.
   const spaces = useSpaces();
   const { isPending, error } = spaceId ? home : spaces;
@@ -47,9 +48,14 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     hasMore: hasNextPage,
     loadedPages: home.data?.pages.length ?? 0,
     loadMoreFailed: isFetchNextPageError,
-    /** Does nothing while the home is being read: it would cut that off. */
+    /**
+     * Follows a reading of the whole home, which it would cut off. Whether there is one is asked only here: the home would be
+     * drawn anew at the beginning and the end of each, every few seconds while an agent works.
+     */
     fetchNext: () => {
-      if (hasNextPage && !isFetching) void fetchNextPage();
+      if (!hasNextPage || isFetchingNextPage) return;
+      const isReading = cache.isFetching({ queryKey, exact: true }) > 0;
+      void loadNext().then(() => isReading && cache.getQueryData(queryKey) && loadNext());
     },
     ...reach,
     refresh: async () => {

@@ -1,6 +1,6 @@
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
-import { useRecentChats } from '@/data/chats/use-recent-chats';
+import { useRecentRows } from '@/data/chats/use-recent-chats';
 import { useHomeTab } from '@/data/lists/use-home-tab';
 
 import type { ChatTarget } from './home-model';
@@ -13,10 +13,9 @@ export function useHomeLists(spaceId?: string) {
   const apps = useHomeTab(spaceId, 'apps', pinnedIds);
   const routines = useHomeTab(spaceId, 'routines', pinnedIds);
 
-  const { rows } = useRecentChats(spaceId, true);
   const { data: bases = [] } = useAllBases();
   const basesById = new Map(bases.map((base) => [base.id, base]));
-  const recent = rows.flatMap((chat): ChatTarget[] => {
+  const recent = useRecentRows(spaceId).flatMap((chat): ChatTarget[] => {
     const base = basesById.get(chat.baseId ?? '');
     return base ? [{ base, chat }] : [];
   });
