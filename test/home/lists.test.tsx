@@ -7,6 +7,7 @@ import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useChatHistory } from '@/data/chats/use-chat-history';
 import { useMarkChatRead } from '@/data/chats/use-mark-chat-read';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
+import { useRecentRows } from '@/data/chats/use-recent-chats';
 import { useReorderChat } from '@/data/chats/use-reorder-chat';
 import { useHomeTab } from '@/data/lists/use-home-tab';
 import { useCurrentSpace } from '@/data/use-current-space';
@@ -25,8 +26,8 @@ import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('@/device/key-value-store');
 
-const [company, , design] = spaces;
-const [onboarding, stock] = bases;
+const [company, hiring, design] = spaces;
+const [onboarding, stock, pipeline] = bases;
 const restricted = bases.find(({ spaceId }) => spaceId === design.id)!;
 const createdBy = users[0].me.id;
 const NOTHING_PINNED = new Set<string>();
@@ -69,6 +70,21 @@ async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 
   const press = (action: () => unknown) => act(async () => void (await action()));
   return { tab: result, group, count, press, unmount };
 }
+
+test.each<[string, readonly string[], () => unknown]>([
+  ['the home', queryKeys.spaceHomeAll, () => useHomeTab(hiring.id, 'all', NOTHING_PINNED).groups.length],
+  ['the latest chats', queryKeys.recentChats(hiring.id), () => useRecentRows(hiring.id).length],
+])('a reading that brings nothing new does not draw %s again', async (_, queryKey, useCount) => {
+  addChat({ baseId: pipeline.id, createdBy, name: 'Interviews' });
+  const draw = jest.fn(useCount);
+  const { result } = renderHook(draw, { wrapper: CacheProvider });
+  await waitFor(() => expect(result.current).toBeGreaterThan(0));
+  await pause();
+  draw.mockClear();
+  await act(() => cache.refetchQueries({ queryKey }));
+  await pause();
+  expect(draw).not.toHaveBeenCalled();
+});
 
 test('a base grows step by step, and falls back on refresh', async () => {
   const { tab, count, press } = await openTab(company.id);
