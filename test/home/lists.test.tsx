@@ -71,17 +71,17 @@ async function openTab(spaceId: string, tab: Parameters<typeof useHomeTab>[1] = 
   return { tab: result, group, count, press, unmount };
 }
 
-test.each<[string, readonly string[], () => unknown]>([
-  ['the home', queryKeys.spaceHomeAll, () => useHomeTab(hiring.id, 'all', NOTHING_PINNED).groups.length],
-  ['the latest chats', queryKeys.recentChats(hiring.id), () => useRecentRows(hiring.id).length],
-])('a reading that brings nothing new does not draw %s again', async (_, queryKey, useCount) => {
+test.each<[string, () => unknown]>([
+  ['the home', () => useHomeTab(hiring.id, 'all', NOTHING_PINNED).groups.length],
+  ['the latest chats', () => useRecentRows(hiring.id).length],
+])('a reading that brings nothing new does not draw %s again', async (_, useCount) => {
   addChat({ baseId: pipeline.id, createdBy, name: 'Interviews' });
   const draw = jest.fn(useCount);
   const { result } = renderHook(draw, { wrapper: CacheProvider });
   await waitFor(() => expect(result.current).toBeGreaterThan(0));
   await pause();
   draw.mockClear();
-  await act(() => cache.refetchQueries({ queryKey }));
+  await act(() => cache.refetchQueries());
   await pause();
   expect(draw).not.toHaveBeenCalled();
 });

@@ -36,8 +36,8 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
   const { hasNextPage, isFetchingNextPage, isFetchNextPageError } = home;
   const loadNext = () => home.fetchNextPage({ cancelRefetch: false });
   // Until the user's spaces are known, there is no home to read.
-  const spaces = useSpaces();
-  const { isPending, error } = spaceId ? home : spaces;
+  const { isPending: awaitsSpaces, error: spacesError } = useSpaces();
+  const { isPending, error } = spaceId ? home : { isPending: awaitsSpaces, error: spacesError };
   const { groups, collapse, ...reach } = useHomeGroups(homeProjects(home.data?.pages ?? []), tab, pinnedIds);
 
   return {

@@ -13,15 +13,9 @@ import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
 
-interface Hand {
-  lift?: Lift;
-}
-
-export const holdsRow = ({ lift }: Hand): boolean => lift !== undefined && !lift.landing;
-
 /** What the gesture of a list works with. */
 export interface Grip {
-  store: StoreApi<Hand>;
+  store: StoreApi<{ lift?: Lift }>;
   /** Where rows stand that can be taken up, below the upper edge of the first row. */
   spans: SharedValue<{ top: number; end: number }[]>;
   /** How far the finger has moved. */

@@ -20,7 +20,7 @@ import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
 import { usePageRows } from './use-page-rows';
 import { chatRowStatus } from '../chat-row/chat-row-status';
 import { DragLayer } from '../drag/drag-layer';
-import { holdsRow, useDrag } from '../drag/use-drag';
+import { useDrag } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
 import type { HomeModel } from '../model/home-model';
 import type { ScrollPressGuard } from '../scroll-press-guard';
@@ -70,7 +70,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
   const { grip, heldKey, isHeld, shift } = useDrag({ rows: moves ? rows : NO_ROWS, place, topPadding, model });
-  const isDragging = useStore(grip.store, holdsRow);
+  const isDragging = useStore(grip.store, isHeld);
   const frame = useScrollHold(isHeld);
   const isNew = useNewRows(rows);
   const glides = !useReducedMotion() && moves;
