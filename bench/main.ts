@@ -115,7 +115,7 @@ async function measureWelcome() {
 
 async function measureReplies() {
   const [many, one] = measureTimelines([400, 1]);
-  const { long, short, inView, letter, slowLetter, dropped, blank } = await inBrowser(
+  const { long, short, inView, paragraph, letter, slowLetter, dropped, blank } = await inBrowser(
     'dist/gallery',
     async (browser, origin) => ({
       ...(await measureChat(browser, origin)),
@@ -131,7 +131,12 @@ async function measureReplies() {
       times: 1.2,
       most: 8,
     },
-    { name: 'the same while its end is in view', value: inView },
+    {
+      name: 'the same while its end is in view, and of plain text',
+      value: inView,
+      baseline: paragraph,
+      times: 1.5,
+    },
     { name: 'a letter typed meanwhile shows after', value: letter, most: 50 },
     { name: 'the slowest of twenty after', value: slowLetter },
     { name: 'frames dropped while 400 turns are scrolled through', value: dropped, unit: '%' },

@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { quantile } from './figures';
 import { slowDown, watchWork } from './slow-page';
 import { PHONE } from '../e2e/browser';
+import { perfMarkdown } from '../src/content/markdown/perf-markdown';
 
 /** The length of the reply, in words, when its first update comes. */
 const LENGTH = 5000;
@@ -27,14 +28,10 @@ async function startReading(page: Page) {
 }
 
 /** What one update costs beyond what the page does anyway, such as its animations. */
-async function measureUpdate(browser: Browser, origin: string, query: string, send: boolean): Promise<number> {
+async function measureUpdate(browser: Browser, open: (page: Page) => Promise<void>): Promise<number> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
-  await page.goto(`${origin}/chat-timeline?${query}&older=0&head=${LENGTH}&words=${2 * LENGTH}&updates=${UPDATES}`);
-  if (send) {
-    await page.getByRole('textbox').fill('Go on');
-    await page.getByRole('button', { name: 'Send' }).tap();
-  }
+  await open(page);
   await page.waitForFunction(`performance.getEntriesByName('update').length > 20`);
 
   const read = await startReading(page);
@@ -43,6 +40,32 @@ async function measureUpdate(browser: Browser, origin: string, query: string, se
   const [silent, end] = [await read(500), await read(WINDOW_MS)];
   await context.close();
   return (streamed.work - start.work - (end.work - silent.work)) / (streamed.updates - start.updates);
+}
+
+const openChat = (origin: string, query: string) => async (page: Page) => {
+  await page.goto(`${origin}/chat-timeline?${query}&older=0&head=${LENGTH}&words=${2 * LENGTH}&updates=${UPDATES}`);
+};
+
+const sendInChat = (origin: string, query: string) => async (page: Page) => {
+  await openChat(origin, query)(page);
+  await page.getByRole('textbox').fill('Go on');
+  await page.getByRole('button', { name: 'Send' }).tap();
+};
+
+/** The same text at the same pace, in one paragraph of a page that has nothing else and is kept at its end. */
+async function openParagraph(page: Page) {
+  await page.setContent('<p style="font: 16px/24px sans-serif; white-space: pre-wrap"></p>');
+  await page.evaluate(`{
+    const words = ${JSON.stringify(perfMarkdown(2 * LENGTH).split(/(?<=\s)/))};
+    const text = document.querySelector('p').appendChild(new Text(words.splice(0, ${LENGTH}).join('')));
+    let updates = 0;
+    const timer = setInterval(() => {
+      performance.mark('update');
+      text.appendData(words.splice(0, 5).join(''));
+      scrollTo(0, document.body.scrollHeight);
+      if (++updates === ${UPDATES}) clearInterval(timer);
+    }, 50);
+  }`);
 }
 
 const TEXT = 'Please compare them with the leads of last month, too. ';
@@ -70,21 +93,24 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
 
 /**
  * Main-thread time in milliseconds that one update of a long reply takes, from its arrival to the drawn frame, with the
- * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply. And how soon a letter
- * shows that is typed meanwhile, in half of all cases and in all but one of twenty.
+ * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply. The latter has the
+ * same text in a plain paragraph beside it. And how soon a letter shows that is typed meanwhile, in half of all cases and in
+ * all but one of twenty.
  */
 export async function measureChat(browser: Browser, origin: string) {
-  const [long, short, inView, letters]: number[][] = [[], [], [], []];
+  const [long, short, inView, paragraph, letters]: number[][] = [[], [], [], [], []];
   for (let run = 0; run < RUNS; run++) {
-    long.push(await measureUpdate(browser, origin, 'turns=400', true));
-    short.push(await measureUpdate(browser, origin, 'turns=1', true));
-    inView.push(await measureUpdate(browser, origin, 'turns=1&opens=answering', false));
+    long.push(await measureUpdate(browser, sendInChat(origin, 'turns=400')));
+    short.push(await measureUpdate(browser, sendInChat(origin, 'turns=1')));
+    inView.push(await measureUpdate(browser, openChat(origin, 'turns=1&opens=answering')));
+    paragraph.push(await measureUpdate(browser, openParagraph));
     letters.push(...(await measureLetters(browser, origin)));
   }
   return {
     long: quantile(long),
     short: quantile(short),
     inView: quantile(inView),
+    paragraph: quantile(paragraph),
     letter: quantile(letters),
     slowLetter: quantile(letters, 0.95),
   };
