@@ -3,10 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, type BrowserContext, chromium } from 'playwright-core';
 
-import { type Figure, printFigures } from './figures';
+import { type Figure, printFigures, quantile } from './figures';
 import { measureChat } from './measure-chat';
 import { measureChatScroll } from './measure-chat-scroll';
-import { addBases, measureScroll } from './measure-home';
+import { addBases, measureScroll, measureSearch } from './measure-home';
 import { measureHosted } from './measure-hosted';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
@@ -17,6 +17,7 @@ import { startServer } from '../e2e/server';
 import { signIn, startSession } from '../e2e/sign-in';
 
 const executablePath = process.env.CHROMIUM;
+const FRAME_MS = 1000 / 60;
 
 /** An app with a server and a browser of its own, which keeps the compiled code as a user's does. */
 async function openApp(client: string) {
@@ -77,11 +78,13 @@ async function measureHome() {
     { browser: few, text },
     { browser: many, text },
   ]);
+  const letters = await measureSearch(await many.newPage());
   const longestTask = await measureScroll(await many.newPage());
   await Promise.all(apps.map(({ close }) => close()));
   return [
     { name: 'cold start from the stored cache, and of an empty app', value: start, baseline: nothing, times: 1.7 },
     { name: 'the same with 2,000 chats, and with 20', value: fullStart, baseline: start, times: 1.1 },
+    { name: 'a letter typed into their search shows after', value: quantile(letters), most: 2 * FRAME_MS },
     { name: 'longest task over 50 ms while they scroll', value: longestTask, most: 50 },
   ];
 }
@@ -108,7 +111,7 @@ async function measureWelcome() {
   const { work, frame, empty } = await measureTour(browser);
   await browser.close();
   return [
-    { name: 'what a frame of the welcome tour asks of the page', value: work, most: 1000 / 60 },
+    { name: 'what a frame of the welcome tour asks of the page', value: work, most: FRAME_MS },
     { name: 'from one to the next, and of as many empty boxes', value: frame, baseline: empty, times: 1.2 },
   ];
 }

@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 
 import { quantile } from './figures';
-import { slowDown, watchWork } from './slow-page';
+import { slowDown, typeLetters, watchWork } from './slow-page';
 import { PHONE } from '../e2e/browser';
 import { perfMarkdown } from '../src/content/markdown/perf-markdown';
 
@@ -68,10 +68,7 @@ async function openParagraph(page: Page) {
   }`);
 }
 
-const TEXT = 'Please compare them with the leads of last month, too. ';
-const LETTER_MS = 110;
-
-/** How long after each key its letter is drawn, in steps of 8 ms, for a user who writes while a reply streams. */
+/** How long after each key its letter shows for a user who writes while a reply streams. */
 async function measureLetters(browser: Browser, origin: string): Promise<number[]> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
@@ -80,13 +77,10 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
   await page.getByRole('button', { name: 'Message Nuvik' }).tap();
   await page.waitForTimeout(1000);
   await slowDown(page);
-  await page.evaluate(`globalThis.letters = [];
-    new PerformanceObserver((list) => {
-      for (const { name, duration } of list.getEntries()) if (name === 'keydown') letters.push(duration);
-    }).observe({ type: 'event', durationThreshold: 16 })`);
-  await page.getByRole('textbox').pressSequentially(TEXT, { delay: LETTER_MS });
-  await page.waitForTimeout(500);
-  const letters = (await page.evaluate('letters')) as number[];
+  const letters = await typeLetters(
+    page.getByRole('textbox'),
+    'Please compare them with the leads of last month, too. ',
+  );
   await context.close();
   return letters;
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { slowDown } from './slow-page';
+import { slowDown, typeLetters } from './slow-page';
 import { type Finger, fingerOn } from '../e2e/finger';
 
 const FLINGS = 20;
@@ -27,12 +27,24 @@ async function fling(page: Page, touch: Finger) {
   await page.waitForTimeout(500);
 }
 
+async function openSearch(page: Page) {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Search chats' }).click();
+  return page.getByRole('textbox', { name: 'Search chats' });
+}
+
+/** How long after each key its letter is drawn in a search through the chats, with the processor slowed fourfold. */
+export async function measureSearch(page: Page): Promise<number[]> {
+  const field = await openSearch(page);
+  await page.waitForTimeout(2000);
+  await slowDown(page);
+  return typeLetters(field, 'new chat about the weekly report');
+}
+
 /** The longest task in milliseconds while a finger flings through all chats, with the processor slowed fourfold. */
 export async function measureScroll(page: Page): Promise<number> {
-  await page.goto('/');
   // A search lists all that it finds, one below the other.
-  await page.getByRole('button', { name: 'Search chats' }).click();
-  await page.getByRole('textbox', { name: 'Search chats' }).fill('new');
+  await (await openSearch(page)).fill('new');
   await page.waitForTimeout(8000);
 
   await slowDown(page);
