@@ -33,7 +33,8 @@ function queryParametersOf(parameter: IParameter): IParameter[] {
   const single = { ...rest, anyOf: anyOf.filter((variant: Schema) => variant !== list) };
   return [
     { ...parameter, required: false, schema: single },
-    ...queryParametersOf({ ...parameter, required: false, schema: list }),
+    // The one example of both forms shows the list.
+    ...queryParametersOf({ ...parameter, required: false, schema: { ...list, example } }),
   ];
 }
 
