@@ -46,12 +46,13 @@ test('an event may take several lines', async () => {
   expect(onResult.mock.calls).toEqual([[{ id: 'a', name: 'b' }], [{ id: 'c' }]]);
 });
 
-test('an event counts at once, also without a blank line behind it', async () => {
+test('an event counts at once, also without a blank line behind it or after a broken one', async () => {
   const onResult = jest.fn();
   const read = jest.fn().mockRejectedValue(new Error('cut off'));
-  read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode('data: {"id":"a"}\n') });
+  const lines = 'data: {"id":"a"}\ndata: {"id":"bro\ndata: {"id":"c"}\n';
+  read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode(lines) });
   await expect(readSSEStream({ read, cancel: async () => {} }, { onResult })).rejects.toThrow('cut off');
-  expect(onResult.mock.calls).toEqual([[{ id: 'a' }]]);
+  expect(onResult.mock.calls).toEqual([[{ id: 'a' }], [{ id: 'c' }]]);
 });
 
 test('a refused request rejects as each reader promises', async () => {
