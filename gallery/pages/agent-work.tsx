@@ -42,7 +42,7 @@ export function AgentWorkPage() {
       <Section title="Stages">
         <Stages />
       </Section>
-      <Section title="Tasks">{tasks && <TaskProgressList items={tasks} running />}</Section>
+      <Section title="Tasks">{tasks && <TaskProgressList items={tasks} />}</Section>
       <Section title="Parts of a later version">
         <UnknownBlock type="custom-widget" />
       </Section>

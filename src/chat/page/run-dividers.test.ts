@@ -25,10 +25,10 @@ test('each run of a routine but the first begins under a line with its time', ()
     prompt('5', 'run3'),
     prompt('6', 'run1', 'Friday'),
   ];
-  expect([...runDividers(messages)]).toEqual([
-    ['2', 'Tuesday'],
+  expect([...runDividers(messages, (day) => `On ${day}`)]).toEqual([
+    ['2', 'On Tuesday'],
     ['5', ''],
-    ['6', 'Friday'],
+    ['6', 'On Friday'],
   ]);
 });
 

@@ -47,7 +47,7 @@ export function AssistantMessage({
   const [wasStreaming] = useState(streaming);
   if (!streaming && !hasVisibleContent(message) && !timeline.tasks) return null;
 
-  const { blocks, tasks, stage, reasoning, resourceGroups, appCards, artifactCards } = timeline;
+  const { blocks, tasks, stage, reasoning, resourceGroups } = timeline;
   return (
     // What comes with the history is there at once; what joins a row on the screen fades in.
     <LayoutAnimationConfig skipEntering>
@@ -69,7 +69,7 @@ export function AssistantMessage({
           />
         ))}
         {streaming && <StageRow stage={stage} reasoning={reasoning?.text} />}
-        {appCards.length + artifactCards.length > 0 && <TrailingCards {...{ appCards, artifactCards, onOpenPath }} />}
+        <TrailingCards timeline={timeline} onOpenPath={onOpenPath} />
         {finalized && resourceGroups.length > 0 && (
           <ResourceChangesCard groups={resourceGroups} onOpenPath={onOpenPath} resolveName={resolveResourceName} />
         )}

@@ -74,13 +74,15 @@ function CardRow({ icon, title, subtitle, path, onOpenPath }: CardProps & { icon
   );
 }
 
-interface TrailingCardsProps extends Pick<ResourceCards, 'appCards' | 'artifactCards'> {
+interface TrailingCardsProps {
+  timeline: Pick<ResourceCards, 'appCards' | 'artifactCards'>;
   onOpenPath?: (path: string) => void;
 }
 
 /** The apps and documents that a reply made. */
-export function TrailingCards({ appCards, artifactCards, onOpenPath }: TrailingCardsProps) {
+export function TrailingCards({ timeline: { appCards, artifactCards }, onOpenPath }: TrailingCardsProps) {
   const { t } = useTranslation();
+  if (!appCards.length && !artifactCards.length) return null;
   return (
     <View style={{ gap: spacing.sm }}>
       {appCards.map((card) => {

@@ -15,7 +15,7 @@ const statusOf = ({ status }: TaskProgressItem, running: boolean): TaskStatus =>
   status === 'in_progress' && !running ? 'pending' : status;
 
 /** The agent's own list of what it has to do. */
-export function TaskProgressList({ items, running }: { items: TaskProgressItem[]; running: boolean }) {
+export function TaskProgressList({ items, running = true }: { items: TaskProgressItem[]; running?: boolean }) {
   const { colors } = useTheme();
   return (
     <Animated.View

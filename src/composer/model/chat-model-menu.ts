@@ -15,6 +15,8 @@ export interface ChatModelMenu {
   tiers: ModelTierOption<ChatModelOption>[];
   /** What answers when the user chose nothing. */
   defaultSelection?: string;
+  /** A default that the server would not take by itself, and so has to be told. */
+  impliedSelection?: string;
   /** What to send with a message. */
   explicitSelection?: string;
   /** What is shown as chosen. */
@@ -46,5 +48,14 @@ export function buildChatModelMenu(config?: IGetAIConfig, wanted?: string): Chat
       ? models.find((model) => model.modelKey === selection && !spaceModels.includes(model))
       : undefined;
 
-  return { models, tiers, defaultSelection, explicitSelection, selection, spaceModels, legacyModel };
+  return {
+    models,
+    tiers,
+    defaultSelection,
+    impliedSelection,
+    explicitSelection,
+    selection,
+    spaceModels,
+    legacyModel,
+  };
 }
