@@ -46,7 +46,8 @@ export function placeDetails(anchor: MenuAnchor, window: WindowSize, insets: Edg
 }
 
 interface DetailsPopupProps {
-  visible: boolean;
+  /** Off while it fades out. */
+  visible?: boolean;
   items: DetailsItem[];
   anchor: MenuAnchor;
   onClose: () => void;
@@ -55,7 +56,7 @@ interface DetailsPopupProps {
   selectedId?: string;
 }
 
-export function DetailsPopup({ visible, items, anchor, onClose, onSelect, selectedId }: DetailsPopupProps) {
+export function DetailsPopup({ visible = true, items, anchor, onClose, onSelect, selectedId }: DetailsPopupProps) {
   const { colors } = useTheme();
   const place = placeDetails(anchor, useWindowDimensions(), useSafeAreaInsets());
   const choose = (id: string) => {
