@@ -197,6 +197,13 @@ test('a broken reply comes back without a word', async () => {
   expect(new Set(drawn.flatMap(({ startedAt }) => startedAt ?? [])).size).toBe(1);
 });
 
+test('a reply that ends in an error has lost no connection', async () => {
+  const { chat, drawn } = await openChat();
+  await act(async () => expect(await chat().send('Let the credits run out')).toBe('sent'));
+  await waitFor(() => expect(chat().status).toBe('ready'));
+  expect(drawn.some(({ recovery }) => recovery.reconnecting)).toBe(false);
+});
+
 test('a chat in which nothing runs has nothing to retry while the server is down', async () => {
   const { chatId, chat, unmount } = await openChat();
   await act(async () => expect(await chat().send('Say hello')).toBe('sent'));

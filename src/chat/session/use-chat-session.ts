@@ -6,7 +6,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { getMediaTask } from '@/api/ai-generation/get-media-task';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
-import { hasReconciledGenerationReceipt } from '@/chat-core/messages/generation-state';
+import { isFinalizedGenerationMessage } from '@/chat-core/messages/generation-state';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
@@ -120,7 +120,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   });
   const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
   // The engine keeps the error of a reply that the server itself has ended: there is nothing to connect to.
-  const isClosed = last !== undefined && hasReconciledGenerationReceipt(last);
+  const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
   // Where every reply is whole, there is nothing to retry for the user, whatever the client still asks the server.
   const missesReply = resolveInitialResume(last).shouldResume;
   const retry = useKept({
