@@ -50,7 +50,7 @@ test.each([
   expect('description' in found).toBe('description' in expected);
 });
 
-test('a fault in the program is no break, nor is what the server says with a code', () => {
-  expect(classifyChatError(new TypeError('x is not a function')).kind).toBe('server');
+test('a failed fetch is a break whatever it says, but not what the server says with a code', () => {
+  expect(classifyChatError(new TypeError('null')).kind).toBe('transport');
   expect(classifyChatError(new TypeError(json({ code: 'sandbox_busy' }))).kind).toBe('coded');
 });

@@ -3,7 +3,7 @@ import { tryParseJSON } from '../messages/json';
 
 const BROKEN_STREAM = [/\bsse request failed:\s*50[234]\b/i, /\bagent session not found\b/i];
 
-/** How browsers, Android and Node word it. A kind of error of its own it is nowhere. */
+/** How browsers, Android and Node word it. */
 const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|terminated/i;
 
@@ -16,7 +16,8 @@ function hasRecoverableSseFailure(value: unknown): boolean {
 /** What the server reports with a code is never the network's fault, whatever its words. */
 export function isNetworkError(error?: ChatError | null): boolean {
   if (!error || looksStructured(error)) return false;
-  return NETWORK_WORDS.test(error.message ?? '');
+  // A fetch that fails rejects with this kind of error, in whatever words.
+  return error.name?.toLowerCase() === 'typeerror' || NETWORK_WORDS.test(error.message ?? '');
 }
 
 /** The reply may well go on at the server: it is worth attaching to it again. */

@@ -8,10 +8,13 @@ const now = new Date('2025-01-02T03:04:05Z').getTime();
 beforeEach(() => jest.useFakeTimers({ now }));
 afterEach(() => jest.useRealTimers());
 
-const open = (deadline?: GateDeadline, key: string | undefined = 'c1') =>
-  renderHook((props: { deadline?: GateDeadline; key?: string }) => useGateCountdown(props.deadline, props.key), {
-    initialProps: { deadline, key },
-  });
+const open = (deadline?: Partial<GateDeadline>, key: string | undefined = 'c1') =>
+  renderHook(
+    (props: { deadline?: Partial<GateDeadline>; key?: string }) => useGateCountdown(props.deadline, props.key),
+    {
+      initialProps: { deadline, key },
+    },
+  );
 
 test('starts with the whole time of the gate at most, and counts down each second', () => {
   const { result, rerender } = open({ timeoutMs: 60_000, expiresAt: now + 600_000 });
@@ -32,6 +35,8 @@ test('a gate that was shown late has less', () => {
 test('runs no timer without a deadline, or without a gate', () => {
   const { result, rerender } = open();
   expect([result.current, jest.getTimerCount()]).toEqual([null, 0]);
-  rerender({ deadline: { timeoutMs: 5, expiresAt: now }, key: undefined });
-  expect([result.current, jest.getTimerCount()]).toEqual([null, 0]);
+  for (const props of [{ deadline: { timeoutMs: 5, expiresAt: now } }, { deadline: { timeoutMs: 5 }, key: 'c1' }]) {
+    rerender(props);
+    expect([result.current, jest.getTimerCount()]).toEqual([null, 0]);
+  }
 });

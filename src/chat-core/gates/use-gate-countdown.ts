@@ -15,9 +15,10 @@ export interface GateCountdown {
  * Counts down the time that is left to answer a gate; `key` tells which one is shown. It never begins with more than
  * the gate's whole time, even if the clocks of server and device differ.
  */
-export function useGateCountdown(deadline?: GateDeadline, key?: string): GateCountdown | null {
+export function useGateCountdown(deadline?: Partial<GateDeadline>, key?: string): GateCountdown | null {
   const [clock, setClock] = useState(() => ({ startedAt: Date.now(), now: Date.now() }));
-  const isRunning = !!key && !!deadline;
+  const { timeoutMs, expiresAt } = deadline ?? {};
+  const isRunning = !!key && !!timeoutMs && !!expiresAt;
 
   useEffect(() => {
     if (!isRunning) return undefined;
@@ -29,7 +30,6 @@ export function useGateCountdown(deadline?: GateDeadline, key?: string): GateCou
   }, [isRunning, key]);
 
   if (!isRunning) return null;
-  const { timeoutMs, expiresAt } = deadline;
   const endsAt = Math.min(expiresAt, clock.startedAt + timeoutMs);
   const remainingMs = Math.min(Math.max(endsAt - clock.now, 0), timeoutMs);
   return { remainingMs, fraction: remainingMs / timeoutMs, timeoutMs, endsAt };

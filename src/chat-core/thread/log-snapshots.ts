@@ -9,10 +9,11 @@ import type { Unsubscribe } from '../transport/chat-platform';
 
 const QUIET_MS = 1000;
 
-const describePart = (part: ChatPart) => ({
-  type: part.type,
-  ...(isToolPart(part) ? getPartState(part) : { state: 'state' in part ? part.state : undefined }),
-});
+/** What a tool was given and what it found stays out of the log. */
+function describePart(part: ChatPart) {
+  const { state, isComplete, hasError, isAborted } = getPartState(part) ?? {};
+  return { type: part.type, state, ...(isToolPart(part) && { isComplete, hasError, isAborted }) };
+}
 
 function describeMessage(message: ChatUIMessage) {
   const { id, role, parts } = message;
