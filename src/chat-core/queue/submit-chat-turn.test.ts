@@ -64,13 +64,13 @@ test.each<[string, Case, string]>([
   [
     'the agent works elsewhere',
     { send: { activeRunBusy: busy } },
-    'send, enqueue, before-send, accepted, was queued, queued',
+    'send, enqueue, accepted, was queued, before-send, queued',
   ],
-  ['a busy agent', { isTurnBusy: true }, 'enqueue, before-send, accepted, was queued, queued'],
+  ['a busy agent', { isTurnBusy: true }, 'enqueue, accepted, was queued, before-send, queued'],
   [
     'a busy agent that was idle by then',
     { isTurnBusy: true, enqueue: { streamStarted: true } },
-    'enqueue, before-send, accepted, was queued, queued',
+    'enqueue, accepted, was queued, before-send, queued',
   ],
   [
     'a full queue',
@@ -85,12 +85,12 @@ test.each<[string, Case, string]>([
   [
     'words that the reply does not take in',
     { isTurnBusy: true, pendingGate: true, enqueue: { steered: false } },
-    'steer, enqueue, before-send, accepted, was queued, queued',
+    'steer, enqueue, accepted, was queued, before-send, queued',
   ],
   [
     'a file, which the agent reads only with a turn of its own',
     { text: 'Use @att[a.csv](token:t1)', isTurnBusy: true, pendingGate: true },
-    'enqueue, before-send, accepted, was queued, queued',
+    'enqueue, accepted, was queued, before-send, queued',
   ],
   [
     'words that come after the question was settled',

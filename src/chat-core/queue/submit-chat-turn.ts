@@ -70,17 +70,19 @@ const lookForReply = ({ probeAndResume }: TurnContext) => void probeAndResume('b
 
 async function enqueue(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
   const { id, parts, body } = turn;
-  try {
-    await context.queue.enqueue({ id, parts }, { body });
-  } catch (error) {
-    turn.onQueueRejected?.(error);
-    return 'queue-rejected';
-  } finally {
-    lookForReply(context);
+  const isTaken = await context.queue.enqueue({ id, parts }, { body }).then(
+    () => true,
+    (error) => {
+      turn.onQueueRejected?.(error);
+      return false;
+    },
+  );
+  if (isTaken) {
+    turn.onAccepted?.();
+    turn.onQueued?.();
   }
-  turn.onAccepted?.();
-  turn.onQueued?.();
-  return 'queued';
+  lookForReply(context);
+  return isTaken ? 'queued' : 'queue-rejected';
 }
 
 async function steerPastGate(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
