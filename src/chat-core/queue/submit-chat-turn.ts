@@ -70,19 +70,17 @@ const lookForReply = ({ probeAndResume }: TurnContext) => void probeAndResume('b
 
 async function enqueue(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
   const { id, parts, body } = turn;
-  const isTaken = await context.queue.enqueue({ id, parts }, { body }).then(
-    () => true,
-    (error) => {
-      turn.onQueueRejected?.(error);
-      return false;
-    },
-  );
-  if (isTaken) {
-    turn.onAccepted?.();
-    turn.onQueued?.();
+  try {
+    await context.queue.enqueue({ id, parts }, { body });
+  } catch (error) {
+    turn.onQueueRejected?.(error);
+    lookForReply(context);
+    return 'queue-rejected';
   }
+  turn.onAccepted?.();
+  turn.onQueued?.();
   lookForReply(context);
-  return isTaken ? 'queued' : 'queue-rejected';
+  return 'queued';
 }
 
 async function steerPastGate(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
