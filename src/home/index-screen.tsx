@@ -21,7 +21,7 @@ export function Index() {
   const [isMeant] = useState(() => navigation.isFocused());
   const gate = useOnboardingGate();
   if (gate.kind === 'hub') return <Redirect href="/onboarding" />;
-  if (gate.kind === 'chat') return <FirstChat baseId={gate.baseId} chatId={gate.chatId} />;
+  if (gate.kind === 'chat') return <ResumeConversation baseId={gate.baseId} chatId={gate.chatId} />;
   if (gate.kind === 'loading') return <Screen />;
   // So the hosted web pages ask for a new chat.
   if (baseId && isMeant) return <Redirect href={{ pathname: '/new', params: { baseId } }} />;
@@ -30,7 +30,7 @@ export function Index() {
 }
 
 /** Leads to the chat that the onboarding has begun already. */
-function FirstChat({ baseId, chatId }: { baseId: string; chatId: string }) {
+function ResumeConversation({ baseId, chatId }: { baseId: string; chatId: string }) {
   const cache = useQueryClient();
   const router = useRouter();
   // The server may say so when the user is elsewhere already.

@@ -7,12 +7,13 @@ import type { IGetBaseItem } from '@/api/base/get-base';
 import { hasPermission } from '@/core/access/role-permission';
 import { useRecentBases } from '@/data/bases/use-recent-bases';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
+import { invalidateHome } from '@/data/lists/home-keys';
 import { useSpaces } from '@/data/use-spaces';
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
+import { ifUnanswered } from '@/shell/queries/read-again';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
 import { ListRow } from '@/ui/lists/list-row';
@@ -49,7 +50,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   const lastVisitedId = visits?.find(({ resourceId }) => bases.some(({ id }) => id === resourceId))?.resourceId;
   const pick = (base: PickedBase) => runAfterClose(() => onPick(base));
 
-  const listAgain = () => void readAgain(cache, queryKeys.bases, queryKeys.spaceHomeAll);
+  const listAgain = () => void invalidateHome(cache, queryKeys.bases);
   const create = useMutation({
     mutationFn: async (inSpaceId: string) =>
       contentOf(await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })),

@@ -24,6 +24,9 @@ export function cachedHomeRow(cache: QueryClient, chatId: string): { name: strin
 
 export const isChatOnHome = (cache: QueryClient, chatId: string): boolean => cachedHomeRow(cache, chatId) !== undefined;
 
+export const homeChatName = (cache: QueryClient, chatId: string): string | undefined =>
+  cachedHomeRow(cache, chatId)?.name;
+
 export const cachedHistoryChat = (cache: QueryClient, baseId: string, chatId: string): HomeChat | undefined =>
   cache
     .getQueriesData<HistoryList>({ queryKey: queryKeys.chatHistory(baseId) })
@@ -32,7 +35,7 @@ export const cachedHistoryChat = (cache: QueryClient, baseId: string, chatId: st
 
 /** The name of a chat as far as the cached lists know it. */
 export const chatNameOf = (cache: QueryClient, baseId: string, chatId: string): string =>
-  cachedHomeRow(cache, chatId)?.name || cachedHistoryChat(cache, baseId, chatId)?.name || '';
+  homeChatName(cache, chatId) || cachedHistoryChat(cache, baseId, chatId)?.name || '';
 
 /** A chat as whichever cached list has most of it. */
 export function listedChat(cache: QueryClient, baseId: string, chatId: string): HistoryList | undefined {

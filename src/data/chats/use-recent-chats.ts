@@ -1,6 +1,11 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
-import { getRecentChats, type IGetRecentChatsRo, RECENT_CHATS_PAGE_SIZE } from '@/api/chat/get-recent-chats';
+import {
+  getRecentChats,
+  type IGetRecentChatsRo,
+  type IGetRecentChatsVo,
+  RECENT_CHATS_PAGE_SIZE,
+} from '@/api/chat/get-recent-chats';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { toRecentHomeChat } from './home-chat';
@@ -9,15 +14,15 @@ import { nextOffset, withoutRepeats } from '../lists/paging';
 import { shareRows } from '../lists/share-rows';
 
 /** Takes no more than it asked for: under a hundred thousand chats, the home would stand still. */
-async function fetchPage(query: IGetRecentChatsRo) {
-  const { list, total } = (await getRecentChats({ ...query, limit: RECENT_CHATS_PAGE_SIZE })).data;
-  return { list: list.slice(0, RECENT_CHATS_PAGE_SIZE), total };
+export async function fetchRecentChats(query: IGetRecentChatsRo): Promise<IGetRecentChatsVo> {
+  const { list, total } = (await getRecentChats(query)).data;
+  return { list: list.slice(0, query.limit), total };
 }
 
 const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
   useInfiniteQuery({
     queryKey: queryKeys.recentChats(spaceId ?? ''),
-    queryFn: ({ pageParam: offset }) => fetchPage({ spaceId, offset }),
+    queryFn: ({ pageParam: offset }) => fetchRecentChats({ spaceId, limit: RECENT_CHATS_PAGE_SIZE, offset }),
     initialPageParam: 0,
     getNextPageParam: (last, pages) =>
       nextOffset(

@@ -32,7 +32,7 @@ function previewChats(
 }
 
 /** A base as the page of the home has it: with its first few rows. */
-const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
+export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds: ReadonlySet<string>): HomeGroup => ({
   base: project.base,
   chats: previewChats(project, tab, pinnedIds),
   total: project.total,

@@ -1,6 +1,13 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { type HomeTab, ownListFamily } from '../chats/base-list';
+
+/** Reads the home again, in every space and on every page, and `others`. Completes when what is on screen is up to date. */
+export const invalidateHome = (cache: QueryClient, ...others: QueryKey[]): Promise<void> =>
+  readAgain(cache, queryKeys.spaceHomeAll, ...others);
 
 /** What is read again when the user refreshes a tab of the home. */
 export const homeRefreshKeys = (tab: HomeTab, spaceId: string) => [

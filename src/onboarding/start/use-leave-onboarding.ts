@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useRouter } from 'expo-router';
 
+import { invalidateHome } from '@/data/lists/home-keys';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
 
 import { bypassOnboarding, settleOnboarding } from '../gate/settle-onboarding';
 
@@ -12,7 +12,7 @@ export function useLeaveOnboarding() {
   const router = useRouter();
   const leaveTo = (to: Href) => {
     // The home may have been read before there was a project.
-    void readAgain(cache, queryKeys.spaces, queryKeys.bases, queryKeys.recentBases, queryKeys.spaceHomeAll);
+    void invalidateHome(cache, queryKeys.spaces, queryKeys.bases, queryKeys.recentBases);
     if (router.canDismiss()) router.dismissAll();
     router.replace(to);
   };
