@@ -38,7 +38,7 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
   return {
     rows: placeRows(rows, fontScale),
     /** More may come, the first list itself among it. */
-    pending: pending || (!listed.length && all.length > 0),
+    pending: pending || listed.some(({ loadingMore }) => loadingMore) || (!listed.length && all.length > 0),
     searching,
     /** Shows more than the first few chats of a base. */
     expand: ({ id }: BaseRef) => setExpanded((ids) => new Set(ids).add(id)),

@@ -16,6 +16,6 @@ export function visibleGroups(groups: HomeGroup[], matches: Matches, keepEmpty: 
   return {
     groups: groups.filter(stays).map((group) => matchingPart(group, matches)),
     /** What is still loading may bring more. */
-    pending: groups.some(({ isLoading, loadingMore }) => isLoading || loadingMore),
+    pending: groups.some(({ isLoading }) => isLoading),
   };
 }
