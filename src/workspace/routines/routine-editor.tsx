@@ -12,7 +12,7 @@ import { RoutineRunNowOutcome } from '@/api/routine/run-now-routine';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
-import { KeyboardAvoidingView, putsKeyboardAway } from '@/device/keyboard/keyboard';
+import { KeyboardAvoidingView } from '@/device/keyboard/keyboard';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -114,7 +114,8 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
       />
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView
-          {...putsKeyboardAway}
+          // A drag that put the keyboard away would save a prompt that is still being written.
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, { paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg }]}
         >
           <TextField
