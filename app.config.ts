@@ -13,6 +13,8 @@ const build = {
   // Where the domains of published apps have to lead.
   appDnsAddress: env.ORVANE_APP_DNS_ADDRESS,
   appDnsHost: env.ORVANE_APP_DNS_HOST,
+  // Serves the logos of outside services.
+  logoOrigin: env.ORVANE_LOGO_ORIGIN,
 };
 
 // Libraries ask for these, each for something that the client does not do.

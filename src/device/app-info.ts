@@ -11,6 +11,7 @@ export interface IBuildValues {
   crashReportAddress?: string;
   appDnsAddress?: string;
   appDnsHost?: string;
+  logoOrigin?: string;
 }
 
 export const buildValues: IBuildValues = Constants.expoConfig?.extra ?? {};

@@ -14,6 +14,9 @@ export const APP_BOUND_DOMAINS = buildValues.appBoundDomains ?? [];
 export const APP_DNS_ADDRESS = buildValues.appDnsAddress ?? '203.0.113.10';
 export const APP_DNS_HOST = buildValues.appDnsHost ?? 'cname.orvane.example';
 
+/** Where the logos of outside services are read, if not at the usual place. */
+export const LOGO_ORIGIN = buildValues.logoOrigin;
+
 export const HELP_URL = 'https://help.orvane.example';
 export const PRIVACY_POLICY_URL = 'https://orvane.example/privacy';
 export const TERMS_OF_SERVICE_URL = 'https://orvane.example/terms';

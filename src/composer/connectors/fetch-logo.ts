@@ -1,4 +1,5 @@
 import { composioLogoUrl } from '@/api/credential/composio-slug';
+import { LOGO_ORIGIN } from '@/shell/build-config';
 
 export type LogoResult = { kind: 'svg'; svg: string } | { kind: 'bitmap'; uri: string } | { kind: 'none' };
 
@@ -22,15 +23,22 @@ async function readLogo(uri: string): Promise<LogoResult> {
   return text.includes('<svg') ? { kind: 'svg', svg: readableSvg(text) } : NONE;
 }
 
+interface ILogo {
+  slug: string;
+  isDark: boolean;
+}
+
+const addressOf = (logo: ILogo) => composioLogoUrl({ ...logo, origin: LOGO_ORIGIN });
+
 const logos = new Map<string, Promise<LogoResult>>();
 const answered = new Map<string, LogoResult>();
 
 /** A logo that has been fetched already, to be drawn at once. */
-export const knownLogo = (logo: { slug: string; isDark: boolean }) => answered.get(composioLogoUrl(logo));
+export const knownLogo = (logo: ILogo) => answered.get(addressOf(logo));
 
 /** Asks once for each logo, and again only when the logo service could not be reached. */
-export function fetchLogo(logo: { slug: string; isDark: boolean }): Promise<LogoResult> {
-  const uri = composioLogoUrl(logo);
+export function fetchLogo(logo: ILogo): Promise<LogoResult> {
+  const uri = addressOf(logo);
   const known = logos.get(uri);
   if (known) return known;
   const asked = readLogo(uri).then(
