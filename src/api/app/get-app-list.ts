@@ -18,7 +18,7 @@ export type IGetAppListRo = z.input<typeof getAppListRoSchema>;
 export const simpleAppVoSchema = getAppVoSchema
   .omit({ hasCode: true, unpublishedChangesReason: true })
   .extend({ latestVersionDescription: z.string().optional(), isPublished: z.boolean().optional() });
-export type ISimpleAppVo = z.infer<typeof simpleAppVoSchema>;
+export type ISimpleAppVo = z.input<typeof simpleAppVoSchema>;
 
 export const getAppListVoSchema = z.object({
   list: z.array(simpleAppVoSchema),
@@ -27,7 +27,7 @@ export const getAppListVoSchema = z.object({
   skip: z.number(),
   take: z.number(),
 });
-export type IGetAppListVo = z.infer<typeof getAppListVoSchema>;
+export type IGetAppListVo = z.input<typeof getAppListVoSchema>;
 
 export const getAppList = async (baseId: string, params?: IGetAppListRo) =>
   apiClient.get<IGetAppListVo>(urlBuilder(GET_APP_LIST, { baseId }), { params });

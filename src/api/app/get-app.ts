@@ -46,7 +46,7 @@ export const getAppVoSchema = z.object({
     .meta({ description: 'Why the published app lags behind; null when it does not' }),
   hasCode: z.boolean(),
 });
-export type IGetAppVo = z.infer<typeof getAppVoSchema>;
+export type IGetAppVo = z.input<typeof getAppVoSchema>;
 
 export const getApp = async (baseId: string, appId: string) =>
   apiClient.get<IGetAppVo>(urlBuilder(GET_APP, { baseId, appId }));

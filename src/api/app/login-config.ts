@@ -17,7 +17,7 @@ export const accessConfigSchema = z.object({
   mode: z.enum(accessModes).default('open'),
   domains: z.array(z.string()).optional(),
 });
-export type IAccessConfig = z.infer<typeof accessConfigSchema>;
+export type IAccessConfig = z.input<typeof accessConfigSchema>;
 
 export const loginConfigSchema = z
   .object({
@@ -39,4 +39,4 @@ export const loginConfigSchema = z
       providers: [{ type: 'email-otp' }],
     },
   });
-export type ILoginConfig = z.infer<typeof loginConfigSchema>;
+export type ILoginConfig = z.input<typeof loginConfigSchema>;

@@ -21,7 +21,7 @@ export const updateAppLoginConfigVoSchema = getAppVoSchema.pick({ id: true, logi
   previewReloaded: z.boolean(),
   previewUrl: z.string().optional(),
 });
-export type IUpdateAppLoginConfigVo = z.infer<typeof updateAppLoginConfigVoSchema>;
+export type IUpdateAppLoginConfigVo = z.input<typeof updateAppLoginConfigVoSchema>;
 
 export const updateAppLoginConfigRoute = registerRoute({
   method: 'patch',

@@ -9,7 +9,7 @@ import { routineConfigSchema } from './routine-config';
 export const CREATE_ROUTINE = '/base/{baseId}/routine';
 
 export const createRoutineRoSchema = z.object({ name: z.string().min(1), config: routineConfigSchema.optional() });
-export type ICreateRoutineRo = z.infer<typeof createRoutineRoSchema>;
+export type ICreateRoutineRo = z.input<typeof createRoutineRoSchema>;
 
 export const CreateRoutineRoute = registerRoute({
   method: 'post',

@@ -8,7 +8,7 @@ import { routineVoSchema } from './routine';
 export const GET_ROUTINE_LIST = '/base/{baseId}/routine';
 
 export const routineListVoSchema = z.array(routineVoSchema);
-export type IRoutineListVo = z.infer<typeof routineListVoSchema>;
+export type IRoutineListVo = z.input<typeof routineListVoSchema>;
 
 export const GetRoutineListRoute = registerRoute({
   method: 'get',

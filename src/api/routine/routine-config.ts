@@ -18,4 +18,4 @@ export const routineConfigSchema = z.object({
       "Where each run's conversation goes: 'new' (default) opens a fresh chat per run; 'continue' sends the run into the previous run's chat, so the agent sees what it did last time.",
   }),
 });
-export type IRoutineConfig = z.infer<typeof routineConfigSchema>;
+export type IRoutineConfig = z.input<typeof routineConfigSchema>;

@@ -24,13 +24,13 @@ export const routineConnectorEventTriggerSchema = connectorEventTriggerConfigSch
   type: z.literal(RoutineTriggerType.ConnectorEvent),
   timezone: timeZoneStringSchema.meta({ description: 'IANA timezone the agent works in, e.g. Asia/Shanghai' }),
 });
-export type IRoutineConnectorEventTrigger = z.infer<typeof routineConnectorEventTriggerSchema>;
+export type IRoutineConnectorEventTrigger = z.input<typeof routineConnectorEventTriggerSchema>;
 
 export const routineTriggerSchema = z.discriminatedUnion('type', [
   routineScheduleTriggerSchema,
   routineConnectorEventTriggerSchema,
 ]);
-export type IRoutineTrigger = z.infer<typeof routineTriggerSchema>;
+export type IRoutineTrigger = z.input<typeof routineTriggerSchema>;
 
 export const isRoutineScheduleTrigger = (trigger: IRoutineTrigger): trigger is IRoutineScheduleTrigger =>
   trigger.type === RoutineTriggerType.Schedule;

@@ -20,4 +20,4 @@ export const routineVoSchema = z.object({
     .object({ id: z.string(), name: z.string(), email: z.string().nullish(), avatar: z.string().nullish() })
     .nullish(),
 });
-export type IRoutineVo = z.infer<typeof routineVoSchema>;
+export type IRoutineVo = z.input<typeof routineVoSchema>;

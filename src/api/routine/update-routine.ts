@@ -13,7 +13,7 @@ export const updateRoutineRoSchema = z.object({
   name: z.string().min(1).optional(),
   config: routineConfigSchema.optional(),
 });
-export type IUpdateRoutineRo = z.infer<typeof updateRoutineRoSchema>;
+export type IUpdateRoutineRo = z.input<typeof updateRoutineRoSchema>;
 
 export const UpdateRoutineRoute = registerRoute({
   method: 'put',

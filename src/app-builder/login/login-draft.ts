@@ -23,7 +23,7 @@ export const loginDraftFrom = (
   config: ILoginConfig | null | undefined,
   offered: LoginProvider[] = LOGIN_PROVIDERS,
 ): LoginDraft => ({
-  providers: config ? config.providers.map(({ type }) => type) : [...offered],
+  providers: config ? (config.providers ?? []).map(({ type }) => type) : [...offered],
   accessMode: config?.access?.mode ?? 'open',
   domains: config?.access?.domains ?? [],
 });
