@@ -10,32 +10,29 @@ export interface SegmentPlaces {
   /** 0 while the control shows all segments, 1 when it shows the selected one alone. */
   fold?: DerivedValue<number>;
   inset: number;
-  /** Of this segment, beside the others. */
-  left: number;
-  width: number;
+  segmentWidth: number;
   foldedWidth: number;
 }
 
 interface SegmentProps {
+  index: number;
   selected: boolean;
   disabled: boolean;
   paddingVertical: number;
-  /** How much of the row it takes where the control doesn't fold. */
-  share: number;
-  /** Of a foldable control. */
+  /** Absent in a control that doesn't fold; there the segments share the row. */
   places?: SegmentPlaces;
   onPress: () => void;
   children: ReactNode;
 }
 
-export function Segment({ selected, disabled, paddingVertical, share, places, onPress, children }: SegmentProps) {
+export function Segment({ index, selected, disabled, paddingVertical, places, onPress, children }: SegmentProps) {
   const placeAt = (folded: number) => {
     'worklet';
     if (!places) return {};
-    const { inset, left, width, foldedWidth } = places;
+    const { inset, segmentWidth, foldedWidth } = places;
     return {
-      left: interpolate(folded, [0, 1], [inset + left, inset]),
-      width: selected ? interpolate(folded, [0, 1], [width, foldedWidth]) : width,
+      left: interpolate(folded, [0, 1], [inset + index * segmentWidth, inset]),
+      width: selected ? interpolate(folded, [0, 1], [segmentWidth, foldedWidth]) : segmentWidth,
       opacity: selected ? 1 : 1 - folded,
     };
   };
@@ -43,7 +40,7 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
     <FoldingView
       fold={places?.fold}
       placeAt={placeAt}
-      style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : { flex: share }}
+      style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : styles.share}
     >
       <Pressable
         role="tab"
@@ -64,6 +61,7 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
 export const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({
+  share: { flex: 1 },
   button: {
     flexGrow: 1,
     alignItems: 'center',
