@@ -10,7 +10,8 @@ import { fontSize, useTheme } from '@/ui/theme';
 import type { LoginProvider } from './login-draft';
 import { SettingsSection } from './settings-section';
 
-const ICON = 22;
+const ICON = 20;
+const OWN_MARK = 24;
 
 const texts = {
   'email-otp': ['app.emailOtp', 'app.emailOtpDesc'],
@@ -65,7 +66,7 @@ function MethodIcon({ provider }: { provider: LoginProvider }) {
   const { colors } = useTheme();
   const Logo = SIGN_IN_LOGOS[provider];
   return Logo ? (
-    <Logo size={ICON} color={colors.text} />
+    <Logo size={provider === 'orvane' ? OWN_MARK : ICON} color={colors.text} />
   ) : (
     <Icon name="mail" size={ICON} color={colors.textSecondary} />
   );

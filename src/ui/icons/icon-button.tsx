@@ -76,7 +76,8 @@ export function IconButton({
         {dot && badge <= 0 && <Dot color={dotColor ?? colors.danger} />}
       </View>
       {badge > 0 && (
-        <View style={styles.badge}>
+        // A long count grows away from the icon.
+        <View style={[styles.badge, { left: frame - 20 }]}>
           <Badge count={badge} />
         </View>
       )}
@@ -108,6 +109,5 @@ const styles = StyleSheet.create({
   rim: { borderWidth: StyleSheet.hairlineWidth, pointerEvents: 'none' },
   ring: { position: 'absolute', top: -3, right: -3, width: 10, height: 10, borderRadius: 5, pointerEvents: 'none' },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  // A long count grows away from the icon.
-  badge: { position: 'absolute', top: 4, left: '50%' },
+  badge: { position: 'absolute', top: 4 },
 });
