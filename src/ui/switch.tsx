@@ -7,7 +7,5 @@ import { useTheme } from './theme';
 /** Its label is for assistive technology: what it switches stands beside it. */
 export function Switch(props: SwitchProps & { accessibilityLabel: string }) {
   const { colors } = useTheme();
-  return (
-    <SystemSwitch trackColor={{ false: colors.borderStrong, true: colors.success }} thumbColor="#ffffff" {...props} />
-  );
+  return <SystemSwitch trackColor={{ false: colors.border, true: colors.accent }} thumbColor="#ffffff" {...props} />;
 }
