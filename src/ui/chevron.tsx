@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { transition, TransitionView } from '@/device/views/transition-view';
@@ -25,16 +25,9 @@ interface ChevronProps {
 export function Chevron({ direction, size = 14, color, children }: ChevronProps) {
   const { colors } = useTheme();
   const isStill = useReducedMotion();
-  const [turn, setTurn] = useState({ from: ANGLES[direction], to: ANGLES[direction] });
-  // During a turn it stands somewhere between the two, so a turn that is taken back goes back.
-  const angle = nearestAngle((turn.from + turn.to) / 2, ANGLES[direction]);
-  if (angle !== turn.to) setTurn({ from: turn.to, to: angle });
-
-  useEffect(() => {
-    if (turn.from === turn.to) return;
-    const timer = setTimeout(() => setTurn({ from: turn.to, to: turn.to }), TURN_MS);
-    return () => clearTimeout(timer);
-  }, [turn]);
+  const [last, setLast] = useState(ANGLES[direction]);
+  const angle = nearestAngle(last, ANGLES[direction]);
+  if (angle !== last) setLast(angle);
 
   const box = { width: size, height: size, alignItems: 'center', justifyContent: 'center' } as const;
   return (
