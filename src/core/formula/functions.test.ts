@@ -16,6 +16,7 @@ afterAll(() => jest.useRealTimers());
 
 test.each<[string, unknown]>([
   ['SUM(1, "2", TRUE, BLANK())', 4],
+  ['SUM(0.1, 0.2, -0.3) + (8.7 - 8.6)', 0.1],
   ['AVERAGE(1, BLANK(), 2)', 1.5],
   ['AVERAGE(BLANK())', null],
   ['MAX(1, 3, 2) - MIN(4, 2)', 1],
@@ -35,6 +36,7 @@ test.each<[string, unknown]>([
   ['POWER(2, 10) + POWER(3)', 1033],
   ['LOG(1000) + LOG(8, 2)', 6],
   ['MOD(-1, 3)', 2],
+  ['MOD(1.15, 0.05) + MOD(0.7, 0.2)', 0.1],
   ['VALUE("$1,234.50")', 1234.5],
   ['VALUE("none")', null],
   ['VALUE("A1")', null],

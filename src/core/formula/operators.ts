@@ -5,8 +5,9 @@ import { chooseFunction, defineFunction, type IFormulaFunction } from './formula
 import { FunctionName } from './function-name';
 import { FUNCTIONS } from './functions';
 import { anything, number, text } from './parameters';
+import { sum } from './whole-numbers';
 
-const add = defineFunction(CellValueType.Number, [number, number], (left, right) => left + right);
+const add = defineFunction(CellValueType.Number, [number, number], (left, right) => sum([left, right]));
 const join = defineFunction(CellValueType.String, [text, text], (left, right) => left + right);
 
 const comparison = (test: (order: number) => boolean) =>
@@ -21,7 +22,7 @@ export const OPERATORS: Readonly<Record<string, IFormulaFunction>> = {
   '/': defineFunction(CellValueType.Number, [number, number], (left, right) => left / right),
   '%': FUNCTIONS[FunctionName.Mod],
   '+': chooseFunction((values) => (values.some(({ type }) => type === CellValueType.String) ? join : add)),
-  '-': defineFunction(CellValueType.Number, [number, number], (left, right) => left - right),
+  '-': defineFunction(CellValueType.Number, [number, number], (left, right) => sum([left, -right])),
   '&': join,
   '=': comparison((order) => order === 0),
   '!=': isUnequal,

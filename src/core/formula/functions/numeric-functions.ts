@@ -5,10 +5,9 @@ import { readNumber } from '../convert';
 import { chooseFunction, defineFunction, dropBinaryNoise } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { dates, number, numbers, optional, text } from '../parameters';
+import { inWholeNumbers, sum } from '../whole-numbers';
 
 const { DateTime, Number: Numeric } = CellValueType;
-
-const add = (left: number, right: number) => left + right;
 
 const ofNumber = (compute: (value: number) => number) => defineFunction(Numeric, [number], compute);
 
@@ -38,9 +37,9 @@ const toMultiple = (round: (value: number) => number) =>
   );
 
 export const numericFunctions = {
-  [FunctionName.Sum]: defineFunction(Numeric, [numbers], (values) => values.reduce(add, 0)),
+  [FunctionName.Sum]: defineFunction(Numeric, [numbers], sum),
   [FunctionName.Average]: defineFunction(Numeric, [numbers], (values) =>
-    values.length ? values.reduce(add, 0) / values.length : null,
+    values.length ? sum(values) / values.length : null,
   ),
   [FunctionName.Max]: pickOne(Math.max),
   [FunctionName.Min]: pickOne(Math.min),
@@ -64,10 +63,8 @@ export const numericFunctions = {
     (value, base) => Math.log(value) / Math.log(base),
   ),
   // The result has the sign of the divisor, as in a spreadsheet.
-  [FunctionName.Mod]: defineFunction(
-    Numeric,
-    [number, number],
-    (value, divisor) => ((value % divisor) + divisor) % divisor,
+  [FunctionName.Mod]: defineFunction(Numeric, [number, number], (value, divisor) =>
+    inWholeNumbers([value, divisor], ([whole, by]) => ((whole % by) + by) % by),
   ),
   [FunctionName.Value]: defineFunction(Numeric, [text], (value) => readNumber(value)),
 };
