@@ -15,6 +15,7 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
+import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -369,3 +370,15 @@ test('a reply that ends while its connection is broken has been read by whoever 
     timeout: 9000,
   });
 }, 20_000);
+
+test('a reply has been seen by whoever leaves as soon as it ends', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result, unmount } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const end = await begin(() => result.current.session, '9 paragraphs');
+  await act(async () => void (await end()));
+  await waitFor(() => expect(result.current.session.busy).toBe(false));
+  unmount();
+  const { finalizedAt } = getChat(chatId)!.messages[1].metadata!.generation!;
+  await waitFor(() => expect(usePrefs.getState().lastOpenedAt[chatId] > finalizedAt!).toBe(true));
+});

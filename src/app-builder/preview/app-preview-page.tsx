@@ -32,8 +32,9 @@ interface AppPreviewPageProps {
   /** The agent is at work on the app. */
   chatGenerating?: boolean;
   onBackToChat: () => void;
-  mode: PreviewMode;
-  onModeChange: (mode: PreviewMode) => void;
+  /** Without it the page keeps its own. */
+  mode?: PreviewMode;
+  onModeChange?: (mode: PreviewMode) => void;
 }
 
 export function AppPreviewPage({
@@ -42,7 +43,7 @@ export function AppPreviewPage({
   canUpdate,
   chatGenerating = false,
   onBackToChat,
-  mode,
+  mode: givenMode,
   onModeChange,
 }: AppPreviewPageProps) {
   const { t } = useTranslation();
@@ -54,6 +55,12 @@ export function AppPreviewPage({
 
   const { id: appId, version, metaData = {}, unpublishedChangesReason } = app;
   const { publishedVersion, previewUrl: knownUrl } = metaData;
+  const [ownMode, setOwnMode] = useState<PreviewMode>('preview');
+  const mode = givenMode ?? ownMode;
+  const changeMode = (next: PreviewMode) => {
+    setOwnMode(next);
+    onModeChange?.(next);
+  };
   const isLive = mode === 'live';
   const [showsMenu, setShowsMenu] = useState(false);
 
@@ -94,7 +101,7 @@ export function AppPreviewPage({
 
   const waiting = unpublishedChangesReason === 'code' && publishedVersion ? Math.max(0, version - publishedVersion) : 0;
   const openMenu = () => setShowsMenu(true);
-  const controls = { onBack: onBackToChat, value: mode, onChange: onModeChange, onMenu: openMenu, menuDot };
+  const controls = { onBack: onBackToChat, value: mode, onChange: changeMode, onMenu: openMenu, menuDot };
 
   const drawStage = () => {
     if (shownUrl) {

@@ -5,7 +5,7 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { dropArrived } from '@/composer/drafts/composer-draft';
 import type { IDraft } from '@/composer/drafts/drafts';
 import type { Sending } from '@/composer/drafts/send-draft';
-import { runAfterTransition } from '@/shell/navigation/run-after-transition';
+import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
 
 import { useHandedDraft } from './use-handed-draft';
@@ -55,10 +55,9 @@ export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given 
   }, [active, catchUp, draft]);
 
   useReadReplies(baseId, chatId, busy, active);
-  useEffect(
-    () => (active && !busy ? runAfterTransition(() => usePrefs.getState().markChatOpened(chatId)) : undefined),
-    [active, busy, chatId],
-  );
+  useEffect(() => {
+    if (active && !busy) noteAfterTransition(() => usePrefs.getState().markChatOpened(chatId));
+  }, [active, busy, chatId]);
   useHandedDraft({
     handed: given.handed,
     ready: !session.loading,

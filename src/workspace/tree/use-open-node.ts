@@ -6,7 +6,7 @@ import { useBase } from '@/data/bases/use-base';
 import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
 import { useTableViewIds } from '@/data/bases/use-table-view-ids';
 import { toWebRoute } from '@/shell/navigation/routes';
-import { runAfterTransition } from '@/shell/navigation/run-after-transition';
+import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePush } from '@/shell/navigation/use-push';
 import { usePrefs } from '@/shell/prefs';
 import { wholeLetters } from '@/shell/shorten';
@@ -43,7 +43,7 @@ export function useOpenNode(baseId: string, origin: ChatOrigin) {
   const viewIds = useTableViewIds(baseId);
 
   const openNode = (node: IBaseNodeVo) => {
-    if (base) runAfterTransition(() => markVisited(base));
+    if (base) noteAfterTransition(() => markVisited(base));
     usePrefs.getState().markNodeVisited(baseId, node.id);
     const native = nativeRoute(baseId, node, origin);
     if (native) return push(native);
