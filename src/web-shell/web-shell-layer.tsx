@@ -58,7 +58,8 @@ export function WebShellLayer() {
       >
         <View {...outOfReach(!isAttached)} style={{ flex: 1 }}>
           <HostedPage snapSoon={snapSoon} download={download} />
-          {isAttached && <BackSwipe {...swipe} />}
+          {/* It stays while the swipe takes the page away: the finger has yet to leave. */}
+          <BackSwipe {...swipe} />
           {isDownloading && <DownloadPill />}
         </View>
       </View>
