@@ -19,7 +19,9 @@ const slides = transition('transform', SLIDE_MS, springCurve(springs.snappy, SLI
 
 interface SegmentThumbProps {
   selected: number;
-  segmentWidth: number;
+  /** Of the segments. */
+  widths: number[];
+  places: number[];
   foldedWidth: number;
   /** What moves it in place of the selection: its own place, in segments, and the fold of the control. */
   position?: DerivedValue<number>;
@@ -29,24 +31,30 @@ interface SegmentThumbProps {
 
 /** Lies behind the selected segment, and slides to the next one. */
 export function SegmentThumb({ style, ...props }: SegmentThumbProps) {
-  const { selected, segmentWidth, position, fold } = props;
+  const { selected, widths, places, position, fold } = props;
   const isStill = useReducedMotion();
   if (position || fold) return <DrivenThumb {...props} style={[styles.thumb, style]} />;
-  const place = { width: segmentWidth, transform: [{ translateX: selected * segmentWidth }] };
+  const place = { width: widths[selected], transform: [{ translateX: places[selected] }] };
   // Before the control knows its width, there is no place to slide from.
-  return segmentWidth > 0 && <TransitionView style={[styles.thumb, style, place, !isStill && slides]} />;
+  return widths[selected] > 0 && <TransitionView style={[styles.thumb, style, place, !isStill && slides]} />;
 }
 
-function DrivenThumb({ selected, segmentWidth, foldedWidth, position, fold, style }: SegmentThumbProps) {
+function DrivenThumb({ selected, widths, places, foldedWidth, position, fold, style }: SegmentThumbProps) {
+  const steps = widths.map((_, index) => index);
   const unfolded = useSharedValue(0);
   const folded = fold ?? unfolded;
   const chosen = useSharedValue(selected);
   const thumbAt = position ?? chosen;
   useEffect(() => chosen.set(withSpring(selected, springs.snappy)), [chosen, selected]);
-  const place = useAnimatedStyle(() => ({
-    width: interpolate(folded.get(), [0, 1], [segmentWidth, foldedWidth]),
-    transform: [{ translateX: interpolate(folded.get(), [0, 1], [thumbAt.get() * segmentWidth, 0]) }],
-  }));
+  const place = useAnimatedStyle(() => {
+    const at = thumbAt.get();
+    // The thumb of a single option has no way to go.
+    const read = (values: number[]) => (steps.length > 1 ? interpolate(at, steps, values) : values[0]);
+    return {
+      width: interpolate(folded.get(), [0, 1], [read(widths), foldedWidth]),
+      transform: [{ translateX: interpolate(folded.get(), [0, 1], [read(places), 0]) }],
+    };
+  });
   return <Animated.View style={[style, place]} />;
 }
 

@@ -10,29 +10,32 @@ export interface SegmentPlaces {
   /** 0 while the control shows all segments, 1 when it shows the selected one alone. */
   fold?: DerivedValue<number>;
   inset: number;
-  segmentWidth: number;
+  /** Of this segment, beside the others. */
+  left: number;
+  width: number;
   foldedWidth: number;
 }
 
 interface SegmentProps {
-  index: number;
   selected: boolean;
   disabled: boolean;
   paddingVertical: number;
-  /** Absent in a control that doesn't fold; there the segments share the row. */
+  /** How much of the row it takes where the control doesn't fold. */
+  share: number;
+  /** Of a foldable control. */
   places?: SegmentPlaces;
   onPress: () => void;
   children: ReactNode;
 }
 
-export function Segment({ index, selected, disabled, paddingVertical, places, onPress, children }: SegmentProps) {
+export function Segment({ selected, disabled, paddingVertical, share, places, onPress, children }: SegmentProps) {
   const placeAt = (folded: number) => {
     'worklet';
     if (!places) return {};
-    const { inset, segmentWidth, foldedWidth } = places;
+    const { inset, left, width, foldedWidth } = places;
     return {
-      left: interpolate(folded, [0, 1], [inset + index * segmentWidth, inset]),
-      width: selected ? interpolate(folded, [0, 1], [segmentWidth, foldedWidth]) : segmentWidth,
+      left: interpolate(folded, [0, 1], [inset + left, inset]),
+      width: selected ? interpolate(folded, [0, 1], [width, foldedWidth]) : width,
       opacity: selected ? 1 : 1 - folded,
     };
   };
@@ -40,7 +43,7 @@ export function Segment({ index, selected, disabled, paddingVertical, places, on
     <FoldingView
       fold={places?.fold}
       placeAt={placeAt}
-      style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : styles.share}
+      style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : { flex: share }}
     >
       <Pressable
         role="tab"
@@ -61,7 +64,6 @@ export function Segment({ index, selected, disabled, paddingVertical, places, on
 export const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({
-  share: { flex: 1 },
   button: {
     flexGrow: 1,
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { selectionAsync } from 'expo-haptics';
 
 import { SegmentLabel } from './segment-label';
+import { shareWidth } from './segment-widths';
 import { fitLabelSize, SegmentedControl } from './segmented-control';
 
 jest.mock('expo-haptics', () => ({ ...jest.requireActual('expo-haptics'), selectionAsync: jest.fn(async () => {}) }));
@@ -18,6 +19,12 @@ test.each([
 ])('a label of size %d, %s wide in a room of %d, gets size %d', (base, natural, available, size) => {
   expect(fitLabelSize(base, natural, available)).toBeCloseTo(size);
 });
+
+test.each([
+  ['equal shares, while all fit', 90, [10, 20, 30], [30, 30, 30]],
+  ['what each needs, with the rest shared', 90, [10, 20, 45], [15, 25, 50]],
+  ['less for all, when nothing is left', 90, [20, 40, 60], [15, 30, 45]],
+])('%s', (_, total, needs, widths) => expect(shareWidth(total, needs)).toEqual(widths));
 
 const options = [
   { value: 'all', label: 'All' },
@@ -53,14 +60,6 @@ test('takes its width from the widest option', () => {
   act(() => [40, 60, 50].forEach((width, index) => copies[index].props.onWidth(width)));
   act(() => jest.runOnlyPendingTimers());
   expect(screen.root).toHaveStyle({ width: 270 });
-});
-
-test('a label that is too long for its equal share shrinks', () => {
-  render(<SegmentedControl size="sm" expandedWidth={306} options={options} value="all" onChange={jest.fn()} />);
-  const copies = screen.UNSAFE_getAllByType(SegmentLabel);
-  act(() => [40, 95, 110].forEach((width, index) => copies[index].props.onTextWidth(width)));
-  const shown = screen.UNSAFE_getAllByType(SegmentLabel).slice(options.length);
-  expect(shown.map(({ props }) => props.fontSize)).toEqual([16, 16, 14.5]);
 });
 
 test('folded, it is one button that unfolds it', () => {

@@ -7,7 +7,7 @@ import { playHaptic } from '@/device/haptics';
 import { FoldingView } from './folding-view';
 import { Segment, TOUCH_MARGIN } from './segment';
 import { type SegmentSurface, useSegmentFill } from './segment-fill';
-import { LABEL_GAP, SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
+import { SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
 import { SegmentRuler } from './segment-ruler';
 import { SegmentThumb } from './segment-thumb';
 import { useSegmentWidths } from './segment-widths';
@@ -83,7 +83,7 @@ export function SegmentedControl<Value extends string>({
   const selected = Math.max(0, found);
 
   const widths = useSegmentWidths(options, expandedWidth, measures);
-  const { width, segmentWidth } = widths;
+  const { width, segmentWidths, segmentPlaces } = widths;
   const foldedWidth = widths.foldedWidths[selected];
   const [measuring, setMeasuring] = useState(0);
 
@@ -134,7 +134,8 @@ export function SegmentedControl<Value extends string>({
       />
       <SegmentThumb
         selected={selected}
-        segmentWidth={segmentWidth}
+        widths={segmentWidths}
+        places={segmentPlaces}
         foldedWidth={foldedWidth}
         position={position}
         fold={collapse}
@@ -142,22 +143,29 @@ export function SegmentedControl<Value extends string>({
       />
       {options.map((option, index) => {
         const isSelected = index === selected;
-        const room = segmentWidth - (option.icon ? measures.icon + LABEL_GAP : 0);
         return (
           <Segment
             key={option.value}
-            index={index}
             selected={isSelected}
             disabled={folded}
             paddingVertical={measures.padding}
-            places={foldable ? { fold: collapse, inset, segmentWidth, foldedWidth } : undefined}
+            share={segmentWidths[index] || 1}
+            places={
+              foldable
+                ? { fold: collapse, inset, left: segmentPlaces[index], width: segmentWidths[index], foldedWidth }
+                : undefined
+            }
             onPress={() => choose(option)}
           >
             <SegmentLabel
               {...label}
               option={option}
               color={isSelected ? colors.text : colors.muted}
-              fontSize={fitLabelSize(baseSize, widths.textWidths.get(option.value), fitsContent ? 0 : room)}
+              fontSize={fitLabelSize(
+                baseSize,
+                widths.textWidths.get(option.value),
+                fitsContent ? 0 : widths.textRooms[index],
+              )}
               fontWeight={boldSelectedOnly && !isSelected ? '400' : '600'}
               onWidth={
                 foldable && !fitsContent ? (measured) => widths.setContentWidth(option.value, measured) : undefined
