@@ -8,6 +8,8 @@ import { GlassSurface } from '@/ui/glass';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
+import { useTypedQuery } from './search/use-typed-query';
+
 interface HomeSearchFieldProps {
   active: boolean;
   width: number;
@@ -21,6 +23,7 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
   const { t } = useTranslation();
   const { colors, isDark } = useTheme();
   const input = useRef<TextInput>(null);
+  const typing = useTypedQuery(value, onChangeText);
 
   useEffect(() => {
     if (active) input.current?.focus();
@@ -54,8 +57,7 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
           returnKeyType="search"
           autoCapitalize="none"
           autoCorrect={false}
-          value={value}
-          onChangeText={onChangeText}
+          {...typing}
           style={[styles.input, { color: colors.text }]}
         />
       </GlassSurface>

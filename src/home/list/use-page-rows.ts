@@ -24,7 +24,7 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
 
   // A long list may follow a moment later, and holds up neither typing nor scrolling.
   const listed = useDeferredValue(all);
-  const query = foldCase(useDeferredValue(typed).trim());
+  const query = foldCase(typed.trim());
   const searching = query !== '';
   const showsAll = filter === 'all';
   const matches = matchesPage(filter, query);

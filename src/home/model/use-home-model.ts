@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react';
+import { startTransition, useState } from 'react';
 
 import { markChatBack } from '@/data/chats/gone-chats';
 import { hasChat } from '@/data/chats/home-chat';
@@ -31,8 +31,10 @@ const targetsOf = (groups: HomeGroup[]): ChatTarget[] =>
 /** All that the home shows and does. The screen and the sidebar each have their own; what the server told is shared. */
 export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWidth)): HomeModel {
   const push = usePush();
-  const [query, setQuery] = useState('');
-  const isSearching = useDeferredValue(query.trim() !== '');
+  const [query, setQueryNow] = useState('');
+  // It concerns all that the home draws, and must not hold up the typing.
+  const setQuery = (text: string) => startTransition(() => setQueryNow(text));
+  const isSearching = query.trim() !== '';
   const [dragLocked, setDragLocked] = useState(false);
   const [menuTarget, setMenuTarget] = useState<ChatTarget>();
   const [pickerOpen, setPickerOpen] = useState(false);

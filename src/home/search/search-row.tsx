@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { RevealedSearch } from './use-revealed-search';
+import { useTypedQuery } from './use-typed-query';
 
 interface SearchRowProps {
   search: RevealedSearch;
@@ -30,6 +31,7 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
   const { t } = useTranslation();
   const { colors } = useTheme();
   const input = useRef<TextInput>(null);
+  const typing = useTypedQuery(query, onQueryChange);
   const { focused, focusRequested, setFocused, hide } = search;
 
   useEffect(() => {
@@ -50,8 +52,7 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
           placeholderTextColor={colors.muted}
           selectionColor={colors.accent}
           returnKeyType="search"
-          value={query}
-          onChangeText={onQueryChange}
+          {...typing}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           style={[styles.input, { color: colors.text }]}
