@@ -12,6 +12,7 @@ import {
 import { CRASH_REPORT_ADDRESS } from '../build-config';
 import { hostOf, isHostedServer, parseUrl } from '../server-url';
 import { deploymentOf } from './deployment';
+import { hideFileTokens } from './screen-name';
 import { useSessionStore } from '../session/session-store';
 
 export const CRASH_REPORTS_ENABLED = CRASH_REPORT_ADDRESS !== '';
@@ -36,7 +37,7 @@ const dropQueries = (text: string) => text.replace(/(https?:\/\/[^\s?#]*)[?#][^\
 /** Goes through all texts of a part of a report. */
 function scrub<Value>(value: Value, serverUrl?: string): Value {
   if (typeof value === 'string') {
-    return dropQueries(scrubServerName(scrubServerOrigin(value, serverUrl), serverUrl)) as Value;
+    return hideFileTokens(dropQueries(scrubServerName(scrubServerOrigin(value, serverUrl), serverUrl))) as Value;
   }
   if (Array.isArray(value)) return value.map((item) => scrub(item, serverUrl)) as Value;
   if (typeof value !== 'object' || value === null) return value;

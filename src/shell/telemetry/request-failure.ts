@@ -1,13 +1,13 @@
 import type { IRequestFailure } from '../http-client';
 import { parseUrl } from '../server-url';
-import { templatePath } from './screen-name';
+import { hideFileTokens, templatePath } from './screen-name';
 
 // Only the path of a request is told, so any origin serves to read it.
 const ANY_ORIGIN = 'http://localhost';
 
 function pathOf(url: string): string | null {
   const address = parseUrl(url, ANY_ORIGIN);
-  return address ? templatePath(address.pathname) : null;
+  return address ? templatePath(hideFileTokens(address.pathname)) : null;
 }
 
 export const requestFailureProps = ({ method, url, status = 0 }: IRequestFailure) => ({

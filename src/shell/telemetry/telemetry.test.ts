@@ -33,9 +33,11 @@ test('a failed request is told without server, ids, query or text', () => {
   const { track } = require('./track') as typeof import('./track');
   const url = 'https://db.example.com/base/bseAAAABBBBCCCCDDDD/search?q=my+salary#top';
   track('api_request_failed', requestFailureProps({ method: 'get', url, status: 502 }));
+  track('api_request_failed', requestFailureProps({ method: 'post', url: '/attachments/notify/Qx7Lk2mNp9Rt4Vw8' }));
   track('api_request_failed', requestFailureProps({}));
   expect(sent).toEqual([
     ['capture', 'api_request_failed', { method: 'GET', path: '/base/:id/search', status: 502 }],
+    ['capture', 'api_request_failed', { method: 'POST', path: '/attachments/notify/:file', status: 0 }],
     ['capture', 'api_request_failed', { method: null, path: null, status: 0 }],
   ]);
 });
@@ -90,11 +92,13 @@ test('a crash report leaves without server address, tokens and what was logged',
     breadcrumbs: [
       { category: 'console', message: 'draft: my salary' },
       { category: 'fetch', data: { url: page, status_code: 500 } },
+      { category: 'xhr', data: { url: 'https://db.example.com:8443/api/attachments/upload/Qx7Lk2mNp9Rt4Vw8' } },
     ],
     spans: [{ description: `GET ${page}`, data: { 'http.url': page } }],
     tags: { release: '1' },
   };
   const scrubbed = 'https://[server]/api/auth/mobile/web-session';
+  const upload = { category: 'xhr', data: { url: 'https://[server]/api/attachments/upload/:file' } };
   expect(beforeSend(event)).toEqual({
     message: `No answer from ${scrubbed}`,
     request: { url: scrubbed },
@@ -105,7 +109,7 @@ test('a crash report leaves without server address, tokens and what was logged',
         { value: 'Failed to connect to [server]' },
       ],
     },
-    breadcrumbs: [{ category: 'fetch', data: { url: scrubbed, status_code: 500 } }],
+    breadcrumbs: [{ category: 'fetch', data: { url: scrubbed, status_code: 500 } }, upload],
     spans: [{ description: `GET ${scrubbed}`, data: { 'http.url': scrubbed } }],
     tags: { release: '1', deployment: 'self-hosted' },
   });
@@ -113,5 +117,6 @@ test('a crash report leaves without server address, tokens and what was logged',
   expect(event.breadcrumbs.map((crumb) => beforeBreadcrumb(crumb))).toEqual([
     null,
     { category: 'fetch', data: { url: scrubbed, status_code: 500 } },
+    upload,
   ]);
 });
