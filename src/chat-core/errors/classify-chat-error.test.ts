@@ -50,7 +50,9 @@ test.each([
   expect('description' in found).toBe('description' in expected);
 });
 
-test('a failed fetch is a break whatever it says, but not what the server says with a code', () => {
+test('a failed fetch is a break whatever it says, but neither a fault in the program nor what the server says with a code', () => {
   expect(classifyChatError(new TypeError('null')).kind).toBe('transport');
+  expect(classifyChatError(new TypeError('x is not a function')).kind).toBe('server');
+  expect(classifyChatError(new TypeError("Cannot read properties of null (reading 'id')")).kind).toBe('server');
   expect(classifyChatError(new TypeError(json({ code: 'sandbox_busy' }))).kind).toBe('coded');
 });

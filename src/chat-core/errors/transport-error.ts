@@ -7,6 +7,13 @@ const BROKEN_STREAM = [/\bsse request failed:\s*50[234]\b/i, /\bagent session no
 const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|terminated/i;
 
+/** A fault in the program has the same name as a failed fetch, and is told from it by how engines word it. */
+const PROGRAM_FAULT = /undefined|\bis not (a|an|iterable)\b|cannot read/i;
+
+/** Whatever its words are: each system has its own. */
+const isFailedFetch = ({ name, message = '' }: ChatError) =>
+  name?.toLowerCase() === 'typeerror' && !PROGRAM_FAULT.test(message);
+
 /** Some text anywhere in the value tells that the stream of a reply broke off. */
 function hasRecoverableSseFailure(value: unknown): boolean {
   if (typeof value === 'string') return BROKEN_STREAM.some((pattern) => pattern.test(value));
@@ -16,8 +23,7 @@ function hasRecoverableSseFailure(value: unknown): boolean {
 /** What the server reports with a code is never the network's fault, whatever its words. */
 export function isNetworkError(error?: ChatError | null): boolean {
   if (!error || looksStructured(error)) return false;
-  // A fetch that fails rejects with this kind of error, in whatever words.
-  return error.name?.toLowerCase() === 'typeerror' || NETWORK_WORDS.test(error.message ?? '');
+  return isFailedFetch(error) || NETWORK_WORDS.test(error.message ?? '');
 }
 
 /** The reply may well go on at the server: it is worth attaching to it again. */
