@@ -1,4 +1,4 @@
-import { type LoginDraft, loginDraftDirty, normalizeEmailDomain } from './login-draft';
+import { type LoginDraft, loginDraftDirty, loginDraftFrom, normalizeEmailDomain } from './login-draft';
 
 const saved: LoginDraft = {
   providers: ['google', 'email-otp'],
@@ -18,6 +18,11 @@ test.each<[string, Partial<LoginDraft>, boolean]>([
 test('domains that do not count are no change', () => {
   const open = { ...saved, accessMode: 'open' as const };
   expect(loginDraftDirty({ ...open, domains: [] }, open)).toBe(false);
+});
+
+test('a login that was saved without any method can be opened', () => {
+  const config = { enabled: false, userTableId: 'tblUsers', emailFieldId: 'fldEmail' };
+  expect(loginDraftFrom(config)).toEqual({ providers: [], accessMode: 'open', domains: [] });
 });
 
 test('a domain may be written as the end of an address', () => {
