@@ -141,12 +141,9 @@ export async function readEvents(reader: ByteReader, onEvent: (event: unknown) =
   };
   await readLines(reader, (line) => {
     const payload = payloadOf(line);
-    const event = parsePayload(payload);
-    // After a broken line, the next whole record is an event again, and no part of what was broken.
-    if (event !== undefined && (held.length === 0 || Object(event) === event)) {
-      tellHeld();
-      tell(event);
-    } else if (payload) held.push(payload);
+    const event = held.length > 0 ? undefined : parsePayload(payload);
+    if (event !== undefined) tell(event);
+    else if (payload) held.push(payload);
     else if (!line.trim()) tellHeld();
   });
   tellHeld();
