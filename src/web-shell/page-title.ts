@@ -10,6 +10,6 @@ export function pageTitle(title?: string, baseName?: string, product = 'Orvane')
 /** Whether a page is part of another one. */
 export function sameResource(base: string, path?: string): boolean {
   if (!path) return true;
-  const [whole, part] = [base, path].map((one) => one.split('?')[0].replace(/\/+$/, ''));
+  const [whole, part] = [base, path].map((one) => one.split('?')[0].replace(/(?<!\/)\/+$/, ''));
   return part === whole || part.startsWith(`${whole}/`);
 }

@@ -10,7 +10,7 @@ export function normalizePath(path: string): string {
   query.delete(IGNORED_PARAMETER);
   query.sort();
   const text = query.toString();
-  return (pathname.replace(/\/+$/, '') || '/') + (text && `?${text}`);
+  return (pathname.replace(/(?<!\/)\/+$/, '') || '/') + (text && `?${text}`);
 }
 
 export const samePath = (one?: string, other?: string): boolean =>

@@ -205,6 +205,22 @@ test('a reply that ends in an error has lost no connection', async () => {
   expect(drawn.some(({ recovery }) => recovery.reconnecting)).toBe(false);
 });
 
+test('a reply that never began has lost no connection either, even below one without a recorded end', async () => {
+  const { chatId, chat, unmount } = await openChat();
+  await act(async () => expect(await chat().send('Say hello')).toBe('sent'));
+  unmount();
+  client.clear();
+  getChat(chatId)!.messages[1].metadata = undefined;
+  const again = await openChat(chatId);
+  const headers = { 'Content-Type': 'text/event-stream' };
+  const refusal = 'data: {"type":"error","errorText":"No agent is free"}\n\n';
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Response(refusal, { headers }) });
+  await act(async () => expect(await again.chat().send('Say more')).toBe('sent'));
+  await waitFor(() => expect(again.chat().status).toBe('ready'));
+  expect(again.drawn.some(({ status }) => status === 'error')).toBe(true);
+  expect(again.drawn.some(({ recovery }) => recovery.reconnecting)).toBe(false);
+});
+
 test('a chat in which nothing runs has nothing to retry while the server is down', async () => {
   const { chatId, chat, unmount } = await openChat();
   await act(async () => expect(await chat().send('Say hello')).toBe('sent'));

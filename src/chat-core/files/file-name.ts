@@ -1,7 +1,7 @@
 import { getMimeType } from '@/core/utils/mime-type';
 
 /** The last segment of a path, also of one that ends in slashes. */
-export const basenameOf = (path: string): string => path.replace(/\/+$/, '').split('/').at(-1) ?? '';
+export const basenameOf = (path: string): string => path.split('/').findLast(Boolean) ?? '';
 
 /** In upper case, without the point; empty for names such as ".env". */
 export function extensionOf(path: string): string {

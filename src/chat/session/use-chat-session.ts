@@ -5,6 +5,7 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { getMediaTask } from '@/api/ai-generation/get-media-task';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { isRecoverableStreamTransportError } from '@/chat-core/errors/transport-error';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
 import { isFinalizedGenerationMessage } from '@/chat-core/messages/generation-state';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
@@ -119,7 +120,8 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
   const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
-  // The engine keeps the error of a reply that the server itself has ended: there is nothing to connect to.
+  // The engine keeps the error of a reply that the server itself has ended, too: there is nothing to connect to.
+  const hasBroken = status === 'error' && isRecoverableStreamTransportError(thread.error);
   const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
   // Where every reply is whole, there is nothing to retry for the user, whatever the client still asks the server.
   const missesReply = resolveInitialResume(last).shouldResume;
@@ -130,7 +132,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   });
   const recovery: ChatRecovery = useKept({
     active: isRecoveringStream,
-    reconnecting: status === 'error' && !isRecoveringStream && thread.error !== undefined && !isTurnBusy && !isClosed,
+    reconnecting: hasBroken && !isRecoveringStream && !isTurnBusy && !isClosed,
     retry,
   });
   const queue: ChatSessionQueue = useKept({
