@@ -120,7 +120,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
   const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
-  // The engine keeps the error of a reply that the server itself has ended, too: there is nothing to connect to.
+  // The engine keeps any error. After one that the server itself has told, there is nothing to connect to.
   const hasBroken = status === 'error' && isRecoverableStreamTransportError(thread.error);
   const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
   // Where every reply is whole, there is nothing to retry for the user, whatever the client still asks the server.
