@@ -209,6 +209,19 @@ test('a link in a page may take its time, and the screen goes there all the same
   expect(selectAttached(shell())?.path).toBe('/base/b2');
 });
 
+test('a link leads to a page that had been left before it came, when a later one has come since', () => {
+  for (const path of ['/base/b2', TABLE]) {
+    visit('a', path);
+    shell().unregister('a');
+  }
+  shell().arrived(TABLE);
+  visit('b', TABLE);
+  shell().arrived(TABLE);
+  shell().painted();
+  shell().arrived('/base/b2');
+  expect(selectAttached(shell())?.path).toBe('/base/b2');
+});
+
 test('while one view of a table is loaded, a screen that opens for another one waits for its own', () => {
   shell().shellLoading();
   openScreen('a', '/base/b1/table/t1/viw2');

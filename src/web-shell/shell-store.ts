@@ -188,11 +188,13 @@ function arrive(state: ShellState, path?: string): ShellState {
   const wasDrawn = samePath(state.renderedPath, path);
   const isStray = isOfGivenUp(state, path);
   const isNews = !samePath(state.shellPath, path);
+  // Of what it was asked for before this, it tells nothing any more.
+  const stillGivenUp = isStray ? state.givenUp.slice(state.givenUp.findIndex((asked) => leadsTo(asked, path)) + 1) : [];
   const now = {
     ...state,
     shellPath: path,
     renderedPath: wasDrawn ? state.renderedPath : undefined,
-    givenUp: state.givenUp.filter((asked) => (isStray ? !leadsTo(asked, path) : !isNews)),
+    givenUp: isStray || isNews ? stillGivenUp : state.givenUp,
     isBroken: false,
   };
   const known = !isNews && state.shellTitle !== undefined && { title: state.shellTitle };

@@ -8,6 +8,9 @@ import { dropSession } from '@/shell/session/signed-in-user';
 
 import { useShellStore } from './shell-store';
 
+/** A page that asks for a sign-in again so soon has not been helped. After that it is another session that has run out. */
+const SAME_FAILURE_MS = 60_000;
+
 /** Whether the page asks for a sign-in, which the client has behind it. */
 export function isSignInPage(url: string): boolean {
   const path = resolveServerPath(url, useSessionStore.getState().serverUrl);
@@ -16,20 +19,20 @@ export function isSignInPage(url: string): boolean {
 
 /**
  * What happens when the pages take the user for signed out. The first time the client asks whether they are, and if not,
- * loads the page again with the cookies that it has itself. The second time the cookies are of no use.
+ * loads the page again with the cookies that it has itself. When that does not help, the cookies are of no use.
  */
 export function useSignInRecovery() {
-  const hasHealed = useRef(false);
+  const healedAt = useRef(-Infinity);
   /** A page tells of it more than once. Until another one is there, it is the same news. */
   const stage = useRef<'idle' | 'asking' | 'reloading'>('idle');
 
   async function recover() {
     if (stage.current !== 'idle') return;
-    if (hasHealed.current) return dropSession();
+    if (performance.now() - healedAt.current < SAME_FAILURE_MS) return dropSession();
     stage.current = 'asking';
     try {
       await fetchMe();
-      hasHealed.current = true;
+      healedAt.current = performance.now();
       stage.current = 'reloading';
       useShellStore.getState().reset();
       useShellStore.getState().reload();

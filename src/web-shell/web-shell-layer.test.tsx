@@ -76,6 +76,16 @@ test('a page that asks for a sign-in again and again is loaded anew once, then t
   expect(status()).toBe('signedOut');
 });
 
+test('another sign-in that runs out later is mended, too', async () => {
+  mockFetchMe.mockResolvedValue(user);
+  await load('/auth/login');
+  await load('/base/b1');
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 3_600_000);
+  await load('/auth/login');
+  clock.mockRestore();
+  expect([mockWebView.count, status()]).toEqual([3, 'signedIn']);
+});
+
 test('where nobody can tell whether the user is signed in, they stay, and the next time it is asked again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   mockFetchMe.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(user);

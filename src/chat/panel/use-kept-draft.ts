@@ -12,6 +12,12 @@ onAccountGone(() => drafts.clear());
 
 const messageOf = ({ text = '', tokens = [] }: Partial<IDraft> = {}) => composeOutgoing(tokens, text);
 
+/** Empties a chat's composer, unless something else is typed there by now: elsewhere the text was gone on with and sent. */
+export function dropBeginning(chatKey: string, beginning: IDraft) {
+  const draft = drafts.get(chatKey);
+  if (draft && messageOf(draft.getState()) === messageOf(beginning)) draft.setState({ text: '', tokens: [] });
+}
+
 /** What is typed in one chat. It is there again when the chat is opened the next time, until the server has it. */
 export function useKeptDraft(chatKey: string, seed?: Partial<IDraft>): ComposerDraft {
   const { initialText, initialTokens, initialSaid, keep } = useChatDraft(chatKey, seed);
