@@ -4,6 +4,7 @@ test.each([
   ['Ann@One.example ann@one.example', ['ann@one.example']],
   ['Ann Lee <ann@one.example>; "Roe, Bo" <bo@two.example>', ['ann@one.example', 'bo@two.example']],
   ["'ann@one.example' <ann@one.example>,\no'neil@one.example", ['ann@one.example', "o'neil@one.example"]],
+  ['Ann Lee <ann@one.example<mailto:ann@one.example>>', ['ann@one.example']],
   ['known@one.example, @one.example a@b@c.example a@b a@.example a@b.example. x@a..example', ['x@a..example']],
   ['ann@one.example，bo@two.example、cy@one.example', ['ann@one.example', 'bo@two.example', 'cy@one.example']],
   ['ann@one.example، bo@two.example؛', ['ann@one.example', 'bo@two.example']],

@@ -13,7 +13,8 @@ function isEmailLike(text: string): boolean {
 export function extractEmails(text: string, known: readonly string[] = []): string[] {
   const seen = new Set(known.map((email) => email.toLowerCase()));
   return text.split(BETWEEN).flatMap((piece) => {
-    const email = piece.replace(/^'+|'+$/g, '').toLowerCase();
+    // Some mail programs write an address twice: `<ann@one.example<mailto:ann@one.example>>`.
+    const email = piece.replace(/^(?:mailto:|')+|'+$/gi, '').toLowerCase();
     if (!isEmailLike(email) || seen.has(email)) return [];
     seen.add(email);
     return [email];
