@@ -66,3 +66,28 @@ test('texts are there at once, with their values and counts', async () => {
   expect(i18n.t('tree.deleteConfirm', { name: '<Q&A>' })).toBe('Delete "<Q&A>"? It goes to the trash.');
   expect(i18n.t('login.invalidServer')).toContain(HOSTED_SERVER_URL);
 });
+
+describe('on a bad network', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  test('a start does not wait for ever for its texts, which are asked for until they are here', async () => {
+    await jest.isolateModulesAsync(async () => {
+      const { getDeviceLocale: getLocale } = await import('@/device/locale');
+      jest.mocked(getLocale).mockReturnValue({ languageCode: 'it', regionCode: null } as never);
+      const { packs } = await import('@/locales/packs');
+      const load = packs.it!;
+      const isHere = Date.now() + 60_000;
+      packs.it = async () => (Date.now() < isHere ? Promise.reject(new TypeError('Failed to fetch')) : load());
+
+      const { i18n: started, initI18n: start } = await import('./i18n');
+      start();
+      await jest.advanceTimersByTimeAsync(15_000);
+      expect([started.isInitialized, started.t('common.retry')]).toEqual([true, 'Retry']);
+      const isShown = new Promise((resolve) => started.once('languageChanged', resolve));
+      await jest.advanceTimersByTimeAsync(60_000);
+      await isShown;
+      expect(started.t('common.retry')).toBe('Riprova');
+    });
+  });
+});

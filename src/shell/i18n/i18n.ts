@@ -13,18 +13,42 @@ import { setApiLanguage, setApiRegion } from '../http-client';
 import { usePrefs } from '../prefs';
 import { type ILanguage, resolveLanguage } from './languages';
 
+const RETRY_MS = 1000;
+const START_PATIENCE_MS = 10_000;
+
+/** A browser may have no network right now. */
+async function fetchPack<Pack>(load: () => Promise<Pack>): Promise<Pack> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+    }
+  }
+}
+
 const packLoader: BackendModule = {
   type: 'backend',
   init() {},
-  read(language, _namespace, done) {
+  read(language, namespace, done) {
     const own = ownTexts[language as ILanguage];
     const load = packs[language as Exclude<ILanguage, 'en'>];
     if (!load) return done(null, own);
-    // A browser that lost its network tries again.
-    load().then(
-      (pack) => done(null, { ...pack, ...own }),
-      (error) => done(error, true),
-    );
+
+    let isLate = false;
+    // Nothing is drawn before the first texts are there. After a while those are the English ones, until the others come.
+    const startAnyway = () => {
+      isLate = true;
+      done(null, {});
+    };
+    const timer = i18n.isInitialized ? undefined : setTimeout(startAnyway, START_PATIENCE_MS);
+    void fetchPack<object>(load).then((pack) => {
+      clearTimeout(timer);
+      const texts = { ...pack, ...own };
+      if (!isLate) return done(null, texts);
+      i18n.addResourceBundle(language, namespace, texts);
+      if (i18n.language === language) void i18n.changeLanguage(language);
+    });
   },
 };
 
