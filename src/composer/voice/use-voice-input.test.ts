@@ -62,6 +62,20 @@ test.each([
   expect([heard, deleted(), result.current.state, isOpen]).toEqual([['sent', told], [TAKE], 'idle', false]);
 });
 
+test('what was said waits for a network that is gone for a moment', async () => {
+  const answer = apiClient.defaults.adapter;
+  apiClient.defaults.adapter = async () => {
+    heard.push('lost');
+    apiClient.defaults.adapter = answer;
+    throw new TypeError('Network request failed');
+  };
+  transcript = 'Two words';
+  const { result } = show();
+  await act(() => result.current.start());
+  await act(() => result.current.stop());
+  expect(heard).toEqual(['lost', 'sent', 'Two words']);
+});
+
 test('a take that is dropped is not sent, and deleted all the same', async () => {
   const { result } = show();
   await act(() => result.current.start());
