@@ -1,9 +1,8 @@
-import type { IFileRequest } from './send-file';
+import { type IFileRequest, sendBody } from './send-body';
 
 /** A handle: the browser keeps the bytes out of the page's memory. */
 const open = async (uri: string) => (await fetch(uri)).blob();
 
 export const getFileSize = async (uri: string) => (await open(uri)).size;
 
-export const sendFile = async (uri: string, { url, ...request }: IFileRequest) =>
-  (await fetch(url, { ...request, body: await open(uri) })).status;
+export const sendFile = async (uri: string, request: IFileRequest) => sendBody(await open(uri), request);

@@ -1,0 +1,31 @@
+import { sendBody } from './send-body';
+
+const MINUTE = 60_000;
+
+/** A network on which nothing moves by itself. */
+class StillRequest {
+  static last: StillRequest;
+  upload: { onprogress?: () => void } = {};
+  onloadend = () => {};
+  abort = jest.fn(() => this.onloadend());
+  open = jest.fn();
+  send = jest.fn();
+  constructor() {
+    StillRequest.last = this;
+  }
+}
+
+test('a slow upload goes on as long as anything of it gets through, and a dead one ends', async () => {
+  jest.useFakeTimers();
+  Object.assign(global, { XMLHttpRequest: StillRequest });
+  const sent = sendBody(new Blob(['a']), { url: 'https://one.example/a', method: 'PUT', headers: new Headers() });
+  const failure = expect(sent).rejects.toThrow('Network request failed');
+  for (let minute = 0; minute < 10; minute += 1) {
+    await jest.advanceTimersByTimeAsync(MINUTE);
+    StillRequest.last.upload.onprogress!();
+  }
+  expect(StillRequest.last.abort).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(3 * MINUTE);
+  await failure;
+  expect(StillRequest.last.abort).toHaveBeenCalled();
+});

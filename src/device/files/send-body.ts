@@ -1,0 +1,32 @@
+export interface IFileRequest {
+  url: string;
+  method: string;
+  headers: Headers;
+}
+
+/** A connection that takes nothing more of a file for so long, or gives no answer, is dead. */
+const SILENCE_MS = 2 * 60_000;
+
+/** Sends the body of a request, however long that takes, and gives the answer's status. */
+export const sendBody = (body: Blob, { url, method, headers }: IFileRequest, withCredentials = false) =>
+  new Promise<number>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    const fail = () => reject(new TypeError('Network request failed'));
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        request.abort();
+        fail();
+      }, SILENCE_MS);
+    };
+    request.open(method, url);
+    request.withCredentials = withCredentials;
+    headers.forEach((value, name) => request.setRequestHeader(name, value));
+    request.upload.onprogress = wait;
+    request.onload = () => resolve(request.status);
+    request.onerror = fail;
+    request.onloadend = () => clearTimeout(timer);
+    wait();
+    request.send(body);
+  });
