@@ -12,7 +12,12 @@ test('a lost connection is told in the user’s language, any other failure as i
   const refused = new HttpError('Kein Zugriff', 403);
   const lostText = i18n.getResource('de', 'translation', 'network.sendUnavailable');
   expect([lost, refused].map((error) => explainError(error))).toEqual([lostText, 'Kein Zugriff']);
-  expect([lost, refused].map((error) => explainNamedError(error))).toEqual([lostText, 'Error: Kein Zugriff']);
+  const page = new HttpError('<html><h1>502 Bad Gateway</h1></html>', 502);
+  expect([lost, refused, page].map((error) => explainNamedError(error))).toEqual([
+    lostText,
+    'Error: Kein Zugriff',
+    'Etwas ist schiefgelaufen',
+  ]);
 
   const t = i18n.getFixedT('en');
   const english = [explainError(lost, t), explainNamedError(lost, t), explainError({}, t)];

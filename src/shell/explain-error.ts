@@ -10,8 +10,9 @@ import { i18n } from './i18n/i18n';
 export const explainError = (error: unknown, t: TFunction = i18n.t, fallback: string = t('common.error')): string =>
   getErrorStatus(error) === 0 ? t('network.sendUnavailable') : getErrorMessage(error, fallback);
 
-/** The same behind the name of the error. A lost connection has none. */
-export const explainNamedError = (error: unknown, t?: TFunction): string =>
-  error instanceof Error && getErrorStatus(error) !== 0
-    ? `${error.name}: ${getErrorMessage(error)}`
-    : explainError(error, t);
+/** The same behind the name of the error. A lost connection has none, and neither has a failure that gives no reason. */
+export function explainNamedError(error: unknown, t: TFunction = i18n.t): string {
+  const text = explainError(error, t);
+  const isNamed = error instanceof Error && getErrorStatus(error) !== 0 && text !== t('common.error');
+  return isNamed ? `${error.name}: ${text}` : text;
+}

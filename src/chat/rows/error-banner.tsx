@@ -13,7 +13,9 @@ interface ErrorBannerProps {
 export function ErrorBanner({ error, onRetry }: ErrorBannerProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const text = shorten([error.title || t('chat.error.title'), error.description].filter(Boolean).join(' · '));
+  // A failure without a reason has the same words for both.
+  const words = new Set([error.title || t('chat.error.title'), error.description]);
+  const text = shorten([...words].filter(Boolean).join(' · '));
   return (
     <View collapsable={false} aria-live="polite" style={styles.row}>
       <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>
