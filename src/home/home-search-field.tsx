@@ -23,7 +23,7 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
   const { t } = useTranslation();
   const { colors, isDark } = useTheme();
   const input = useRef<TextInput>(null);
-  const typing = useTypedQuery(value, onChangeText);
+  const typing = useTypedQuery(value, onChangeText, active);
 
   useEffect(() => {
     if (active) input.current?.focus();

@@ -31,8 +31,8 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
   const { t } = useTranslation();
   const { colors } = useTheme();
   const input = useRef<TextInput>(null);
-  const typing = useTypedQuery(query, onQueryChange);
-  const { focused, focusRequested, setFocused, hide } = search;
+  const { shown, focused, focusRequested, setFocused, hide } = search;
+  const typing = useTypedQuery(query, onQueryChange, shown);
 
   useEffect(() => {
     if (focusRequested) input.current?.focus();
