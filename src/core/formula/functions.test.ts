@@ -17,6 +17,7 @@ afterAll(() => jest.useRealTimers());
 test.each<[string, unknown]>([
   ['SUM(1, "2", TRUE, BLANK())', 4],
   ['SUM(0.1, 0.2, -0.3) + (8.7 - 8.6)', 0.1],
+  ['123456789012345.6 + 0.01', 123456789012345.61],
   ['AVERAGE(1, BLANK(), 2)', 1.5],
   ['AVERAGE(BLANK())', null],
   ['MAX(1, 3, 2) - MIN(4, 2)', 1],

@@ -8,8 +8,10 @@ const countDecimals = (value: number): number => String(value).split('.')[1]?.le
  */
 export const inWholeNumbers = (values: readonly number[], compute: (values: readonly number[]) => number): number => {
   const places = values.reduce((most, value) => Math.max(most, countDecimals(value)), 0);
-  if (!places) return compute(values);
-  return movePoint(compute(values.map((value) => movePoint(value, places))), -places);
+  const wholes = values.map((value) => movePoint(value, places));
+  // Larger ones are no more exact than the decimals themselves.
+  if (!places || !wholes.every(Number.isSafeInteger)) return compute(values);
+  return movePoint(compute(wholes), -places);
 };
 
 export const sum = (values: readonly number[]): number =>
