@@ -54,5 +54,6 @@ test('a failed fetch is a break whatever it says, but neither a fault in the pro
   expect(classifyChatError(new TypeError('null')).kind).toBe('transport');
   expect(classifyChatError(new TypeError('x is not a function')).kind).toBe('server');
   expect(classifyChatError(new TypeError("Cannot read properties of null (reading 'id')")).kind).toBe('server');
+  expect(classifyChatError(new TypeError('Cannot convert null value to object')).kind).toBe('server');
   expect(classifyChatError(new TypeError(json({ code: 'sandbox_busy' }))).kind).toBe('coded');
 });

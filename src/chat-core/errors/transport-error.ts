@@ -8,7 +8,7 @@ const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|terminated/i;
 
 /** A fault in the program has the same name as a failed fetch, and is told from it by how engines word it. */
-const PROGRAM_FAULT = /undefined|\bis not (a|an|iterable)\b|cannot read/i;
+const PROGRAM_FAULT = /undefined|\bis not (a|an|iterable)\b|cannot (read|set|convert|assign|add|destructure)/i;
 
 /** Whatever its words are: each system has its own. */
 const isFailedFetch = ({ name, message = '' }: ChatError) =>
