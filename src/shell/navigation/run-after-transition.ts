@@ -1,4 +1,4 @@
-import { signedInId } from '../session/signed-in-id';
+import { isSignedIn, signedInId } from '../session/signed-in-id';
 
 const TRANSITION_MS = 400;
 
@@ -11,5 +11,5 @@ export function runAfterTransition(task: () => void) {
 /** Notes what the user has seen. They may have left the screen by then, but not the account. */
 export function noteAfterTransition(note: () => void) {
   const userId = signedInId();
-  runAfterTransition(() => userId === signedInId() && note());
+  runAfterTransition(() => isSignedIn(userId) && note());
 }
