@@ -38,7 +38,9 @@ export async function measureSearch(page: Page): Promise<number[]> {
   const field = await openSearch(page);
   await page.waitForTimeout(2000);
   await slowDown(page);
-  return typeLetters(field, 'new chat about the weekly report');
+  const letters = await typeLetters(field, 'new chat about the weekly report');
+  await page.close();
+  return letters;
 }
 
 /** The longest task in milliseconds while a finger flings through all chats, with the processor slowed fourfold. */
