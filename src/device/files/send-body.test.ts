@@ -15,11 +15,19 @@ class StillRequest {
   }
 }
 
+const send = () => sendBody(new Blob(['a']), { url: 'https://one.example/a', method: 'PUT', headers: new Headers() });
+
+beforeEach(() => void Object.assign(global, { XMLHttpRequest: StillRequest }));
+
+test('an upload that the system ends by itself has failed', async () => {
+  const sent = send();
+  StillRequest.last.onloadend();
+  await expect(sent).rejects.toThrow('Network request failed');
+});
+
 test('a slow upload goes on as long as anything of it gets through, and a dead one ends', async () => {
   jest.useFakeTimers();
-  Object.assign(global, { XMLHttpRequest: StillRequest });
-  const sent = sendBody(new Blob(['a']), { url: 'https://one.example/a', method: 'PUT', headers: new Headers() });
-  const failure = expect(sent).rejects.toThrow('Network request failed');
+  const failure = expect(send()).rejects.toThrow('Network request failed');
   for (let minute = 0; minute < 10; minute += 1) {
     await jest.advanceTimersByTimeAsync(MINUTE);
     StillRequest.last.upload.onprogress!();

@@ -11,22 +11,21 @@ const SILENCE_MS = 2 * 60_000;
 export const sendBody = (body: Blob, { url, method, headers }: IFileRequest, withCredentials = false) =>
   new Promise<number>((resolve, reject) => {
     const request = new XMLHttpRequest();
-    const fail = () => reject(new TypeError('Network request failed'));
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       clearTimeout(timer);
-      timer = setTimeout(() => {
-        request.abort();
-        fail();
-      }, SILENCE_MS);
+      timer = setTimeout(() => request.abort(), SILENCE_MS);
     };
     request.open(method, url);
     request.withCredentials = withCredentials;
     headers.forEach((value, name) => request.setRequestHeader(name, value));
     request.upload.onprogress = wait;
     request.onload = () => resolve(request.status);
-    request.onerror = fail;
-    request.onloadend = () => clearTimeout(timer);
+    // The system may also give up by itself, and calls that no error but a timeout or an abort.
+    request.onloadend = () => {
+      clearTimeout(timer);
+      reject(new TypeError('Network request failed'));
+    };
     wait();
     request.send(body);
   });

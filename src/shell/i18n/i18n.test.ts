@@ -71,23 +71,36 @@ describe('on a bad network', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 
-  test('a start does not wait for ever for its texts, which are asked for until they are here', async () => {
-    await jest.isolateModulesAsync(async () => {
+  /** A start in Italian, whose packs can be fetched a minute later. */
+  const startWithoutPacks = (use: (started: typeof i18n, prefs: typeof usePrefs) => Promise<void>) =>
+    jest.isolateModulesAsync(async () => {
       const { getDeviceLocale: getLocale } = await import('@/device/locale');
       jest.mocked(getLocale).mockReturnValue({ languageCode: 'it', regionCode: null } as never);
       const { packs } = await import('@/locales/packs');
-      const load = packs.it!;
       const isHere = Date.now() + 60_000;
-      packs.it = async () => (Date.now() < isHere ? Promise.reject(new TypeError('Failed to fetch')) : load());
-
+      for (const language of ['it', 'fr'] as const) {
+        const pack = await packs[language]!();
+        const load = async () => (Date.now() < isHere ? Promise.reject(new TypeError('Failed to fetch')) : pack);
+        Object.assign(packs, { [language]: load });
+      }
+      const { usePrefs: prefs } = await import('../prefs');
       const { i18n: started, initI18n: start } = await import('./i18n');
       start();
       await jest.advanceTimersByTimeAsync(15_000);
-      expect([started.isInitialized, started.t('common.retry')]).toEqual([true, 'Retry']);
-      const isShown = new Promise((resolve) => started.once('languageChanged', resolve));
-      await jest.advanceTimersByTimeAsync(60_000);
-      await isShown;
-      expect(started.t('common.retry')).toBe('Riprova');
+      await use(started, prefs);
     });
-  });
+
+  test('a start does not wait for ever for its texts, which are asked for until they are here', () =>
+    startWithoutPacks(async (started) => {
+      expect([started.isInitialized, started.t('common.retry')]).toEqual([true, 'Retry']);
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(started.t('common.retry')).toBe('Riprova');
+    }));
+
+  test('late texts do not take the place of a language that was chosen meanwhile', () =>
+    startWithoutPacks(async (started, prefs) => {
+      prefs.setState({ language: 'fr' });
+      await jest.advanceTimersByTimeAsync(60_000);
+      expect(started.t('common.retry')).toBe('Réessayer');
+    }));
 });

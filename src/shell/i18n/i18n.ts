@@ -13,16 +13,16 @@ import { setApiLanguage, setApiRegion } from '../http-client';
 import { usePrefs } from '../prefs';
 import { type ILanguage, resolveLanguage } from './languages';
 
-const RETRY_MS = 1000;
+const MAX_PAUSE_MS = 10_000;
 const START_PATIENCE_MS = 10_000;
 
-/** A browser may have no network right now. */
+/** A browser may have no network right now, or the server no longer the pack of an old page. */
 async function fetchPack<Pack>(load: () => Promise<Pack>): Promise<Pack> {
-  for (;;) {
+  for (let pause = 1000; ; pause = Math.min(2 * pause, MAX_PAUSE_MS)) {
     try {
       return await load();
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+      await new Promise((resolve) => setTimeout(resolve, pause));
     }
   }
 }
@@ -47,7 +47,8 @@ const packLoader: BackendModule = {
       const texts = { ...pack, ...own };
       if (!isLate) return done(null, texts);
       i18n.addResourceBundle(language, namespace, texts);
-      if (i18n.language === language) void i18n.changeLanguage(language);
+      // The user may have chosen another one meanwhile, which is still on its way.
+      if (i18n.language === language) void i18n.changeLanguage(resolveLanguage(usePrefs.getState().language));
     });
   },
 };
