@@ -4,6 +4,7 @@ const json = (error: object) => JSON.stringify(error);
 
 test.each([
   ['a lost connection', 'The Internet connection appears to be offline', { kind: 'transport' }],
+  ['a stream that Android tells of', 'stream was reset: INTERNAL_ERROR', { kind: 'transport' }],
   ['a stream that broke off', 'SSE request failed: 503', { kind: 'transport' }],
   ['a number that only begins like a status', 'SSE request failed: 5031', { kind: 'server' }],
   [

@@ -5,7 +5,7 @@ const BROKEN_STREAM = [/\bsse request failed:\s*50[234]\b/i, /\bagent session no
 
 /** How browsers, Android and Node word it. */
 const NETWORK_WORDS =
-  /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|terminated/i;
+  /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|stream was reset|terminated/i;
 
 /** A fault in the program has the same name as a failed fetch, and is told from it by how engines word it. */
 const PROGRAM_FAULT = /undefined|\bis not (a|an|iterable)\b|cannot (read|set|convert|assign|add|destructure)/i;
