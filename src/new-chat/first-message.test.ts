@@ -1,9 +1,8 @@
-import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import { readDraft } from '@/composer/drafts/drafts';
 import { useSessionStore } from '@/shell/session/session-store';
 import { dropSession, leaveSession } from '@/shell/session/signed-in-user';
 
-import { keepTyped, keepWhile, takeFirstMessage } from './first-message';
+import { keepWhile, takeFirstMessage } from './first-message';
 
 jest.mock('@/device/key-value-store');
 
@@ -44,16 +43,4 @@ test('while its chat is made, a first message is stored, and shows nowhere else'
     expect(takeFirstMessage()).toBeUndefined();
   };
   await keepWhile('Find 5 shops', make, () => true);
-});
-
-test.each([
-  ['whose session has ended', dropSession, 'Find 5'],
-  ['who has signed out', leaveSession, undefined],
-  ['who has gone elsewhere', () => {}, undefined],
-])('what is typed for a first message waits for a user %s', (_, end, expected) => {
-  signIn();
-  const leave = keepTyped(createComposerDraft('Find 5'));
-  end();
-  leave();
-  expect(comeBack()).toBe(expected);
 });

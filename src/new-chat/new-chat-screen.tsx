@@ -7,7 +7,7 @@ import { CardSwitch } from '@/ui/card-switch';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { useTheme } from '@/ui/theme';
 
-import { keepTyped, takeFirstMessage } from './first-message';
+import { takeFirstMessage } from './first-message';
 import { HeroPage } from './hero-page';
 import { LiveChat, type ReturnedMessage } from './live-chat';
 import { parseStarterSurface } from './starters/starter-surface';
@@ -47,7 +47,6 @@ function NewChat() {
     const left = isGivenText ? undefined : takeFirstMessage();
     if (left) draft.setState(left);
   }, [draft, isGivenText]);
-  useEffect(() => keepTyped(draft), [draft]);
   const [starterTitle, setStarterTitle] = useState<string>();
   const [chat, setChat] = useState<StartedChat>();
   const { creating, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });

@@ -45,9 +45,8 @@ function hydrateDrafts() {
 let drafts = hydrateDrafts();
 /** What has changed since the last write. Other windows of the browser write as well, and may have signed out. */
 const changed = new Set<string>();
-/** Who writes. A message that is refused because the session has ended comes back when nobody is signed in. */
-let author = useSessionStore.getState().user?.id;
-useSessionStore.subscribe(({ user }) => (author = user?.id ?? author));
+/** Who wrote last. A message that is refused because the session has ended comes back when nobody is signed in. */
+let author: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
 export function flushDrafts() {
@@ -84,7 +83,9 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
 export function writeDraft(userId: string, chatKey: string, change: Partial<IDraft>) {
-  if (!userId || userId !== author) return;
+  const { user } = useSessionStore.getState();
+  if (!userId || userId !== (user?.id ?? author)) return;
+  author = userId;
   const key = draftKey(userId, chatKey);
   const old: IDraft = drafts.get(key) ?? { text: '', tokens: [] };
   const { text, tokens, said } = { ...old, ...change };
