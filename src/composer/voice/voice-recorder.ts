@@ -29,9 +29,9 @@ export interface VoiceState {
 const SILENCE: VoiceState = { state: 'idle', level: 0, volumeSamples: [], hasVoiceActivity: false };
 
 const RETRY_MS = 2000;
-const PATIENCE_MS = 30_000;
+const PATIENCE_MS = 8000;
 
-/** In a tunnel, what was said waits a while for the network: the user would have to say it all again. */
+/** What was said waits a moment for a network that is gone: the user would have to say it all again. */
 async function writeDown(clip: Blob): Promise<string | undefined> {
   const end = Date.now() + PATIENCE_MS;
   // Nothing is sent for whoever signs in meanwhile.
