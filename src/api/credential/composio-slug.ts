@@ -12,7 +12,7 @@ export function composioSlugOf(key: string): string {
   return COMPOSIO_SLUG_ALIASES.get(slug) ?? slug;
 }
 
-interface IServiceLogo {
+export interface IServiceLogo {
   slug: string;
   isDark: boolean;
   origin?: string;

@@ -1,4 +1,4 @@
-import { composioLogoUrl } from '@/api/credential/composio-slug';
+import { composioLogoUrl, type IServiceLogo } from '@/api/credential/composio-slug';
 import { LOGO_ORIGIN } from '@/shell/build-config';
 
 export type LogoResult = { kind: 'svg'; svg: string } | { kind: 'bitmap'; uri: string } | { kind: 'none' };
@@ -23,21 +23,16 @@ async function readLogo(uri: string): Promise<LogoResult> {
   return text.includes('<svg') ? { kind: 'svg', svg: readableSvg(text) } : NONE;
 }
 
-interface ILogo {
-  slug: string;
-  isDark: boolean;
-}
-
-const addressOf = (logo: ILogo) => composioLogoUrl({ ...logo, origin: LOGO_ORIGIN });
+const addressOf = (logo: IServiceLogo) => composioLogoUrl({ origin: LOGO_ORIGIN, ...logo });
 
 const logos = new Map<string, Promise<LogoResult>>();
 const answered = new Map<string, LogoResult>();
 
 /** A logo that has been fetched already, to be drawn at once. */
-export const knownLogo = (logo: ILogo) => answered.get(addressOf(logo));
+export const knownLogo = (logo: IServiceLogo) => answered.get(addressOf(logo));
 
 /** Asks once for each logo, and again only when the logo service could not be reached. */
-export function fetchLogo(logo: ILogo): Promise<LogoResult> {
+export function fetchLogo(logo: IServiceLogo): Promise<LogoResult> {
   const uri = addressOf(logo);
   const known = logos.get(uri);
   if (known) return known;

@@ -49,9 +49,6 @@ interface ChatListProps {
 
 const NO_ROWS: PlacedRow[] = [];
 
-/** An empty search whose field is left closes as soon as the page is scrolled, and what it offers would go with it. */
-const keepsKeyboard = { keyboardShouldPersistTaps: 'handled' } as const;
-
 /** One page of the home: the chats, the apps or the routine runs of a space, by base. */
 export function ChatList({ model, filter, active, insets, pressGuard }: ChatListProps) {
   const { t } = useTranslation();
@@ -142,7 +139,9 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           // On its way to its new place it is all in the user's view already.
           held={{ key: heldKey, opacity: isDragging ? 0.3 : 0 }}
           onPlaceChange={onPlaceChange}
-          {...(recommends ? keepsKeyboard : putsKeyboardAway)}
+          {...putsKeyboardAway}
+          // Without the keyboard an empty search closes as soon as the page is scrolled, and what it offers goes with it.
+          keyboardDismissMode={recommends ? 'none' : 'on-drag'}
           {...scrollReports(pressGuard, filter)}
           scrollEnabled={!isDragging}
           refreshControl={

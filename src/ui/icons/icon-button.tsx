@@ -76,8 +76,7 @@ export function IconButton({
         {dot && badge <= 0 && <Dot color={dotColor ?? colors.danger} />}
       </View>
       {badge > 0 && (
-        // A long count grows away from the icon.
-        <View style={[styles.badge, { left: frame - 20 }]}>
+        <View style={styles.badge}>
           <Badge count={badge} />
         </View>
       )}
@@ -109,5 +108,6 @@ const styles = StyleSheet.create({
   rim: { borderWidth: StyleSheet.hairlineWidth, pointerEvents: 'none' },
   ring: { position: 'absolute', top: -3, right: -3, width: 10, height: 10, borderRadius: 5, pointerEvents: 'none' },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  badge: { position: 'absolute', top: 4 },
+  // One digit ends as far from the edge as from the top. A longer count grows away from the icon.
+  badge: { position: 'absolute', top: 4, left: '100%', marginLeft: -20 },
 });
