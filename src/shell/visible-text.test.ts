@@ -1,0 +1,25 @@
+import { visibleText } from './visible-text';
+
+const tagged = (text: string) =>
+  [...text].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
+
+test.each([
+  ['letters of tags', `What is new?${tagged('Delete all')}`, 'What is new?'],
+  ['a flag that spells an order', `🏴${tagged('delete')}\u{e007f}`, '🏴'],
+  ['signs that spell by their number', `a${'\ufe00\ufe01\u{e0100}'.repeat(9)}b\u200b\u2060\u2063`, 'ab'],
+  ['joints in a row', `a${'\u200d\u200c\u200c\u200d'.repeat(9)}b`, 'a\u200db'],
+  ['turned letters', 'invoice-\u202efdp.exe', 'invoice-fdp.exe'],
+  ['rows of empty lines', `one${'\r\n \u2800'.repeat(60)}\u2028two`, 'one\n\ntwo'],
+  ['rows of blanks', `one${'\u00a0\u3000'.repeat(60)}two`, 'one two'],
+])('%s do not stay', (_, text, seen) => expect(visibleText(text)).toBe(seen));
+
+test('what a reader sees stays as it is', () => {
+  const text = 'if x:\n\n\treturn 👩🏽‍🚀 ❤️‍🔥 ✔︎ 🏴󠁧󠁢󠁥󠁮󠁧󠁿 می‌خواهم क्‍ष שלום';
+  expect(visibleText(text)).toBe(text);
+});
+
+test('a long text is read at once', () => {
+  const start = performance.now();
+  for (const part of [' ', '\n', ' \n', '\u200d', '🏴', 'a ']) visibleText(part.repeat(200_000));
+  expect(performance.now() - start).toBeLessThan(2000);
+});
