@@ -17,6 +17,13 @@ const build = {
   logoOrigin: env.ORVANE_LOGO_ORIGIN,
 };
 
+/** A phone takes an update only if this has risen, and the store takes no greater one. */
+function versionCode() {
+  const code = env.ORVANE_VERSION_CODE || '1';
+  if (/^[1-9]\d*$/.test(code) && Number(code) <= 2_100_000_000) return Number(code);
+  throw new Error(`ORVANE_VERSION_CODE has to be a whole number from 1 to 2100000000, and not "${code}".`);
+}
+
 // Libraries ask for these, each for something that the client does not do.
 const UNUSED_PERMISSIONS = ['ACCESS_WIFI_STATE', 'DOWNLOAD_WITHOUT_NOTIFICATION', 'SYSTEM_ALERT_WINDOW'].map(
   (name) => `android.permission.${name}`,
@@ -38,9 +45,7 @@ const config: ExpoConfig = {
   icon: './assets/images/icon.png',
   android: {
     package: 'com.orvane.mobile',
-    // A phone takes an update only if this has risen.
-    versionCode: Number(env.ORVANE_VERSION_CODE ?? 1),
-    // The session and what the user wrote stay on the device.
+    versionCode: versionCode(),
     allowBackup: false,
     blockedPermissions: UNUSED_PERMISSIONS,
     adaptiveIcon: {
@@ -90,6 +95,7 @@ const config: ExpoConfig = {
         dark: { image: './assets/images/splash-icon-dark.png', backgroundColor: '#0e0e10' },
       },
     ],
+    './plugins/kept-data',
     './plugins/kept-screens',
     './plugins/network-security',
     './plugins/release-signing',
