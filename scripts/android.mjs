@@ -11,5 +11,5 @@ await main(async () => {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  app.on('close', (code) => process.exit(code ?? 0));
+  app.on('close', (code) => process.exit(code ?? 1));
 });

@@ -1,4 +1,4 @@
-import { cpSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import { installPackages } from './lib/install.mjs';
@@ -20,11 +20,13 @@ const RESULTS = {
 await main(async () => {
   const missing = NEEDED.filter((name) => !process.env[name]);
   if (missing.length) throw new Complaint(`A release needs ${missing.join(', ')}; README.md tells what they are.`);
+  const keystore = resolve(process.env.ORVANE_KEYSTORE);
+  if (!existsSync(keystore)) throw new Complaint(`There is no signing key at ${keystore} (ORVANE_KEYSTORE).`);
   await installPackages();
   await refreshNativeProject();
   await run(resolve('android/gradlew'), [':app:assembleRelease', ':app:bundleRelease'], {
     cwd: 'android',
-    env: { ORVANE_KEYSTORE: resolve(process.env.ORVANE_KEYSTORE) },
+    env: { ORVANE_KEYSTORE: keystore },
     onLine: (text) => process.stdout.write(text),
   });
   rmSync(FOLDER, { recursive: true, force: true });
