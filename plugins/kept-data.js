@@ -1,10 +1,7 @@
 const withRules = require('./with-rules');
 
 /** The system asks for each of them on its own: the app's folder does not stand for those in it. */
-const PLACES = [
-  ...['root', 'file', 'database', 'sharedpref', 'external'],
-  ...['device_root', 'device_file', 'device_database', 'device_sharedpref'],
-];
+const PLACES = ['root', 'file', 'database', 'sharedpref', 'external'];
 
 const nothing = PLACES.map((place) => `<exclude domain="${place}" path="." />`).join('\n    ');
 
