@@ -22,7 +22,7 @@ export function dropBeginning(chatKey: string, beginning: IDraft) {
 export function useKeptDraft(chatKey: string, seed?: Partial<IDraft>): ComposerDraft {
   const { initialText, initialTokens, initialSaid, keep } = useChatDraft(chatKey, seed);
   const open = () => {
-    const draft = createComposerDraft(initialText, initialTokens, initialSaid);
+    const draft = createComposerDraft(initialText, initialTokens, initialSaid, chatKey);
     draft.subscribe((now) => keep(unsentOf(now)));
     drafts.set(chatKey, draft);
     return draft;

@@ -24,17 +24,19 @@ interface IDraftState extends IContent {
   said?: ISaid;
   /** On their way: the server may not have them yet. */
   sending: ISentDraft[];
+  /** Of the chat that it is for; a new one has none yet. */
+  chatKey?: string;
 }
 
 /**
  * What is typed into one composer. The page chrome takes a composer down while another page is in front; a host that
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
-export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid) =>
-  createStore<IDraftState>()(() => ({ text, tokens, said, sending: [] }));
+export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid, chatKey?: string) =>
+  createStore<IDraftState>()(() => ({ text, tokens, said, sending: [], chatKey }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Omit<IDraftState, 'sending'>;
+export type UnsentContent = Omit<IDraftState, 'sending' | 'chatKey'>;
 
 const join = (first: IContent, second: IContent): IContent => ({
   text: [first.text, second.text].filter(Boolean).join('\n\n'),

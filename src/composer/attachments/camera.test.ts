@@ -1,0 +1,66 @@
+jest.mock('@/device/key-value-store');
+
+let mockCamera: Promise<[]>;
+jest.mock('./pick-files', () => ({ takePhoto: () => mockCamera }));
+
+/** What lies in the phone's cache. */
+let mockFiles: { uri: string; size: number; modificationTime: number }[];
+jest.mock('expo-file-system', () => {
+  class File {}
+  class Directory {
+    exists = true;
+    list = () => mockFiles.map((file) => Object.assign(new File(), file));
+  }
+  return { File, Directory, Paths: {} };
+});
+const leave = (uri: string, size = 9) => mockFiles.push({ uri, size, modificationTime: Date.now() });
+
+const readStore = () => (require('@/device/key-value-store') as typeof import('@/device/key-value-store')).startStore;
+
+/** The client as it starts on this device, after whatever has ended it. */
+function start() {
+  const before = readStore();
+  jest.resetModules();
+  const now = readStore();
+  for (const key of before.getKeys()) now.setItem(key, before.getItem(key)!);
+  return require('./camera') as typeof import('./camera');
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockFiles = [];
+  mockCamera = new Promise(() => {});
+});
+
+test('a photo for which the system has ended the client waits for the chat that it was taken in', () => {
+  leave('picked before');
+  jest.advanceTimersByTime(1000);
+  void start().takePhotoFor('chat');
+  jest.advanceTimersByTime(1000);
+  leave('photo');
+  start();
+  jest.advanceTimersByTime(1000);
+  leave('picked after');
+
+  const { takeLostPhoto } = start();
+  expect(takeLostPhoto('another chat')).toBeUndefined();
+  expect(takeLostPhoto('chat')).toMatchObject({ uri: 'photo', mimeType: 'image/jpeg' });
+  expect(takeLostPhoto('chat')).toBeUndefined();
+  expect(start().takeLostPhoto('chat')).toBeUndefined();
+});
+
+test('no other picture takes the place of a photo that was not taken', () => {
+  void start().takePhotoFor('chat');
+  leave('left by the camera', 0);
+  start();
+  leave('picked after');
+  expect(start().takeLostPhoto('chat')).toBeUndefined();
+});
+
+test('a photo that has arrived is not there a second time', async () => {
+  mockCamera = Promise.resolve([]);
+  const taken = start().takePhotoFor('chat');
+  leave('photo');
+  await taken;
+  expect(start().takeLostPhoto('chat')).toBeUndefined();
+});

@@ -1,0 +1,43 @@
+import { findPicture } from '@/device/files/picked-files';
+import { startStore } from '@/device/key-value-store';
+import { onAccountGone } from '@/shell/session/account-data';
+
+import { type PickedFile, takePhoto } from './pick-files';
+
+/** Goes with the account, as all entries of this beginning do. */
+const STORAGE_KEY = 'orvane.mobile.camera.v1';
+
+/**
+ * Android may end the client while the camera is in front. The system's answer finds nobody then, but the photo is there: it
+ * waits for the composer that it was taken for.
+ */
+function findLostPhoto() {
+  const stored = startStore.getItem(STORAGE_KEY);
+  if (!stored) return undefined;
+  const [since, place] = stored.split(' ');
+  const uri = findPicture(Number(since));
+  if (uri) return { place, file: { uri, name: `photo-${since}.jpg`, mimeType: 'image/jpeg' } };
+  startStore.removeItem(STORAGE_KEY);
+  return undefined;
+}
+
+let lost = findLostPhoto();
+onAccountGone(() => (lost = undefined));
+
+/** What was taken for the composer at this place when the client ended. */
+export function takeLostPhoto(place: string): PickedFile | undefined {
+  if (lost?.place !== place) return undefined;
+  const { file } = lost;
+  lost = undefined;
+  startStore.removeItem(STORAGE_KEY);
+  return file;
+}
+
+export async function takePhotoFor(place: string): Promise<PickedFile[]> {
+  startStore.setItem(STORAGE_KEY, `${Date.now()} ${place}`);
+  try {
+    return await takePhoto();
+  } finally {
+    startStore.removeItem(STORAGE_KEY);
+  }
+}
