@@ -1,10 +1,11 @@
-// Makes ordinary packages of the two folders that others build on: ES modules with types, in dist/packages.
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+// Makes ordinary packages of the two folders that others build on, ES modules with types: two files in dist/packages that
+// npm installs.
+import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import ts from 'typescript';
 
 import { installPackages } from './lib/install.mjs';
-import { Complaint, main } from './lib/run.mjs';
+import { Complaint, main, run } from './lib/run.mjs';
 
 const SOURCES = resolve('src');
 const TARGET = resolve('dist/packages');
@@ -15,6 +16,8 @@ const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const { version, license, engines, dependencies, devDependencies } = readJson('package.json');
 const resolutions = ts.createModuleResolutionCache(process.cwd(), (file) => file);
 const nameOf = (folder) => `@orvane/${folder}`;
+/** Without the version, so that the command which installs it stays the same. */
+const fileOf = (folder) => `orvane-${folder}.tgz`;
 const folderOf = (file) => relative(SOURCES, file).split(sep)[0];
 
 function compile() {
@@ -69,7 +72,9 @@ function nameFiles(text, source, options, needed) {
 }
 
 const versionOf = (library) => {
-  if (FOLDERS.map(nameOf).includes(library)) return version;
+  // No registry has it: npm finds the file beside the one that asks for it.
+  const own = FOLDERS.find((folder) => nameOf(folder) === library);
+  if (own) return `file:${fileOf(own)}`;
   return dependencies[library] ?? devDependencies[library] ?? readJson(`node_modules/${library}/package.json`).version;
 };
 
@@ -96,10 +101,16 @@ function describe(folder, libraries) {
   cpSync(join(SOURCES, folder, 'README.md'), join(TARGET, folder, 'README.md'));
 }
 
+async function pack(folder) {
+  await run('npm', ['pack'], { cwd: join(TARGET, folder) });
+  renameSync(join(TARGET, folder, `orvane-${folder}-${version}.tgz`), join(TARGET, fileOf(folder)));
+}
+
 await main(async () => {
   await installPackages();
   rmSync(TARGET, { recursive: true, force: true });
   const needed = compile();
   for (const folder of FOLDERS) describe(folder, needed[folder]);
-  console.log(`${FOLDERS.map(nameOf).join(' and ')} ${version} are in dist/packages`);
+  await Promise.all(FOLDERS.map(pack));
+  console.log(`${FOLDERS.map(fileOf).join(' and ')} are in dist/packages`);
 });

@@ -1,13 +1,19 @@
-// Installs the shared packages into an empty folder, as an outside caller does, and runs the examples of their READMEs
-// against the demo server, in plain Node.
+// Installs each shared package into an empty folder, by the command in its README, and runs the example there against the
+// demo server, in plain Node.
 import { spawn } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 import { Complaint, main, run } from './lib/run.mjs';
 
-const PACKAGES = ['core', 'api'].map((folder) => resolve('dist/packages', folder));
+const PACKAGES = resolve('dist/packages');
+
+const TYPE_CHECK = [
+  ...['--noEmit', '--ignoreConfig', '--strict', '--skipLibCheck'],
+  ...['--module', 'nodenext', '--target', 'es2022'],
+  ...['--typeRoots', resolve('node_modules/@types'), '--types', 'node'],
+];
 
 const startServer = () =>
   new Promise((started, failed) => {
@@ -22,42 +28,38 @@ const startServer = () =>
     server.on('close', () => failed(new Complaint('The demo server does not start.')));
   });
 
-await main(async () => {
-  await run('node', ['scripts/packages.mjs']);
-  const cwd = mkdtempSync(join(tmpdir(), 'orvane-packages-'));
-  const server = await startServer();
+/** Installs one package by the command in its README, and gives what the example there prints. */
+async function tryPackage(folder, env) {
+  const cwd = mkdtempSync(join(tmpdir(), 'orvane-package-'));
   try {
     writeFileSync(join(cwd, 'package.json'), '{ "private": true, "type": "module" }');
-    await run('npm', ['install', '--install-links', '--prefer-offline', '--no-audit', '--no-fund', ...PACKAGES], {
-      cwd,
-    });
+    for (const file of readdirSync(PACKAGES).filter((name) => name.endsWith('.tgz'))) {
+      copyFileSync(join(PACKAGES, file), join(cwd, file));
+    }
+    const readme = readFileSync(join(PACKAGES, folder, 'README.md'), 'utf8');
+    const [, command] = /```sh\n(.*)\n```/.exec(readme);
+    const [, example] = /```js\n([^]*?)```/.exec(readme);
+    const [program, ...args] = command.split(' ');
+    await run(program, args, { cwd, env: { npm_config_prefer_offline: 'true' } });
 
+    writeFileSync(join(cwd, 'example.js'), example);
+    const output = await run('node', ['example.js'], { cwd, env });
+    writeFileSync(join(cwd, 'example.ts'), example);
+    await run('npx', ['tsc', ...TYPE_CHECK, join(cwd, 'example.ts')]);
+    return output;
+  } finally {
+    rmSync(cwd, { recursive: true });
+  }
+}
+
+await main(async () => {
+  await run('node', ['scripts/packages.mjs']);
+  const server = await startServer();
+  try {
     const env = { ORVANE_SERVER: server.address, ORVANE_TOKEN: server.token };
-    const [core, api] = await Promise.all(
-      PACKAGES.map(async (folder, at) => {
-        const [, example] = /```js\n([^]*?)```/.exec(readFileSync(join(folder, 'README.md'), 'utf8'));
-        writeFileSync(join(cwd, `example-${at}.ts`), example);
-        writeFileSync(join(cwd, `example-${at}.js`), example);
-        return run('node', [`example-${at}.js`], { cwd, env });
-      }),
-    );
+    const [core, api] = await Promise.all(['core', 'api'].map((folder) => tryPackage(folder, env)));
     if (!core.includes('$1,250.00') || !api.includes('[')) throw new Complaint(`The examples print:\n${core}${api}`);
-
-    const types = ['--typeRoots', resolve('node_modules/@types'), '--types', 'node'];
-    const options = [
-      '--noEmit',
-      '--ignoreConfig',
-      '--strict',
-      '--skipLibCheck',
-      '--module',
-      'nodenext',
-      '--target',
-      'es2022',
-      ...types,
-    ];
-    await run('npx', ['tsc', ...options, join(cwd, 'example-0.ts'), join(cwd, 'example-1.ts')]);
   } finally {
     server.stop();
-    rmSync(cwd, { recursive: true });
   }
 });
