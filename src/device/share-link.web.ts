@@ -1,8 +1,10 @@
+import { copyText } from './copy-text';
+
 export async function shareLink(url: string) {
   if (navigator.share) {
     await navigator.share({ url });
     return 'shared';
   }
-  await navigator.clipboard.writeText(url);
+  await copyText(url);
   return 'copied';
 }

@@ -1,5 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
-
+import { copyText } from '@/device/copy-text';
 import { alertFailure } from '@/shell/alert-failure';
 
 import { usePassingState } from './use-passing-state';
@@ -10,7 +9,7 @@ export function useCopy(shownMs = 1500) {
   const copy = (text: string) => {
     setCopied(true);
     // Android's clipboard takes about a megabyte.
-    setStringAsync(text).catch((error) => {
+    copyText(text).catch((error) => {
       setCopied(false);
       alertFailure(error);
     });

@@ -1,4 +1,4 @@
-import { CryptoDigestAlgorithm, CryptoEncoding, digestStringAsync } from 'expo-crypto';
+import { sha256 } from '@/device/sha-256';
 
 /** Rewrites base64 text in the alphabet that needs no escaping in an address. */
 export const toBase64Url = (base64: string) => base64.replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
@@ -10,11 +10,7 @@ function randomText(bytes: number): string {
 /** The secret that proves who began a sign-in; the server first sees its digest only (RFC 7636). */
 export const createCodeVerifier = () => randomText(32);
 
-export async function createCodeChallenge(verifier: string): Promise<string> {
-  return toBase64Url(
-    await digestStringAsync(CryptoDigestAlgorithm.SHA256, verifier, { encoding: CryptoEncoding.BASE64 }),
-  );
-}
+export const createCodeChallenge = async (verifier: string) => toBase64Url(await sha256(verifier));
 
 /** Tells the answer to one's own request from that to a request somebody else made up. */
 export const createState = () => randomText(16);
