@@ -62,6 +62,9 @@ test('an account is connected on a page of its own, which leads back into the ch
   const opened = page.waitForEvent('popup');
   await button(page, 'Connect').click();
   const consent = await opened;
+  await consent.getByRole('button', { name: 'Allow' }).waitFor();
+  // Through it that page could put another one in the place of the client.
+  expect(await consent.evaluate(() => window.opener)).toBeNull();
   await consent.getByRole('button', { name: 'Allow' }).click();
   await page.getByText('Thank you, I can read the contacts now.').waitFor();
   expect(consent.isClosed()).toBe(true);

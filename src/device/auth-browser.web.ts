@@ -1,36 +1,52 @@
+import { getRandomString } from '@/core/random';
+
 import type { AuthBrowser } from './auth-browser';
 
 const CLOSED_CHECK_MS = 500;
 const WINDOW = 'popup,width=480,height=720';
 const PLACE_LEFT = 'place-left';
+/** In the storage of such a window: the name of the channel on which it tells by which link it came back. */
+const ASKED_BY = 'asked-by';
 
 export const getAppUrl = (path: string) => `${window.location.origin}/${path}`;
 
-// This is the window that another one opened for a sign-in, and it has come back: its work is done.
-const opener: Window | null = window.opener;
-if (opener && window.location.pathname.endsWith('/callback')) {
-  opener.postMessage(window.location.href, window.location.origin);
+// This is the window that was opened for a stranger's page, and it has come back: its work is done.
+const askedBy = sessionStorage.getItem(ASKED_BY);
+if (askedBy && window.location.pathname.endsWith('/callback')) {
+  new BroadcastChannel(askedBy).postMessage(window.location.href);
   window.close();
 }
 
-function waitForReturn(popup: Window, returnUrl: string): Promise<string | undefined> {
+function waitForReturn(popup: Window, channel: BroadcastChannel): Promise<string | undefined> {
   return new Promise((resolve) => {
     const finish = (result?: string) => {
       clearInterval(timer);
-      window.removeEventListener('message', receive);
+      channel.close();
       resolve(result);
     };
-    const receive = ({ source, origin, data }: MessageEvent) => {
-      if (source === popup && origin === window.location.origin && String(data).startsWith(returnUrl)) finish(data);
-    };
+    channel.onmessage = ({ data }) => finish(data);
     const timer = setInterval(() => {
-      if (!popup.closed) return;
+      // A page may cut its window off from all others, and that looks closed: then the user is there, and not here.
+      if (!popup.closed || !document.hasFocus()) return;
       clearInterval(timer);
       // It closes itself once it has sent the result, which may still be on its way.
       setTimeout(finish, CLOSED_CHECK_MS);
     }, CLOSED_CHECK_MS);
-    window.addEventListener('message', receive);
   });
+}
+
+/** A window for a stranger's page, which can't reach this one: it could put another page in the place of the client. */
+function openWindow(): AuthBrowser | undefined {
+  const popup = window.open('', '_blank', WINDOW);
+  if (!popup) return undefined;
+  const name = getRandomString(16);
+  popup.sessionStorage.setItem(ASKED_BY, name);
+  popup.opener = null;
+  const visit = async (url: string) => {
+    popup.location.replace(url);
+    return waitForReturn(popup, new BroadcastChannel(name));
+  };
+  return { visit, close: () => popup.close() };
 }
 
 /** No second window is allowed: the page takes the place of the client, which starts anew when it comes back. */
@@ -39,28 +55,19 @@ function leaveFor(url: string): Promise<never> {
   return new Promise(() => {});
 }
 
-export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
-  const popup = window.open(url, '_blank', WINDOW);
-  return popup ? waitForReturn(popup, returnUrl) : leaveFor(url);
-}
+export const openAuthBrowser: AuthBrowser['visit'] = async (url, returnUrl) =>
+  openWindow()?.visit(url, returnUrl) ?? leaveFor(url);
 
 export function startAuthBrowser(): AuthBrowser {
   const isPressed = navigator.userActivation?.isActive ?? true;
-  const popup = window.open('', '_blank', WINDOW);
-  return {
-    visit: async (url, returnUrl) => {
-      if (popup) {
-        popup.location.replace(url);
-        return waitForReturn(popup, returnUrl);
-      }
-      // The next press may open one.
-      if (!isPressed) return undefined;
-      const { pathname, search } = window.location;
-      sessionStorage.setItem(PLACE_LEFT, pathname + search);
-      return leaveFor(url);
-    },
-    close: () => popup?.close(),
+  const leave = async (url: string) => {
+    // The next press may open a window.
+    if (!isPressed) return undefined;
+    const { pathname, search } = window.location;
+    sessionStorage.setItem(PLACE_LEFT, pathname + search);
+    return leaveFor(url);
   };
+  return openWindow() ?? { visit: leave, close: () => {} };
 }
 
 export function takePlaceLeft(): string | undefined {
