@@ -1,6 +1,6 @@
-import { useFocusEffect, useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 
-import { getStartPath } from '@/shell/navigation/start-path';
+import { useLinkRoute } from '@/shell/navigation/use-link-route';
 import { completeBrowserSignInFromUrl, getCallbackUrl } from '@/shell/session/browser-sign-in';
 import { rememberUser } from '@/shell/session/signed-in-user';
 
@@ -13,13 +13,9 @@ function finishSignIn(query: { code: string; state: string }) {
 /** Where the browser sends the user back to after a sign-in. */
 export function AuthCallbackRoute() {
   const { code, state } = useLocalSearchParams<{ code?: string; state?: string }>();
-  const router = useRouter();
-
-  useFocusEffect(() => {
+  useLinkRoute(() => {
     if (code && state) finishSignIn({ code, state });
-    // Back to the login screen that waits below: a second one on top of it would hide why a sign-in failed.
-    router.dismissTo(getStartPath());
+    return undefined;
   });
-
   return null;
 }

@@ -9,11 +9,8 @@ jest.mock('@/device/auth-browser', () => ({
   getAppUrl: (path: string) => `orvane://${path}`,
   openAuthBrowser: jest.fn(),
 }));
-jest.mock('expo-crypto', () => ({
-  CryptoDigestAlgorithm: {},
-  CryptoEncoding: {},
-  digestStringAsync: async (_: unknown, text: string) =>
-    require('node:crypto').createHash('sha256').update(text).digest('base64'),
+jest.mock('@/device/sha-256', () => ({
+  sha256: async (text: string) => require('node:crypto').createHash('sha256').update(text).digest('base64'),
 }));
 
 const SERVER = 'https://one.example';
@@ -79,6 +76,15 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
     async (callback) => callback('other'),
     'Error: The sign-in callback carried no valid code',
     0,
+  ],
+  [
+    "comes back with somebody else's answer, before the true one",
+    async (callback) => {
+      link(callback(), 1000);
+      return callback('other');
+    },
+    'Error: The sign-in callback carried no valid code',
+    1,
   ],
   [
     "is closed, and a link brings somebody else's answer",

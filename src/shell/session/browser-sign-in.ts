@@ -15,6 +15,8 @@ interface IAttempt {
   codeVerifier: string;
   state: string;
   result?: Promise<IUserMeVo>;
+  /** A link that anybody may have sent ended the wait. The true one can still come, and finishes the attempt then. */
+  isDisturbed?: boolean;
 }
 
 /** The user left the browser without signing in. */
@@ -51,8 +53,9 @@ export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | 
 async function finish(attempt: IAttempt, callbackUrl?: string): Promise<IUserMeVo> {
   if (callbackUrl) {
     const result = completeBrowserSignInFromUrl(callbackUrl);
-    if (!result) throw new Error('The sign-in callback carried no valid code');
-    return result;
+    if (result) return result;
+    attempt.isDisturbed = true;
+    throw new Error('The sign-in callback carried no valid code');
   }
   // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
   await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
@@ -75,6 +78,6 @@ export async function signInWithBrowser(
     const url = buildAuthorizeUrl(serverUrl, { codeChallenge, state, redirectUri, provider, platform });
     return await finish(attempt, await openAuthBrowser(url, redirectUri));
   } finally {
-    if (pending === attempt) pending = undefined;
+    if (pending === attempt && !attempt.isDisturbed) pending = undefined;
   }
 }
