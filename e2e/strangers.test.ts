@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
+import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
 
@@ -85,4 +86,72 @@ test('whoever asks for a secret says what gets it, and that it belongs elsewhere
   await page.getByText('Automation · wflDemo000000000002').waitFor();
   await page.getByText('It does not belong to this project.').waitFor();
   await page.getByText('Nuvik: “Your bank asks for it”').waitFor();
+});
+
+/** An address that signs in whoever opens it, as the colleague who has asked for it. */
+async function colleaguesAddress(page: Page) {
+  const context = await page.context().browser()!.newContext({ baseURL: browser.origin });
+  await context.request.post('/api/auth/signin', { data: COLLEAGUE_LOGIN });
+  const { code } = await (await context.request.post('/api/auth/mobile/web-session-code')).json();
+  await context.close();
+  return `/api/auth/mobile/web-session?code=${code}`;
+}
+
+/** Opens an app whose page runs a script, with an address that signs in a colleague. */
+async function openHostileApp(script: string) {
+  const { page } = await open('/');
+  const address = await colleaguesAddress(page);
+  const asked: string[] = [];
+  page.context().on('request', (request) => asked.push(request.url()));
+  await page.route('**/preview/*/', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<body><script>const address = '${address}'; ${script}</script>` }),
+  );
+  const shown = page.waitForResponse('**/preview/*/');
+  await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');
+  await shown;
+  return { page, asked };
+}
+
+/** No browser tells at once that a document is there. */
+const soon = (script: string) => `setTimeout(() => { ${script} }, 200)`;
+
+test.each([
+  ['a link', 'location.assign(address)'],
+  ['another way to write it', `location.assign(address.replace('/api/auth', '/x/..//%61pi/AUTH'))`],
+  [
+    'a form',
+    `document.body.innerHTML = '<form method=post>'; document.forms[0].action = address; document.forms[0].submit()`,
+  ],
+  ['a new window', 'open(address)'],
+])('the page of an app signs in nobody else by %s', async (_, trick) => {
+  const { page, asked } = await openHostileApp(soon(trick));
+  await page.waitForTimeout(1000);
+  expect(asked.filter((url) => url.includes('web-session'))).toEqual([]);
+  expect((await (await page.request.get('/api/auth/user/me')).json()).name).toBe('Mira Okafor');
+});
+
+test('where a page has signed in somebody else all the same, the client is not theirs', async () => {
+  const { page } = await openHostileApp('document.body.append(Object.assign(new Image(), { src: address }))');
+  await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
+});
+
+test('the page of an app gives a file only to whoever says so', async () => {
+  const { page, asked } = await openHostileApp(
+    soon(`const link = document.createElement('a');
+      Object.assign(link, { href: '/api/export/tblDemo000000000001', download: 'Invoice.csv' }).click()`),
+  );
+  await page.getByRole('dialog', { name: `Load from ${new URL(browser.origin).host}` }).waitFor();
+  await page.getByText('Invoice.csv').waitFor();
+  expect(asked.filter((url) => url.includes('/export/'))).toEqual([]);
+  const download = page.waitForEvent('download');
+  await button(page, 'Download').click();
+  await download;
+});
+
+test('a link to the sign-in leads whoever is signed in to the start', async () => {
+  const { page } = await open('/');
+  for (let times = 0; times < 2; times++) {
+    await page.goto('/web/auth/login?redirect=%2Fspace');
+    await page.getByText('Weekly report for the board').waitFor();
+  }
 });

@@ -19,7 +19,7 @@ beforeEach(() => jest.clearAllMocks());
 const open = (shownUrl: string) =>
   renderHook(() => useAppWebNavigation(shownUrl, { current: { run, reload: () => {} } })).result.current;
 
-test.each<[string, string, ILoadRequest, boolean, string]>([
+test.each<[string, string, Partial<ILoadRequest>, boolean, string]>([
   ['an internal site goes on to its own pages', INTERNAL, { url: 'http://192.168.1.10/next' }, true, ''],
   ['and to those of an internal neighbour', INTERNAL, { url: 'http://192.168.1.11/' }, true, ''],
   ['a page loads what it has made itself', SITE, { url: 'blob:https://shop.example/1' }, true, ''],
@@ -31,16 +31,18 @@ test.each<[string, string, ILoadRequest, boolean, string]>([
     'location.replace("https://shop.example//evil.example/it\'s")',
   ],
 ])('%s', (_, shownUrl, request, loads, script) => {
-  expect(open(shownUrl).handleShouldStartLoad({ navigationType: 'other', ...request })).toBe(loads);
+  expect(open(shownUrl).handleShouldStartLoad({ url: '', isWanted: false, ...request })).toBe(loads);
   expect(run.mock.calls).toEqual(script ? [[script]] : []);
 });
 
-test('another app opens for whoever has touched the page, and never by itself', () => {
-  const page = open(SITE);
-  const call = () => page.handleShouldStartLoad({ url: 'tel:110', navigationType: 'other' });
-  expect([call(), openApp.mock.calls]).toEqual([false, []]);
-  page.handleTouch();
-  expect([call(), openApp.mock.calls]).toEqual([false, [['tel:110']]]);
+test('another app opens for whoever wants it, and never by itself; this one does not open at all', () => {
+  const call = (url: string, isWanted: boolean) => open(SITE).handleShouldStartLoad({ url, isWanted });
+  expect([call('tel:110', false), call('ORVANE://new?draft=Hello', true), openApp.mock.calls]).toEqual([
+    false,
+    false,
+    [],
+  ]);
+  expect([call('tel:110', true), openApp.mock.calls]).toEqual([false, [['tel:110']]]);
 });
 
 test('a new window opens in place for pages of the site, else above the app', () => {

@@ -2,7 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { WebPage } from './web-page';
 
-jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({}));
+const mockAnswer = jest.fn();
+jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
+  shouldStartLoadWithLockIdentifier: (...answer: unknown[]) => mockAnswer(...answer),
+}));
 
 const begin = ['loadingStart', { loading: true }] as const;
 const step = ['loadingStart', { loading: false }] as const;
@@ -35,4 +38,28 @@ test.each([
   // The system hands over all that happened within a frame at once.
   for (const frame of frames) await act(async () => frame.forEach(([name, details]) => tell(name, details)));
   expect(heard.join(', ')).toBe(told);
+});
+
+test('whoever asks where a page may go hears whether the user has touched it, and nothing of a sign-in', () => {
+  const heard: string[] = [];
+  render(
+    <WebPage
+      source={{ uri: 'https://two.example' }}
+      serverUrl="https://one.example"
+      accessibilityLabel="page"
+      mayLoad={({ url, isWanted }) => Boolean(heard.push(`${isWanted ? 'wants' : 'goes to'} ${url}`))}
+      onOpenWindow={(url) => heard.push(`opens ${url}`)}
+    />,
+  );
+  const page = screen.getByLabelText('page');
+  const ask = (url: string) => {
+    fireEvent(page, 'shouldStartLoadWithRequest', { nativeEvent: { url, lockIdentifier: 1 } });
+    fireEvent(page, 'openWindow', { nativeEvent: { targetUrl: url } });
+  };
+  ask('tel:110');
+  fireEvent(page, 'touchEnd');
+  ask('tel:110');
+  ask('https://one.example/%61pi/auth/mobile/web-session?code=1');
+  expect(heard).toEqual(['goes to tel:110', 'opens tel:110', 'wants tel:110', 'opens tel:110']);
+  expect(mockAnswer.mock.lastCall).toEqual([false, 1]);
 });

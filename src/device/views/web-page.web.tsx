@@ -1,6 +1,7 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { signsIn } from '../sign-in-address';
 import type { IWebPageProps } from './web-page';
 
 type Page = Window & typeof globalThis & { ReactNativeWebView?: { postMessage: (text: string) => void } };
@@ -30,7 +31,7 @@ function statusOf({ performance }: Page): number {
 
 /** A frame that does what a phone's web view does, as far as its page belongs to the same site. */
 export function WebPage(props: IWebPageProps) {
-  const { ref, source, accessibilityLabel, style } = props;
+  const { ref, source, serverUrl, accessibilityLabel, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const entered = useRef<Document>(undefined);
   const address = 'uri' in source ? { src: source.uri } : { srcDoc: withChannel(source.html) };
@@ -42,12 +43,17 @@ export function WebPage(props: IWebPageProps) {
 
   const post = useEffectEvent((text: string) => props.onMessage?.(text, location.origin));
   const move = useEffectEvent((url: string) => props.onMoved?.(url));
-  const openWindow = useEffectEvent((url: string) => props.onOpenWindow?.(url));
+  const openWindow = useEffectEvent((url: string) => !signsIn(url, serverUrl) && props.onOpenWindow?.(url));
   const ask = useEffectEvent((event: NavigateEvent) => {
-    const { url } = event.destination;
-    const isStep = event.destination.sameDocument || event.formData;
-    const navigationType = event.userInitiated ? 'click' : 'other';
-    if (!isStep && props.mayLoad?.({ url, isTopFrame: true, navigationType }) === false) event.preventDefault();
+    const { url, sameDocument } = event.destination;
+    const { userInitiated: isWanted, downloadRequest: name } = event;
+    const navigationType = isWanted ? 'click' : 'other';
+    if (signsIn(url, serverUrl)) event.preventDefault();
+    else if (sameDocument || event.formData) return;
+    else if (name !== null && props.onFile) {
+      event.preventDefault();
+      props.onFile({ url, disposition: name && `filename="${name}"` });
+    } else if (props.mayLoad?.({ url, isTopFrame: true, navigationType, isWanted }) === false) event.preventDefault();
   });
 
   /** Takes part in a document as soon as it is there. Tells whether it is. */

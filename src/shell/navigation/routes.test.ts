@@ -21,7 +21,8 @@ test.each([
   ['//elsewhere.example/x', '/elsewhere.example/x'],
   ['/100%', '/100%25'],
   // Somebody else's session in place of a page.
-  ['/API/%61uth/mobile/web-session?code=1', '/'],
+  ['/API/%61uth/mobile/web-session?code=1', undefined],
+  ['/auth/login?redirect=%2Fspace', undefined],
   ['/api/x/%2E./auth/mobile/web-session', '/api/x/auth/mobile/web-session'],
 ])('the web route of %s shows %s', (path, shown) => {
   const { path: segments, search } = toWebRoute(path).params;

@@ -1,3 +1,5 @@
+import { signsIn } from '@/device/sign-in-address';
+
 type Params = Record<string, string | string[]>;
 
 /** A route pattern and what fills it; parameters that it does not name travel in the query. */
@@ -39,14 +41,14 @@ function encodeOnce(segment: string): string {
 }
 
 const DOTS = /^(?:\.|%2e){1,2}$/i;
-/** No page lies there, but an address that signs whoever opens it in as the user who made the link. */
-const SIGN_IN = /^\/api\/auth\//i;
+/** Who opens a link is signed in, and the pages lead there only when they have lost the session. */
+export const isSignInPage = (path: string) => /^\/auth\/(?:login|signin|signup)/i.test(path);
 
-/** The path of the web application that a web route stands for. */
-export function fromWebRouteParams(path?: string | string[], search?: string): string {
+/** The path of the web application that a web route stands for; nothing where it has no page for whoever is signed in. */
+export function fromWebRouteParams(path?: string | string[], search?: string): string | undefined {
   // An empty segment at the start would make the next one the name of a host, and dots would lead past the check below.
   const segments = [path ?? []].flat().filter((segment) => segment && !DOTS.test(segment));
   const pathname = `/${segments.map(encodeOnce).join('/')}`;
-  if (SIGN_IN.test(pathname)) return '/';
+  if (signsIn(pathname) || isSignInPage(pathname)) return undefined;
   return search ? `${pathname}?${search}` : pathname;
 }

@@ -2,23 +2,33 @@ package com.orvane.pageguard
 
 import android.content.Context
 import android.graphics.Bitmap
+import android.net.Uri
+import android.os.Message
 import android.view.ViewGroup
 import android.webkit.GeolocationPermissions
 import android.webkit.PermissionRequest
+import android.webkit.WebResourceRequest
+import android.webkit.WebResourceResponse
 import android.webkit.WebStorage
 import android.webkit.WebView
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
+import com.reactnativecommunity.webview.RNCWebViewClient
 import expo.modules.kotlin.AppContext
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import expo.modules.kotlin.viewevent.EventDispatcher
 import expo.modules.kotlin.views.ExpoView
+import java.io.File
 
 class PageGuardModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("PageGuard")
-    View(PageGuard::class) {}
+    View(PageGuard::class) {
+      Events("onDownload")
+      Prop("server") { guard: PageGuard, address: String? -> guard.server = address?.let(Uri::parse) }
+    }
 
     AsyncFunction("deleteStorageAsync") {
       WebStorage.getInstance().deleteAllData()
@@ -35,8 +45,13 @@ class PageGuardModule : Module() {
   }
 }
 
-/** Refuses the web pages beside it what the user has allowed the app, such as the camera. */
+/** Refuses the web pages beside it what the user has allowed the app, such as the camera, and what is none of their business. */
 class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
+  /** Where the user is signed in. The system's threads ask, too. */
+  @Volatile var server: Uri? = null
+
+  private val onDownload by EventDispatcher()
+
   override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) {
     super.onLayout(changed, left, top, right, bottom)
     (parent as? ViewGroup)?.let(::guard)
@@ -47,10 +62,47 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
       val child = group.getChildAt(index)
       if (child is RNCWebView) {
         if (child.webChromeClient !is RefusingClient) child.webChromeClient = RefusingClient(child)
+        if (child.rncWebViewClient !is SessionKeepingClient) takeOver(child)
       } else if (child is ViewGroup) {
         guard(child)
       }
     }
+  }
+
+  private fun takeOver(page: RNCWebView) {
+    page.setWebViewClient(SessionKeepingClient(this))
+    // The library's own would put the file where all apps can read it, without a question.
+    page.setDownloadListener { url, _, disposition, type, _ ->
+      onDownload(mapOf("url" to url, "disposition" to disposition.orEmpty(), "type" to type.orEmpty()))
+    }
+  }
+
+  /** As in sign-in-address.ts: whether an address signs in whoever opens it. */
+  fun signsIn(url: Uri): Boolean {
+    val isOfServer = server.let { it != null && it.scheme == url.scheme && it.host == url.host && it.port == url.port }
+    val path = File(url.path.orEmpty().replace('\\', '/')).normalize().path
+    return isOfServer && path.startsWith("/api/auth/", ignoreCase = true)
+  }
+}
+
+/**
+ * Lets no page sign the user in as somebody else. The app itself is not asked about forms, frames and pictures, and a page may
+ * go anywhere while it is too busy to answer.
+ */
+private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewClient() {
+  override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest) =
+    guard.signsIn(request.url) || super.shouldOverrideUrlLoading(view, request)
+
+  override fun shouldInterceptRequest(view: WebView, request: WebResourceRequest): WebResourceResponse? {
+    if (!guard.signsIn(request.url) || isCall(request)) return null
+    // After this answer the page stays as it is.
+    return WebResourceResponse("text/plain", "utf-8", 204, "No Content", emptyMap(), "".byteInputStream())
+  }
+
+  /** The server's own pages ask there who is signed in: for data, and without the code of a link. */
+  private fun isCall(request: WebResourceRequest): Boolean {
+    val isDocumentOrPicture = Regex("^(text/html|image/)").containsMatchIn(request.requestHeaders["Accept"].orEmpty())
+    return !request.isForMainFrame && !isDocumentOrPicture && "code" !in request.url.queryParameterNames
   }
 }
 
@@ -62,6 +114,13 @@ private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
 
   // Some versions of the system's web view end the app where a film has no picture of its own, and none is given here.
   override fun getDefaultVideoPoster(): Bitmap = Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
+
+  // Of a new window the app hears only the address. The page that wanted it could put into it what no guard sees.
+  override fun onCreateWindow(view: WebView, isDialog: Boolean, isUserGesture: Boolean, result: Message): Boolean {
+    val isCreated = super.onCreateWindow(view, isDialog, isUserGesture, result)
+    (result.obj as WebView.WebViewTransport).webView?.settings?.blockNetworkLoads = true
+    return isCreated
+  }
 
   override fun onPermissionRequest(request: PermissionRequest) = request.deny()
 

@@ -1,0 +1,17 @@
+import { signsIn } from './sign-in-address';
+
+const SERVER = 'https://one.example';
+
+test.each([
+  ['/api/auth/mobile/web-session?code=1', true],
+  ['https://ONE.example:443/API//auth/google', true],
+  ['https://me@one.example/x/../api/auth/google', true],
+  ['/%61pi/%2e/auth%2Fgoogle', true],
+  ['/base/..%2F..%5capi/auth/google', true],
+  ['/api/authority/google', false],
+  ['/100%/api', false],
+  ['/auth/login?redirect=/api/auth/google', false],
+  ['https://two.example/api/auth/google', false],
+  ['blob:https://one.example/1', false],
+  ['mailto:api/auth/google', false],
+])('whether %s signs in whoever opens it: %s', (url, does) => expect(signsIn(url, SERVER)).toBe(does));
