@@ -2,7 +2,10 @@
 export const htmlAttribute = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
-/** A page that plays a film or a sound, and tells its host when it cannot. */
+/**
+ * A page that plays a film or a sound, and tells its host when it cannot. It offers no download: the client has its own, and
+ * that of the system would leave the file where all apps can read it.
+ */
 export function mediaPage(url: string, kind: 'video' | 'audio'): string {
   const source = `src="${htmlAttribute(url)}" onerror="ReactNativeWebView.postMessage('error')"`;
   return `<!doctype html>
@@ -13,5 +16,5 @@ export function mediaPage(url: string, kind: 'video' | 'audio'): string {
   video { width: 100%; height: 100%; object-fit: contain; }
   audio { width: 90%; }
 </style>
-<${kind} controls autoplay playsinline ${source}></${kind}>`;
+<${kind} controls controlslist="nodownload" autoplay playsinline ${source}></${kind}>`;
 }
