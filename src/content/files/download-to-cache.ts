@@ -19,9 +19,14 @@ const identityFor = (url: string): RequestInit =>
     ? { credentials: 'include', headers: CLIENT_HEADERS }
     : { credentials: 'omit' };
 
-/** Fetches a file as the signed-in client and keeps it on the device. What is to be shown of it is shown as `type`. */
-export async function downloadToCache(url: string, type?: string): Promise<DownloadedFile> {
-  const response = await fetch(url, { ...identityFor(url), signal: sessionSignal() });
+/**
+ * Fetches a file as the signed-in client and keeps it on the device. What is to be shown of it is shown as `type`. It ends with
+ * the session, or when nobody waits for it any more: a stranger's file may have no end.
+ */
+export async function downloadToCache(url: string, type?: string, wanted?: AbortSignal): Promise<DownloadedFile> {
+  const request = new AbortController();
+  for (const signal of [sessionSignal(), wanted]) signal?.addEventListener('abort', () => request.abort());
+  const response = await fetch(url, { ...identityFor(url), signal: request.signal });
   const { ok, status } = response;
   if (!ok) throw Object.assign(new Error(`HTTP ${status}`), { status });
 

@@ -22,16 +22,14 @@ interface Loaded {
 export function PdfPreview({ url, renderFallback }: PdfPreviewProps) {
   const [loaded, setLoaded] = useState<Loaded>({});
   useEffect(() => {
-    let isWanted = true;
+    const request = new AbortController();
     const finish = (result: Loaded) => {
-      if (isWanted) setLoaded({ ...result, url });
+      if (!request.signal.aborted) setLoaded({ ...result, url });
     };
-    downloadToCache(url, 'application/pdf').then(finish, (error) =>
+    downloadToCache(url, 'application/pdf', request.signal).then(finish, (error) =>
       finish({ failure: failureOfStatus(getErrorStatus(error)) }),
     );
-    return () => {
-      isWanted = false;
-    };
+    return () => request.abort();
   }, [url]);
 
   const { uri, failure } = loaded.url === url ? loaded : {};
