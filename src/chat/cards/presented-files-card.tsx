@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { plainName } from '@/content/files/plain-name';
+import { NameLine } from '@/device/views/name-line';
 import { Icon } from '@/ui/icons/icon';
 import { fadeIn } from '@/ui/motion';
 import { Portions } from '@/ui/portions';
@@ -53,9 +54,7 @@ function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
         <View style={[styles.tile, { backgroundColor: colors.surface }]}>
           <Icon name="doc" size={18} color={colors.textSecondary} />
         </View>
-        <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.name, { color: colors.text }]}>
-          {name}
-        </Text>
+        <NameLine style={[styles.name, { color: colors.text }]}>{name}</NameLine>
       </View>
       <Pressable
         role="button"

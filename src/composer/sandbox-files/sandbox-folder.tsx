@@ -118,6 +118,7 @@ export function SandboxFolder({ client, path, onOpen, onBack }: SandboxFolderPro
         ) : (
           <ListRow
             compact
+            isFileName
             title={item.name}
             subtitle={describe(item)}
             leading={<Icon name="doc" size={20} color={colors.textSecondary} />}

@@ -1,5 +1,7 @@
-/** They turn the direction of what follows: "invoice-fdp.exe" would read as a PDF. */
-const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
+import { visibleText } from '@/shell/visible-text';
 
-/** A name that somebody else gave to a file, as it is shown and saved. */
-export const plainName = (name: string) => name.replace(TURNS, '');
+/**
+ * A name that somebody else gave to a file, as it is shown and saved: nothing in it turns the direction of what follows, and
+ * no blanks push its end out of sight. Either way a program would read as a PDF.
+ */
+export const plainName = (name: string) => visibleText(name).replace(/\s+/g, ' ').trim();

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { NameLine } from '@/device/views/name-line';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -22,9 +23,7 @@ export function UnsupportedCard({ name, failure, onDownload }: UnsupportedCardPr
   return (
     <View style={styles.card}>
       <Icon name="doc" size={56} color={colors.textSecondary} />
-      <Text numberOfLines={2} style={[styles.name, { color: colors.text }]}>
-        {name}
-      </Text>
+      <NameLine style={[styles.name, { color: colors.text }]}>{name}</NameLine>
       <Text style={[styles.reason, { color: colors.textSecondary }]}>{t(`preview.${reason}`)}</Text>
       {failure !== 'missing' && <Button variant="secondary" title={t('chat.files.download')} onPress={onDownload} />}
     </View>

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View,
 
 import { chosen } from '@/device/chosen';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
+import { NameLine } from '@/device/views/name-line';
 
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
@@ -11,6 +12,7 @@ import { useLargeText } from '../use-large-text';
 
 interface ListRowProps {
   title: string;
+  isFileName?: boolean;
   subtitle?: ReactNode;
   /** Limits a text subtitle. */
   subtitleLines?: number;
@@ -36,6 +38,7 @@ interface ListRowProps {
 
 export function ListRow({
   title,
+  isFileName = false,
   subtitle,
   subtitleLines = 1,
   fitSubtitle = false,
@@ -56,6 +59,7 @@ export function ListRow({
   const onCard = useOnCard();
   const menu = variant === 'menu';
   const isLarge = useLargeText();
+  const titleStyle = [styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }];
 
   const frame = (pressed: boolean) => {
     const pressedFill = onCard ? colors.surfaceRaised : colors.surface;
@@ -74,12 +78,13 @@ export function ListRow({
     <>
       {leading && <View style={menu ? styles.menuLeading : styles.leading}>{leading}</View>}
       <View style={[styles.body, isLarge && styles.largeBody]}>
-        <Text
-          numberOfLines={isLarge ? 2 * numberOfLines : numberOfLines}
-          style={[styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }]}
-        >
-          {title}
-        </Text>
+        {isFileName ? (
+          <NameLine style={titleStyle}>{title}</NameLine>
+        ) : (
+          <Text numberOfLines={isLarge ? 2 * numberOfLines : numberOfLines} style={titleStyle}>
+            {title}
+          </Text>
+        )}
         {typeof subtitle === 'string' ? (
           <Subtitle text={subtitle} lines={isLarge ? 2 * subtitleLines : subtitleLines} fit={fitSubtitle} />
         ) : (
