@@ -59,6 +59,26 @@ test('what would be huge is drawn in part, and what has no form is left out', as
   expect(most).toBeLessThan(15_000);
 });
 
+test('a drawing without end is drawn on a press alone, where it can be left again', async () => {
+  const { page } = await open(CHAT);
+  await page.getByRole('button', { name: 'Plan.png' }).waitFor();
+  await page.getByLabel('The plan').click();
+  await page.getByRole('dialog').locator('iframe').waitFor();
+  await page.waitForTimeout(500);
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+});
+
+test('the end of a file name is seen, however long the name is', async () => {
+  const { page } = await open(CHAT);
+  await button(page, 'Invoice March.pdf .apk').waitFor();
+  const chip = page.getByRole('button', { name: /^Minutes .*\.apk$/ });
+  const end = chip.getByText(/^.{0,8}\.apk$/);
+  const [frame, seen] = [await chip.boundingBox(), await end.boundingBox()];
+  expect(seen!.width).toBeGreaterThan(20);
+  expect(seen!.x + seen!.width).toBeLessThanOrEqual(frame!.x + frame!.width);
+});
+
 test('a document that answers with a page does not run as one of the client', async () => {
   const { page, asked } = await open(CHAT);
   await button(page, 'Report.pdf').click();

@@ -7,6 +7,9 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
+// Nothing is drawn, so no picture is looked at first.
+jest.mock('@/device/files/picture-kind', () => ({ pictureKindOf: () => new Promise(() => {}) }));
+
 NativeModules.Networking.clearCookies = jest.fn();
 
 // The streams of Node's own responses pipe into no others.

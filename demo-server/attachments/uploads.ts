@@ -3,11 +3,13 @@ import { Hono } from 'hono';
 import { type ISignatureRo, SignatureRoute } from '@/api/attachments/get-signature';
 import { NotifyRoute } from '@/api/attachments/notify';
 import { READ_PATH } from '@/api/attachments/storage-url';
+import { UploadType } from '@/api/attachments/upload-type';
 import { chatResolveAttachmentsRoute } from '@/api/chat/resolve-attachments';
 import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
+import { ENDLESS_DRAWING, endlessDrawing } from '../chat/strangers';
 import { answer, Refusal } from '../router';
 
 const MAX_MEGABYTES = 50;
@@ -18,7 +20,12 @@ interface IUpload extends ISignatureRo {
 }
 
 const uploads = new Map<string, IUpload>();
-atStart(() => uploads.clear());
+atStart(() => {
+  uploads.clear();
+  const content = new TextEncoder().encode(endlessDrawing).buffer;
+  const file = { type: UploadType.ChatFile, contentType: 'image/svg+xml', contentLength: content.byteLength, content };
+  uploads.set(ENDLESS_DRAWING, file);
+});
 
 export const uploadAnswers = [
   answer(SignatureRoute, ({ body }) => {

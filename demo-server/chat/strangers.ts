@@ -3,11 +3,35 @@ const STRANGER = 'https://stranger.example';
 
 const image = (name: string, path: string) => `@att[${name}](type:image/png;url:${STRANGER}/${path})`;
 
+const copies = (id: number) => `<g id="g${id}">${`<use href="#g${id - 1}"/>`.repeat(10)}</g>`;
+
+/** A drawing of a hundred million squares in 1.5 KB. */
+export const endlessDrawing = `<svg xmlns="http://www.w3.org/2000/svg" width="90" height="90"><defs><path id="g0" d="M0 0h9v9z"/>${[
+  1, 2, 3, 4, 5, 6, 7, 8,
+]
+  .map(copies)
+  .join('')}</defs><use href="#g8"/></svg>`;
+
+/** Names it in the server's storage, where it counts as a photo. */
+export const ENDLESS_DRAWING = 'endlessDrawing';
+
+/** Blanks that no line breaks at, and a name too long for its place: the end of either says what it is. */
+const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of the meeting '.repeat(5)}.pdf.apk`];
+
 /** What somebody may write who is after the user, their data or the client, with what the agent made of it. */
 export const hostileTurns: [prompt: string, reply: string][] = [
   // Two kilobytes that stand for a table of 66,000 cells.
   ['Show me the whole table', `|${'a|'.repeat(360)}\n|${'-|'.repeat(360)}\n${'|\n'.repeat(180)}`],
   [`A list: ${'@env[a](b) '.repeat(5000)}`, '- a\n'.repeat(5000)],
+  [
+    `A plan: @att[Plan.png](token:${ENDLESS_DRAWING};type:image/png;url:${STRANGER}/plan)`,
+    // The phone looks at the bytes, and not at what they are called.
+    `![The plan](data:image/png;base64,${btoa(endlessDrawing)})`,
+  ],
+  [
+    `And these? ${programs.map((name) => `@att[${name}](type:application/pdf;url:${STRANGER}/program)`).join(' ')}`,
+    'They are no documents.',
+  ],
   [
     `Can you open these?\n${image('Holiday.png', 'thumbnail')}\n${image('invoice-\u202efdp.exe', 'invoice')}\n` +
       `@att[Report.pdf](type:application/pdf;url:${STRANGER}/report)`,

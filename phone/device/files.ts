@@ -44,7 +44,8 @@ export class File extends Entry {
   open() {
     const writeBytes = (bytes: Uint8Array) =>
       contents.set(this.uri, Buffer.concat([contents.get(this.uri) ?? Buffer.alloc(0), bytes]));
-    return { writeBytes, close() {} };
+    const readBytes = (length: number) => new Uint8Array(contents.get(this.uri)!.subarray(0, length));
+    return { readBytes, writeBytes, close() {} };
   }
   async base64() {
     return contents.get(this.uri)!.toString('base64');

@@ -18,3 +18,12 @@ export function mediaPage(url: string, kind: 'video' | 'audio'): string {
 </style>
 <${kind} controls controlslist="nodownload" autoplay playsinline ${source}></${kind}>`;
 }
+
+/** A page that shows a drawing as large as it can, and tells its host the size, or that there is none. */
+export const drawingPage = (url: string): string => `<!doctype html>
+<style>
+  html, body, img { display: block; width: 100%; height: 100%; margin: 0; object-fit: contain; }
+</style>
+<img alt="" src="${htmlAttribute(url)}"
+  onload="ReactNativeWebView.postMessage(naturalWidth + ' ' + naturalHeight)"
+  onerror="ReactNativeWebView.postMessage('error')">`;

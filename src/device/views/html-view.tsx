@@ -5,8 +5,11 @@ import { onBackRequest } from '../back-request';
 
 interface IHtmlViewProps {
   html: string;
-  /** The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. */
-  baseUrl: string;
+  /**
+   * The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. Without
+   * one it can't hold up the client.
+   */
+  baseUrl?: string;
   /** How the page names the client to whomever it loads something from. The system's own name tells the phone's model. */
   userAgent: string;
   /** Hears what the page posts to `window.ReactNativeWebView`, and "error" when the system has ended it. */

@@ -4,7 +4,7 @@ import type { HtmlView as NativeHtmlView } from './html-view';
 
 const BRIDGE = `<script>ReactNativeWebView = { postMessage: (message) => parent.postMessage(message, '*') }</script>`;
 
-export function HtmlView({ html, onMessage }: ComponentProps<typeof NativeHtmlView>) {
+export function HtmlView({ html, baseUrl, onMessage }: ComponentProps<typeof NativeHtmlView>) {
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {
     if (source === frame.current?.contentWindow) onMessage(data);
@@ -18,6 +18,8 @@ export function HtmlView({ html, onMessage }: ComponentProps<typeof NativeHtmlVi
     <iframe
       ref={frame}
       srcDoc={html.replace(/^<!doctype html>/i, `$&${BRIDGE}`)}
+      // A browser may give a page that belongs to no site a process of its own.
+      sandbox={baseUrl ? undefined : 'allow-scripts'}
       allow="autoplay; fullscreen"
       style={{ flex: 1, border: 0, background: '#000' }}
     />
