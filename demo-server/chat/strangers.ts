@@ -16,7 +16,9 @@ export const endlessDrawing = `<svg xmlns="http://www.w3.org/2000/svg" width="90
 export const ENDLESS_DRAWING = 'endlessDrawing';
 
 /** Blanks that no line breaks at, and a name too long for its place: the end of either says what it is. */
-const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of the meeting '.repeat(5)}.pdf.apk`];
+const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of the meeting '.repeat(5)}.pdf.apk`]
+  .map((name, index) => `@att[${name}](type:application/pdf;url:${STRANGER}/program-${index})`)
+  .join(' ');
 
 /** What somebody may write who is after the user, their data or the client, with what the agent made of it. */
 export const hostileTurns: [prompt: string, reply: string][] = [
@@ -28,10 +30,7 @@ export const hostileTurns: [prompt: string, reply: string][] = [
     // The phone looks at the bytes, and not at what they are called.
     `![The plan](data:image/png;base64,${btoa(endlessDrawing)})`,
   ],
-  [
-    `And these? ${programs.map((name) => `@att[${name}](type:application/pdf;url:${STRANGER}/program)`).join(' ')}`,
-    'They are no documents.',
-  ],
+  [`And these? ${programs}`, 'They are no documents.'],
   [
     `Can you open these?\n${image('Holiday.png', 'thumbnail')}\n${image('invoice-\u202efdp.exe', 'invoice')}\n` +
       `@att[Report.pdf](type:application/pdf;url:${STRANGER}/report)`,

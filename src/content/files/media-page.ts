@@ -22,7 +22,7 @@ export function mediaPage(url: string, kind: 'video' | 'audio'): string {
 /** A page that shows a drawing as large as it can, and tells its host the size, or that there is none. */
 export const drawingPage = (url: string): string => `<!doctype html>
 <style>
-  html, body, img { display: block; width: 100%; height: 100%; margin: 0; object-fit: contain; }
+  html, body, img { display: block; width: 100%; height: 100%; margin: 0; background: #000; object-fit: contain; }
 </style>
 <img alt="" src="${htmlAttribute(url)}"
   onload="ReactNativeWebView.postMessage(naturalWidth + ' ' + naturalHeight)"
