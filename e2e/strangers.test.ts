@@ -35,10 +35,12 @@ test('a chat full of what strangers write is shown, and asks nobody for anything
   await page.waitForTimeout(500);
   expect(asked).toEqual([]);
 
-  // A link that names another site, and a picture, each with a press that says where it leads.
-  await page.getByRole('link', { name: 'https://bank.example/login' }).click();
-  await page.getByRole('dialog', { name: 'This link leads to stranger.example' }).waitFor();
-  await button(page, 'Cancel').click();
+  // Links that name another site, and a picture, each with a press that says where it leads.
+  for (const name of ['https://bank.example/login', 'mybank.app']) {
+    await page.getByRole('link', { name }).click();
+    await page.getByRole('dialog', { name: 'This link leads to stranger.example' }).waitFor();
+    await button(page, 'Cancel').click();
+  }
   expect(asked).toEqual([]);
   await button(page, 'Load from stranger.example').click();
   await page.getByLabel('A chart').waitFor();

@@ -6,17 +6,28 @@ import { Button } from './button';
 interface PortionsProps<Item> {
   items: Item[];
   size: number;
-  children: (items: Item[]) => ReactNode;
+  /** How much of the size an item takes. */
+  weigh?: (item: Item) => number;
+  /** `room` is what there is for the last of the items, which may want more. */
+  children: (items: Item[], room: number) => ReactNode;
 }
 
+const ALIKE = () => 1;
+
 /** Draws the first of many things, and more when the user asks: thousands at once would stop the client. */
-export function Portions<Item>({ items, size, children }: PortionsProps<Item>) {
-  const [count, setCount] = useState(size);
+export function Portions<Item>({ items, size, weigh = ALIKE, children }: PortionsProps<Item>) {
+  const [portions, setPortions] = useState(1);
+  let room = portions * size;
+  let count = 0;
+  for (let taken = 0; count < items.length && taken < room; count++) {
+    room -= taken;
+    taken = weigh(items[count]);
+  }
   const rest = items.length - count;
   return (
     <>
-      {children(rest > 0 ? items.slice(0, count) : items)}
-      {rest > 0 && <MoreButton count={rest} onPress={() => setCount(count + size)} />}
+      {children(rest > 0 ? items.slice(0, count) : items, room)}
+      {rest > 0 && <MoreButton count={rest} onPress={() => setPortions(portions + 1)} />}
     </>
   );
 }

@@ -7,8 +7,10 @@ const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$|\\$/;
  * Closes the bold words, the code and the link that a text ends in, and leaves out a mark that has only begun. So no
  * asterisk and no address shows for a moment and vanishes again while the text is being written.
  */
-export function closeOpenMarks(begun: string): string {
-  const text = begun.replace(BARELY_BEGUN, '');
+export const closeOpenMarks = (begun: string) => closeMarks(begun.replace(BARELY_BEGUN, ''), false);
+
+/** `isCut` where more follows: a "]" at the end is then one by itself, and not the half of a link. */
+function closeMarks(text: string, isCut: boolean): string {
   /** `link` is the place of the innermost "[" among these: thousands of "]" may ask for it. */
   const open: { mark: string; index: number; link: number }[] = [];
   const innermost = () => open.at(-1)?.mark ?? '';
@@ -27,7 +29,7 @@ export function closeOpenMarks(begun: string): string {
     if (mark.startsWith('\\')) continue;
     if (mark.startsWith(']')) {
       const link = innermostLink();
-      const complete = mark === ']' ? after !== undefined : mark.endsWith(')');
+      const complete = mark === ']' ? isCut || after !== undefined : mark.endsWith(')');
       if (link >= 0 && complete) open.length = link;
       else if (link >= 0) end = index;
       continue;
@@ -43,8 +45,7 @@ export function closeOpenMarks(begun: string): string {
 
   // An image has nothing to show before its address is whole.
   const image = open.find(({ mark }) => mark === '![');
-  // Each image that ends right before it would count as one that is still being written, were its end that of the text.
-  if (image) return closeOpenMarks(text.slice(0, image.index).replace(/\]$/, '] '));
+  if (image) return closeMarks(text.slice(0, image.index), true);
   const closing = open.reverse().map(({ mark }) => (mark === '[' ? ']()' : mark));
   return text.slice(0, end) + closing.join('');
 }

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Portions } from '@/ui/portions';
 
 import { isRightToLeft } from './is-right-to-left';
+import { drawPortion } from './markdown-portion';
 import { CELL_WIDTH } from './markdown-styles';
 import { TASK_ATTR } from './markdown-task-lists';
 import { type MarkdownNode, textOf } from './markdown-tree';
@@ -17,6 +18,8 @@ interface MarkdownBlockProps {
   look: MarkdownLook;
   /** The number of a list item. */
   number?: number;
+  /** How much may be drawn at first, if that may be less than all. */
+  room?: number;
 }
 
 function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: number) {
@@ -38,10 +41,9 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
   );
 }
 
-/** How much is drawn of a table or a list before the user asks for more. */
+/** How much is drawn of a table before the user asks for more. */
 const MAX_CELLS = 1000;
 const MAX_COLUMNS = 50;
-const MAX_ITEMS = 300;
 
 const LINES_PER_TEXT = 40;
 
@@ -60,12 +62,12 @@ function drawCode(code: string, { styles }: MarkdownLook) {
 }
 
 /** A short text can stand for a table of very many empty cells. */
-function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook) {
+function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook, room = Infinity) {
   const rows = sections.flatMap(({ children }) => children);
   return (
     <Portions items={rows[0].children} size={MAX_COLUMNS}>
       {({ length: columns }) => (
-        <Portions items={rows} size={Math.floor(MAX_CELLS / columns)}>
+        <Portions items={rows} size={Math.ceil(Math.min(MAX_CELLS, room) / columns)}>
           {(shown) => drawRows(shown, columns, look)}
         </Portions>
       )}
@@ -90,19 +92,19 @@ function drawRows(rows: MarkdownNode[], columns: number, look: MarkdownLook) {
 }
 
 /** Drawn again only when it says something new: of a long list or table that grows, that is its last entry. */
-const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: MarkdownBlockProps): ReactNode {
+const MarkdownBlock = memo(function MarkdownBlock({ node, look, number, room }: MarkdownBlockProps): ReactNode {
   const { styles } = look;
   const { type, content, attrs, tight, children } = node;
   switch (type) {
     case 'paragraph':
-      return drawWords(children, look, tight ? styles.texts.body : styles.texts.paragraph);
+      return drawWords(children, look, tight ? styles.texts.body : styles.texts.paragraph, room);
     case 'fence':
     case 'code_block':
       return drawCode(content.replace(/\n$/, ''), look);
     case 'hr':
       return <PlainView {...styles.boxes.hr} />;
     case 'table':
-      return drawTable(node, look);
+      return drawTable(node, look, room);
     case 'tr':
       return (
         <PlainView role="row" {...(children[0].type === 'th' ? styles.boxes.headRow : styles.boxes.row)}>
@@ -120,22 +122,20 @@ const MarkdownBlock = memo(function MarkdownBlock({ node, look, number }: Markdo
           {...(isRightToLeft(textOf(children.slice(0, 1))) ? styles.boxes.itemFromRight : styles.boxes.item)}
         >
           {drawMarker(node, look, number)}
-          <PlainView {...styles.boxes.itemContent}>{drawBlocks(children, look)}</PlainView>
+          <PlainView {...styles.boxes.itemContent}>{drawBlocks(children, look, room)}</PlainView>
         </PlainView>
       );
     case 'bullet_list':
     case 'ordered_list':
       return (
         <PlainView role="list" {...(tight ? styles.boxes.plain : styles.boxes.list)}>
-          <Portions items={children} size={MAX_ITEMS}>
-            {(shown) => drawBlocks(shown, look, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
-          </Portions>
+          {drawBlocks(children, look, room, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
         </PlainView>
       );
     case 'blockquote':
-      return <PlainView {...styles.boxes.blockquote}>{drawBlocks(children, look)}</PlainView>;
+      return <PlainView {...styles.boxes.blockquote}>{drawBlocks(children, look, room)}</PlainView>;
     default:
-      return drawWords(children, look, styles.headings[Number(type.slice('heading'.length)) - 1]);
+      return drawWords(children, look, styles.headings[Number(type.slice('heading'.length)) - 1], room);
   }
 }, isDeepEqualData);
 
@@ -144,7 +144,15 @@ function textOfCell({ type, attrs: { style } }: MarkdownNode, { styles }: Markdo
   return styles.alignedText({ textAlign: style.split(':')[1] as 'left' | 'center' | 'right' }, type === 'th');
 }
 
-export const drawBlocks = (nodes: MarkdownNode[], look: MarkdownLook, start?: number) =>
-  nodes.map((node, index) => (
-    <MarkdownBlock key={index} node={node} look={look} number={start === undefined ? undefined : start + index} />
-  ));
+export const drawBlocks = (nodes: MarkdownNode[], look: MarkdownLook, room?: number, start?: number) =>
+  drawPortion(nodes, room, (shown, roomOfLast) =>
+    shown.map((node, index) => (
+      <MarkdownBlock
+        key={index}
+        node={node}
+        look={look}
+        number={start === undefined ? undefined : start + index}
+        room={index === shown.length - 1 ? roomOfLast : undefined}
+      />
+    )),
+  );

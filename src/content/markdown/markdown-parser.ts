@@ -3,10 +3,11 @@ import MarkdownIt from 'markdown-it';
 import { sandboxFilePath } from '@/chat-core/files/sandbox-file-path';
 import { onAccountGone } from '@/shell/session/account-data';
 
+import { markdownAddresses } from './markdown-addresses';
 import { markdownOpenEnd } from './markdown-open-end';
 import { markdownPerf } from './markdown-perf';
 import { markdownTaskLists } from './markdown-task-lists';
-import { type MarkdownNode, toTree, toWords } from './markdown-tree';
+import { type MarkdownNode, sizeOf, toTree, toWords } from './markdown-tree';
 import { markdownUnspacedBold } from './markdown-unspaced-bold';
 
 interface MarkdownEnv {
@@ -19,7 +20,9 @@ interface MarkdownEnv {
 // Most of the work is in the words. They are read apart, paragraph by paragraph, and only when they are new.
 const blockParser = new MarkdownIt().use(markdownTaskLists).use(markdownOpenEnd);
 blockParser.core.ruler.disable(['inline', 'text_join']);
-const wordParser = new MarkdownIt({ typographer: true, linkify: true }).use(markdownUnspacedBold);
+const wordParser = new MarkdownIt({ typographer: true, linkify: true })
+  .use(markdownUnspacedBold)
+  .use(markdownAddresses);
 
 // The name of an image stays as it is written. Read as Markdown, images within images would each read the others again.
 const readInline = wordParser.inline.parse.bind(wordParser.inline);
@@ -30,25 +33,9 @@ wordParser.inline.parse = (text, md, env, tokens) => {
 // No link stands in so many brackets, but to look for one at each level takes its time.
 Object.assign(wordParser.options, { maxNesting: 20 });
 
-const { linkify } = wordParser;
-const findLinks = linkify.match.bind(linkify);
-const findFirstLink = linkify.matchAtStart.bind(linkify);
-
-/** Chinese and Japanese put no blank behind an address, but a "，" or "。" of their own. */
-const endAddresses = (text: string) => text.replace(/[、。〈-】〔-〟！-／：-＠［-｀｛-･…]/g, ' ');
-
-linkify.matchAtStart = (text) => findFirstLink(endAddresses(text));
-// "report.md" names a file, though .md is also a country's domain.
-linkify.match = (text) =>
-  (findLinks(endAddresses(text)) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
-
 // The parser takes no link to a file, but the agent links to those of its workspace, and they can be opened.
 const isSafeLink = wordParser.validateLink;
 wordParser.validateLink = (url) => isSafeLink(url) || sandboxFilePath(url) !== undefined;
-
-/** The web addresses that a text names. */
-export const addressesIn = (text: string): string[] =>
-  (linkify.match(text) ?? []).map(({ url }) => url).filter((url) => /^https?:/i.test(url));
 
 const HTTP = 'http://';
 
@@ -56,23 +43,38 @@ const HTTP = 'http://';
 export const asciiHost = (host: string): string => wordParser.normalizeLink(HTTP + host).slice(HTTP.length);
 
 const MAX_KNOWN = 2000;
-const known = new Map<string, MarkdownNode[]>();
-onAccountGone(() => known.clear());
 
-function readWords(text: string, { references }: MarkdownEnv): MarkdownNode[] {
-  const remembered = !references && known.get(text);
-  if (remembered) return remembered;
-  const words = toWords(wordParser.parseInline(text, { references })[0].children!);
-  if (references) return words;
-  if (known.size >= MAX_KNOWN) known.clear();
-  known.set(text, words);
-  return words;
+/** Remembers what was made of texts, until the account goes. */
+function remembering<Result>(read: (text: string) => Result) {
+  const known = new Map<string, Result>();
+  onAccountGone(() => known.clear());
+  return (text: string) => {
+    const remembered = known.get(text);
+    if (remembered !== undefined) return remembered;
+    const result = read(text);
+    if (known.size >= MAX_KNOWN) known.delete(known.keys().next().value!);
+    known.set(text, result);
+    return result;
+  };
 }
 
-export function parseMarkdown(text: string, growing: boolean): MarkdownNode[] {
+const readWords = (text: string, references?: object) =>
+  toWords(wordParser.parseInline(text, { references })[0].children!);
+const readKnownWords = remembering(readWords);
+
+function readBlocks(text: string, growing: boolean): MarkdownNode[] {
   const start = performance.now();
   const env: MarkdownEnv = { growing };
-  const tree = toTree(blockParser.parse(text, env), (words) => readWords(words, env));
+  const tree = toTree(blockParser.parse(text, env), (words) =>
+    env.references ? readWords(words, env.references) : readKnownWords(words),
+  );
   markdownPerf.recordParse(performance.now() - start);
   return tree;
 }
+const readKnownBlocks = remembering((text) => readBlocks(text, false));
+
+export const parseMarkdown = (text: string, growing: boolean): MarkdownNode[] =>
+  growing ? readBlocks(text, true) : readKnownBlocks(text);
+
+/** How much there is to draw of a text. A reply asks for that of all its pieces whenever it grows. */
+export const sizeOfMarkdown = remembering((text) => sizeOf(parseMarkdown(text, false)));

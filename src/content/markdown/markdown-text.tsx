@@ -11,6 +11,9 @@ import { openExternalUrl } from './open-external-url';
 
 const COLUMN = boxLook({});
 
+/** How much a text draws before the user asks for more. */
+export const MAX_SIZE = 2000;
+
 export interface MarkdownTextProps {
   children: string;
   /** Tells whether it took care of the link. Has to keep its identity, or every text is drawn anew at each update. */
@@ -39,5 +42,5 @@ export const MarkdownPiece = memo(function MarkdownPiece({
       if (!onLinkPress?.(href)) void openExternalUrl(href);
     });
   const look = { styles: markdownStyles(colors, muted), openLink };
-  return drawBlocks(parseMarkdown(children, growing), look);
+  return drawBlocks(parseMarkdown(children, growing), look, MAX_SIZE);
 });

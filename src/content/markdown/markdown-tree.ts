@@ -14,17 +14,34 @@ export interface MarkdownNode {
 export const textOf = (nodes: MarkdownNode[]): string =>
   nodes.map(({ content, children }) => content + textOf(children)).join('');
 
+/** A list item has a mark and a box for what is in it. A picture takes a frame, a connection and much memory. */
+const OWN_SIZES: Record<string, number | undefined> = { text: 0, list_item: 3, image: 50 };
+
+/** How much there is to draw. Letters count for nothing: they stand in something that counts. */
+export const sizeOf = (nodes: MarkdownNode[]): number =>
+  nodes.reduce((size, { type, children }) => size + (OWN_SIZES[type] ?? 1) + sizeOf(children), 0);
+
+/** Nobody sees where words belong that stand in so many lists or quotes. They go into what is around them. */
+const MAX_LEVEL = 20;
+const AROUND_WORDS = /^(?:bullet_list|ordered_list|list_item|blockquote|strong|em|s)_/;
+const isTooDeep = ({ type, level }: Token) => level >= MAX_LEVEL && AROUND_WORDS.test(type);
+
 const NO_ATTRS = {};
+
+const isBreak = (token?: Token) => token?.type === 'softbreak' || token?.type === 'hardbreak';
 
 function toNode(token: Token): MarkdownNode {
   const type = token.nesting ? token.type.slice(0, -'_open'.length) : token.type;
-  return {
+  const node = {
     type: type === 'heading' ? `heading${token.tag.slice(1)}` : type,
     content: token.content,
     attrs: token.attrs ? Object.fromEntries(token.attrs) : NO_ATTRS,
     tight: token.hidden,
     children: [],
   };
+  if (isBreak(token)) return { ...node, type: 'text', content: '\n' };
+  // Agents break lines in table cells this way, as Markdown has no other.
+  return type === 'text' ? { ...node, content: token.content.replace(/<br\s*\/?>/gi, '\n') } : node;
 }
 
 /** `readWords` gives what stands in a paragraph, a heading or a cell. */
@@ -32,6 +49,7 @@ export function toTree(tokens: Token[], readWords: (text: string) => MarkdownNod
   const root: MarkdownNode[] = [];
   const open = [root];
   for (const token of tokens) {
+    if (isTooDeep(token)) continue;
     const siblings = open[open.length - 1];
     if (token.nesting < 0) {
       const last = siblings.at(-1);
@@ -49,13 +67,15 @@ export function toTree(tokens: Token[], readWords: (text: string) => MarkdownNod
   return root;
 }
 
-const isBreak = (token?: Token) => token?.type === 'softbreak' || token?.type === 'hardbreak';
+/** A text is drawn as a whole. One of this many lines, bold words and links ends with its line, or at twice as many. */
+const MAX_PIECES = 500;
 
 /** An image is a box, and a box can't stand within a text: the text ends before it and goes on after it. */
 export function toWords(tokens: Token[]): MarkdownNode[] {
   const runs: Token[][] = [[]];
   const open: Token[] = [];
   tokens.forEach((token, index) => {
+    if (isTooDeep(token)) return;
     if (token.type === 'image') {
       const link = open.find(({ type }) => type === 'link_open');
       if (link) token.attrSet('href', link.attrGet('href') ?? '');
@@ -63,6 +83,9 @@ export function toWords(tokens: Token[]): MarkdownNode[] {
       return;
     }
     if (isBreak(token) && (tokens[index - 1]?.type === 'image' || tokens[index + 1]?.type === 'image')) return;
+    const { length } = runs[runs.length - 1];
+    if (length >= MAX_PIECES && (isBreak(token) || length >= 2 * MAX_PIECES)) runs.push([...open]);
+    if (length >= MAX_PIECES && isBreak(token)) return;
     runs[runs.length - 1].push(token);
     if (token.nesting > 0) open.push(token);
     if (token.nesting < 0) open.pop();

@@ -5,6 +5,7 @@ import { fromRight, type PlainLook, PlainText, PlainWords, WordsLink } from '@/d
 
 import { isRightToLeft } from './is-right-to-left';
 import { MarkdownImage } from './markdown-image';
+import { drawPortion } from './markdown-portion';
 import type { MarkdownStyles } from './markdown-styles';
 import { type MarkdownNode, textOf } from './markdown-tree';
 import { presentFiles } from '../files/file-preview-store';
@@ -23,11 +24,7 @@ const drawText = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
 function drawPiece({ type, content, attrs, children }: MarkdownNode, index: number, look: MarkdownLook): ReactNode {
   switch (type) {
     case 'text':
-      // Agents break lines in table cells this way, as Markdown has no other.
-      return content.replace(/<br\s*\/?>/gi, '\n');
-    case 'softbreak':
-    case 'hardbreak':
-      return '\n';
+      return content;
     case 'code_inline':
       return (
         <PlainWords key={index} {...look.styles.words.code_inline}>
@@ -69,13 +66,15 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
 }
 
 /** What stands in a paragraph, a heading or a table cell: text, cut by the images in it. */
-export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: PlainLook) =>
-  nodes.map((node, index) =>
-    node.type === 'image' ? (
-      drawImage(node, index, look)
-    ) : (
-      <PlainText key={index} {...(isRightToLeft(textOf(node.children)) ? fromRight(text) : text)}>
-        {drawText(node.children, look)}
-      </PlainText>
+export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: PlainLook, room?: number) =>
+  drawPortion(nodes, room, (shown) =>
+    shown.map((node, index) =>
+      node.type === 'image' ? (
+        drawImage(node, index, look)
+      ) : (
+        <PlainText key={index} {...(isRightToLeft(textOf(node.children)) ? fromRight(text) : text)}>
+          {drawText(node.children, look)}
+        </PlainText>
+      ),
     ),
   );

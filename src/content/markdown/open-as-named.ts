@@ -1,20 +1,25 @@
 import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
-import { hostOf } from '@/shell/server-url';
+import { isSameOrigin, parseUrl } from '@/shell/server-url';
+import { useSessionStore } from '@/shell/session/session-store';
 import { shorten } from '@/shell/shorten';
 
-import { addressesIn, asciiHost } from './markdown-parser';
-import { plainName } from '../files/plain-name';
+import { asciiHost } from './markdown-parser';
+import { namedSites } from './named-sites';
 
 /** "https://bank.example@elsewhere.example" leads elsewhere. */
 const WITH_USER = /^https?:\/\/[^/?#]*@/i;
 
-const siteOf = (url: string) => asciiHost(hostOf(url) ?? '').replace(/^www\./, '');
+const withoutWww = (host: string) => host.replace(/^www\./, '');
 
 /** Opens a link. One whose words name another site than it leads to says so, and asks first. */
-export function openAsNamed(href: string, text: string, open: () => void) {
-  const site = siteOf(href);
-  const named = addressesIn(plainName(text));
-  if (!site || (!WITH_USER.test(href) && named.every((address) => siteOf(address) === site))) return open();
+export function openAsNamed(href: string, words: string, open: () => void) {
+  const { serverUrl } = useSessionStore.getState();
+  // "//elsewhere.example" leads elsewhere, too.
+  const { host } = parseUrl(href) ?? parseUrl(href, serverUrl) ?? {};
+  const isElsewhere = host && !isSameOrigin(href, serverUrl);
+  const site = withoutWww(asciiHost(host ?? ''));
+  const isAsNamed = namedSites(words).every((named) => withoutWww(named) === site);
+  if (!isElsewhere || (isAsNamed && !WITH_USER.test(href))) return open();
   askBefore(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), i18n.t('safety.openLink'), open);
 }

@@ -4,7 +4,8 @@ import { type MarkdownSlice, splitMarkdownSlices } from '@/chat-core/messages/ma
 import { boxLook, PlainView } from '@/device/views/plain';
 import { Portions } from '@/ui/portions';
 
-import { MarkdownPiece, type MarkdownTextProps } from './markdown-text';
+import { sizeOfMarkdown } from './markdown-parser';
+import { MAX_SIZE, MarkdownPiece, type MarkdownTextProps } from './markdown-text';
 import { withReferences } from './with-references';
 
 const COLUMN = boxLook({});
@@ -18,8 +19,8 @@ interface PassageProps extends Pick<MarkdownTextProps, 'onLinkPress' | 'growing'
 }
 
 const SLICES_PER_PASSAGE = 16;
-/** How much is drawn before the user asks for more: a short text can hold thousands of paragraphs and tables. */
-const MAX_SLICES = 40 * SLICES_PER_PASSAGE;
+/** How much a reply draws before the user asks for more: a short one can hold thousands of paragraphs and tables. */
+const MAX_REPLY_SIZE = 2 * MAX_SIZE;
 
 const Passage = memo(
   function Passage({ slices, onLinkPress, growing }: PassageProps) {
@@ -46,8 +47,11 @@ const Passage = memo(
  */
 export function StreamedMarkdown({ text, onLinkPress, growing = false }: StreamedMarkdownProps) {
   const slices = withReferences(splitMarkdownSlices(text));
+  // The piece that grows is the last one, behind which nothing has to find room.
+  const weigh = (slice: MarkdownSlice) =>
+    growing && slice === slices.at(-1) ? 0 : Math.min(MAX_SIZE, sizeOfMarkdown(slice.text));
   return (
-    <Portions items={slices} size={MAX_SLICES}>
+    <Portions items={slices} size={MAX_REPLY_SIZE} weigh={weigh}>
       {(shown) => {
         const count = Math.ceil(shown.length / SLICES_PER_PASSAGE);
         return Array.from({ length: count }, (_, index) => (
