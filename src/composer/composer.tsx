@@ -285,7 +285,8 @@ const styles = StyleSheet.create({
   end: { flexDirection: 'row', gap: spacing.sm },
   input: {
     minHeight: 28,
-    maxHeight: 132,
+    // Ends within a line, so that a longer text looks cut off: a link may have brought it.
+    maxHeight: 124,
     paddingHorizontal: spacing.xs,
     paddingVertical: 3,
     // The box shows the focus.
