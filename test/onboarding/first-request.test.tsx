@@ -121,3 +121,12 @@ test('whoever goes back before there is a chat gets none, and finds the answers 
   await screen.findByRole('button', { name: BUTTON });
   expect([business().props.value, newChats()]).toEqual(['We mend bikes', []]);
 });
+
+test('a link to a form does not choose the project that gets the request', async () => {
+  const shared = demoId('bse', 1);
+  await open(`/onboarding/leads?manual=1&baseId=${shared}`);
+  fireEvent.changeText(business(), 'We mend bikes');
+  pressStart();
+  await screen.findByText('The chat');
+  expect(newChats().map(({ baseId }) => baseId === shared)).toEqual([false]);
+});

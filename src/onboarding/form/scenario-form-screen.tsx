@@ -43,8 +43,8 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   const { colors } = useTheme();
   const router = useRouter();
   const manual = useManualEntry();
-  const { baseId } = useTextParams<{ baseId?: string }>();
-  const { project } = useOnboardingProject({ manual, name: t('onboarding.project') }, baseId);
+  // It is the hub's, and no address names another: the request and its files would go to whoever shares that one.
+  const { project } = useOnboardingProject({ manual, name: t('onboarding.project') });
   const { start, phase, busy } = useStartOnboarding({ manual });
   const { form, answer, editPrompt } = useScenarioForm(scenario.id);
   const picked = usePickedFiles();

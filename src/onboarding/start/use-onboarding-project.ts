@@ -8,15 +8,14 @@ import { ensureOnboardingProject, type ProjectWish } from './onboarding-project'
 export type OnboardingProjectState =
   { status: 'loading' } | { status: 'ready'; baseId: string } | { status: 'failed'; error: unknown };
 
-/** The project of a screen: the one that it is given, else one that is asked for at once. */
-export function useOnboardingProject({ manual, name }: ProjectWish, givenId?: string) {
+/** The project of a screen, which is asked for at once. */
+export function useOnboardingProject({ manual, name }: ProjectWish) {
   const cache = useQueryClient();
   const [attempt, setAttempt] = useState(0);
   const asked = `${manual} ${attempt} ${name}`;
   const [outcome, setOutcome] = useState<{ asked: string; project: OnboardingProjectState }>();
 
   useEffect(() => {
-    if (givenId) return;
     const userId = signedInId();
     let isAwaited = true;
     const settle = (project: OnboardingProjectState) => {
@@ -27,9 +26,8 @@ export function useOnboardingProject({ manual, name }: ProjectWish, givenId?: st
       (error) => settle({ status: 'failed', error }),
     );
     return () => void (isAwaited = false);
-  }, [cache, givenId, manual, name, asked]);
+  }, [cache, manual, name, asked]);
 
-  const found: OnboardingProjectState = outcome?.asked === asked ? outcome.project : { status: 'loading' };
-  const project: OnboardingProjectState = givenId ? { status: 'ready', baseId: givenId } : found;
+  const project: OnboardingProjectState = outcome?.asked === asked ? outcome.project : { status: 'loading' };
   return { project, retry: () => setAttempt(attempt + 1) };
 }
