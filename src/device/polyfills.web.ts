@@ -1,3 +1,8 @@
+import { isReadableLink } from './links';
+
+// The router reads the address as soon as it is loaded.
+if (!isReadableLink(location.href)) history.replaceState(null, '', '/');
+
 // A browser makes a click of the end of every touch, and it falls on what lies there by then: on the menu that a long press
 // has opened. A click counts only in the window in which the press began.
 const windowOf = ({ target }: Event) => [...document.body.children].find((child) => child.contains(target as Node));

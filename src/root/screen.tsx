@@ -52,5 +52,5 @@ export const screen = <Name extends string, Module extends Record<Name, Componen
 
 /** With these at hand a screen opens at once, and without a network, too. */
 export async function loadScreens() {
-  for (const file of ctx.keys()) await ctx(file).default.load?.();
+  for (const file of ctx.keys()) await ctx(file).default?.load?.();
 }

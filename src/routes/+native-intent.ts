@@ -1,0 +1,1 @@
+export { redirectSystemPath } from '@/root/native-intent';
