@@ -7,6 +7,7 @@ import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useListedChat } from '@/data/chats/use-chat-history';
 import { useChatRoutine } from '@/data/chats/use-chat-routine';
 import { EdgeSwipe } from '@/device/views/edge-swipe';
+import { knownName } from '@/shell/navigation/known-names';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -25,7 +26,7 @@ import { SessionView } from './panel/session-view';
 import { sendFirst, useOpenChat } from './panel/use-open-chat';
 import { useLinkedText } from './use-linked-text';
 
-type ChatParams = Record<'baseId' | 'chatId', string> & Partial<Record<'name' | 'draft' | 'routineId', string>>;
+type ChatParams = Record<'baseId' | 'chatId', string> & Partial<Record<'draft' | 'routineId', string>>;
 
 /** A chat of a base on a screen of its own. */
 export function ChatScreen() {
@@ -53,7 +54,7 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
   const chat = useListedChat(baseId, chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const { routineId, name: runName } = useChatRoutine(baseId, chatId, given.routineId);
-  const name = chat?.name || given.name || runName || t('chat.untitled');
+  const name = chat?.name || knownName(chatId) || runName || t('chat.untitled');
   const routineLook = useRoutineLook(session.messages, routineId, name);
 
   const chatActions = useChatActions();

@@ -1,12 +1,12 @@
 import { useRoute, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
+import { useChatName } from '@/data/chats/use-chat-name';
 import { fromWebRouteParams } from '@/shell/navigation/routes';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 
+import { findPlace } from './page-place';
 import { WebScreen } from './web-screen';
-
-type WebParams = Partial<Record<'search' | 'title' | 'fromChatId' | 'fromChatName', string>>;
 
 /** Leads back to the start, which may lie below already. */
 function ToStart() {
@@ -17,9 +17,10 @@ function ToStart() {
 
 /** The screen of every page that the client leaves to the hosted web application. */
 export function WebRoute() {
-  const { path }: { path?: string[] } = useRoute().params ?? {};
-  const { search, title, fromChatId, fromChatName } = useTextParams<WebParams>();
-  const fromChat = fromChatId ? { id: fromChatId, name: fromChatName || undefined } : undefined;
-  const page = fromWebRouteParams(path, search);
-  return page ? <WebScreen path={page} title={title} fromChat={fromChat} /> : <ToStart />;
+  const { path: segments }: { path?: string[] } = useRoute().params ?? {};
+  const { search, fromChatId } = useTextParams<{ search?: string; fromChatId?: string }>();
+  const path = fromWebRouteParams(segments, search);
+  const chatName = useChatName(path && findPlace(path).baseId, fromChatId);
+  const fromChat = fromChatId ? { id: fromChatId, name: chatName } : undefined;
+  return path ? <WebScreen path={path} fromChat={fromChat} /> : <ToStart />;
 }

@@ -122,7 +122,7 @@ test('what a page opens in its base leads back to the same chat', async () => {
   useChatBarStore.getState().register('a', { baseId: 'b1', fromChat: { id: 'c1', name: 'Plan' } });
   const message = { type: 'navigate', url: `${SITE}/base/b1/dashboard/d1` };
   await act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), SITE));
-  const params = { path: ['base', 'b1', 'dashboard', 'd1'], fromChatId: 'c1', fromChatName: 'Plan' };
+  const params = { path: ['base', 'b1', 'dashboard', 'd1'], fromChatId: 'c1' };
   expect(mockPush).toHaveBeenCalledWith({ pathname: '/web/[...path]', params });
 });
 

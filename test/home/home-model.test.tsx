@@ -108,12 +108,12 @@ test('chats, apps and runs open where they belong', async () => {
     return mockPush.mock.lastCall[0];
   };
   const inBase = { baseId: onboarding.id };
-  const chat = { pathname: '/chat/[baseId]/[chatId]', params: { ...inBase, chatId: 'cht1', name: 'Plan' } };
+  const chat = { pathname: '/chat/[baseId]/[chatId]', params: { ...inBase, chatId: 'cht1' } };
   expect(open({})).toEqual(chat);
   expect(open({ isApp: true })).toEqual(chat);
   expect(open({ isApp: true, appId: 'app1' })).toEqual({
     pathname: '/base/[baseId]/app/[appId]',
-    params: { ...inBase, appId: 'app1', chatName: 'Plan', page: 'chat' },
+    params: { ...inBase, appId: 'app1', page: 'chat' },
   });
   const routine = { routineId: 'rtn1', runId: 'run1', status: 'success' } as HomeChat['routine'];
   expect(open({ isRoutine: true, routine })).toEqual({ ...chat, params: { ...chat.params, routineId: 'rtn1' } });

@@ -1,5 +1,5 @@
+import { noteName } from '@/shell/navigation/known-names';
 import { toNativeRoute } from '@/shell/navigation/routes';
-import { wholeLetters } from '@/shell/shorten';
 
 interface Chat {
   baseId: string;
@@ -10,5 +10,6 @@ interface Chat {
 /** The screen for a path that a chat leads to. It offers to go on with the chat, unless it is about another base. */
 export function routeFromChat(path: string, { baseId, id, name = '' }: Chat) {
   const [, baseOfPage = baseId] = /^\/base\/([^/?#]+)/.exec(path) ?? [];
-  return toNativeRoute(path, baseOfPage === baseId ? { fromChatId: id, fromChatName: wholeLetters(name) } : {});
+  noteName(id, name);
+  return toNativeRoute(path, baseOfPage === baseId ? { fromChatId: id } : {});
 }

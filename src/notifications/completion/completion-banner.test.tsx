@@ -71,12 +71,8 @@ test.each([
 });
 
 test.each([
-  [{}, '/chat/[baseId]/[chatId]', { baseId: 'bse1', chatId: 'cht1', name: 'Report' }],
-  [
-    { appId: 'app1' },
-    '/base/[baseId]/app/[appId]',
-    { baseId: 'bse1', appId: 'app1', chatName: 'Report', page: 'chat' },
-  ],
+  [{}, '/chat/[baseId]/[chatId]', { baseId: 'bse1', chatId: 'cht1' }],
+  [{ appId: 'app1' }, '/base/[baseId]/app/[appId]', { baseId: 'bse1', appId: 'app1', page: 'chat' }],
 ])('a tapped banner goes and opens its chat: %j', (event, pathname, params) => {
   draw();
   act(() => void announce({ ...event, outcome: 'failed' }, 0));

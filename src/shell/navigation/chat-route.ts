@@ -1,4 +1,4 @@
-import { wholeLetters } from '../shorten';
+import { noteName } from './known-names';
 
 interface OpenedChat {
   baseId: string;
@@ -11,17 +11,17 @@ interface OpenedChat {
 }
 
 /** The page of an app on which its chat is. */
-export const appChatRoute = ({ baseId, appId, name }: Record<'baseId' | 'appId' | 'name', string>) =>
-  ({
-    pathname: '/base/[baseId]/app/[appId]',
-    params: { baseId, appId, chatName: wholeLetters(name), page: 'chat' },
-  }) as const;
+export function appChatRoute({ baseId, appId, name }: Record<'baseId' | 'appId' | 'name', string>) {
+  noteName(appId, name);
+  return { pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, page: 'chat' } } as const;
+}
 
 /** Where a chat opens: one that builds an app, on the page of that app. */
-export const chatRoute = ({ baseId, chatId, appId, name, routineId }: OpenedChat) =>
-  appId
-    ? appChatRoute({ baseId, appId, name })
-    : ({
-        pathname: '/chat/[baseId]/[chatId]',
-        params: { baseId, chatId, name: wholeLetters(name), ...(routineId && { routineId }) },
-      } as const);
+export function chatRoute({ baseId, chatId, appId, name, routineId }: OpenedChat) {
+  if (appId) return appChatRoute({ baseId, appId, name });
+  noteName(chatId, name);
+  return {
+    pathname: '/chat/[baseId]/[chatId]',
+    params: { baseId, chatId, ...(routineId && { routineId }) },
+  } as const;
+}

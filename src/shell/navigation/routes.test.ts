@@ -1,4 +1,3 @@
-import { chatRoute } from './chat-route';
 import { fromWebRouteParams, toNativeRoute, toWebRoute } from './routes';
 
 test.each([
@@ -27,8 +26,4 @@ test.each([
 ])('the web route of %s shows %s', (path, shown) => {
   const { path: segments, search } = toWebRoute(path).params;
   expect(fromWebRouteParams(segments, search as string)).toBe(shown);
-});
-
-test('a chat whose name was cut in the middle of an emoji has an address', () => {
-  expect(chatRoute({ baseId: 'B', chatId: 'C', name: 'Trip 🚲\ud83d' }).params).toMatchObject({ name: 'Trip 🚲' });
 });

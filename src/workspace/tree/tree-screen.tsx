@@ -6,6 +6,7 @@ import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { useBase } from '@/data/bases/use-base';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useBaseTree } from '@/data/bases/use-base-tree';
+import { useChatName } from '@/data/chats/use-chat-name';
 import { useSpaces } from '@/data/use-spaces';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { usePrefs } from '@/shell/prefs';
@@ -25,7 +26,7 @@ import { ancestorIdsOf } from './tree-rows';
 import { useOpenNode } from './use-open-node';
 import { useTreeReturnRefresh } from './use-tree-return-refresh';
 
-type TreeParams = { baseId: string } & Partial<Record<'fromChatId' | 'fromChatName', string>>;
+type TreeParams = { baseId: string; fromChatId?: string };
 
 /** What a base holds. */
 export function TreeScreen() {
@@ -33,7 +34,7 @@ export function TreeScreen() {
   return <OpenTree key={params.baseId} {...params} />;
 }
 
-function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
+function OpenTree({ baseId, fromChatId }: TreeParams) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const router = useRouter();
@@ -55,8 +56,9 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
     setCreating(true);
   };
 
-  const origin = fromChatId ? { fromChatId, fromChatName } : {};
-  const fromChat = fromChatId ? { id: fromChatId, name: fromChatName || undefined } : undefined;
+  const origin = fromChatId ? { fromChatId } : {};
+  const chatName = useChatName(baseId, fromChatId);
+  const fromChat = fromChatId ? { id: fromChatId, name: chatName } : undefined;
   const barHeight = useChatBarContext({ baseId, baseName: base?.name, fromChat });
   const { openNode, openCreated } = useOpenNode(baseId, origin);
 
@@ -64,7 +66,7 @@ function OpenTree({ baseId, fromChatId, fromChatName = '' }: TreeParams) {
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop
         title={base?.name ?? t('tree.title')}
-        subtitle={fromChatId ? t('tree.fromChat', { name: fromChatName || t('chat.untitled') }) : space?.name}
+        subtitle={fromChatId ? t('tree.fromChat', { name: chatName || t('chat.untitled') }) : space?.name}
         right={
           <>
             <IconButton name="plus" accessibilityLabel={t('tree.create')} onPress={() => create()} />

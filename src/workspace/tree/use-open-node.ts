@@ -9,13 +9,12 @@ import { toWebRoute } from '@/shell/navigation/routes';
 import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePush } from '@/shell/navigation/use-push';
 import { usePrefs } from '@/shell/prefs';
-import { wholeLetters } from '@/shell/shorten';
 import { webPerf } from '@/web-shell/web-perf';
 
 import { nodeWebPath, resourceWebPath } from './node-web-path';
 
 /** The chat that the tree was opened from, for what can lead back to it. */
-export type ChatOrigin = { fromChatId: string; fromChatName: string } | Record<never, never>;
+export type ChatOrigin = { fromChatId: string } | Record<never, never>;
 
 type Resource = Pick<IBaseNodeVo, 'resourceType' | 'resourceId'>;
 
@@ -51,7 +50,7 @@ export function useOpenNode(baseId: string, origin: ChatOrigin) {
     if (!path) return;
     webPerf.markTap();
     const web = toWebRoute(path);
-    push({ ...web, params: { ...web.params, title: wholeLetters(node.resourceMeta.name), ...origin } });
+    push({ ...web, params: { ...web.params, ...origin } });
   };
 
   /** Shows what has just been created. A folder has nothing to show. */
