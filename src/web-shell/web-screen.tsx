@@ -35,7 +35,7 @@ export function WebScreen({ path, fromChat }: WebScreenProps) {
   const { data: tree } = useBaseTree(baseId);
   const metaOf = (id?: string) => tree?.nodes.find(({ resourceId }) => resourceId === id)?.resourceMeta;
 
-  // Until the page tells its title, and for as long as it is about the same, it is called as the tree calls it.
+  // A page goes by its name in the tree until it leads elsewhere; only a table tells a better one, with that of its view.
   const title = sameResource(path, currentPath) ? metaOf(findPlace(path).resourceId)?.name : undefined;
   const ownTitle = pageTitle(reportedTitle, baseName);
   const name = (tableId && ownTitle) || title || ownTitle;
