@@ -108,7 +108,8 @@ test('chats are found by name, among those that no list shows yet', async () => 
   await page.getByText('Nothing matches').first().waitFor();
   await field.fill('WEEK 1 ');
   await button(page, 'Open tickets, week 1').click();
-  await page.waitForURL(/\/chat\/.*name=Open/);
+  await page.waitForURL('/chat/**');
+  await page.getByText('Open tickets, week 1', { exact: true }).last().waitFor();
 });
 
 test('a card begins a chat, which the home lists as read; its menu renames, pins, archives and deletes', async () => {
