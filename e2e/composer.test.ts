@@ -22,7 +22,7 @@ test('the field grows with its text up to a limit, and is one line again after s
   await input.pressSequentially('One\nTwo');
   expect(await height()).toBe(line + 22);
   await input.pressSequentially('\n3\n4\n5\n6\n7\n8');
-  expect(await height()).toBe(124);
+  expect(await height()).toBe(132);
 
   await send.click();
   expect([await input.inputValue(), await height()]).toEqual(['', line]);

@@ -285,8 +285,7 @@ const styles = StyleSheet.create({
   end: { flexDirection: 'row', gap: spacing.sm },
   input: {
     minHeight: 28,
-    // Ends within a line, so that a longer text looks cut off: a link may have brought it.
-    maxHeight: 124,
+    maxHeight: 132,
     paddingHorizontal: spacing.xs,
     paddingVertical: 3,
     // The box shows the focus.
