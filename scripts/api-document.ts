@@ -1,4 +1,5 @@
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 
 import '../src/api';
 import { getOpenApiDocumentation } from '../src/api/root';
@@ -7,6 +8,7 @@ const [file = 'dist/api-document.json', origin = 'https://app.orvane.example'] =
 
 async function main() {
   const document = await getOpenApiDocumentation({ origin, snippet: true });
+  mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, JSON.stringify(document, null, 2));
   const operations = Object.values(document.paths ?? {}).flatMap((path) => Object.keys(path));
   console.log(`${operations.length} operations written to ${file}`);

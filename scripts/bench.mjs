@@ -1,9 +1,7 @@
 // All that is measured, or only some parts of it: `npm run bench -- phone home`.
-import { spawnSync } from 'node:child_process';
-
-import { bundle, EMPTY, GALLERY } from './lib/bundle.mjs';
+import { build, EMPTY, GALLERY } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
-import { Complaint, main } from './lib/run.mjs';
+import { Complaint, handOver, main } from './lib/run.mjs';
 
 const CLIENTS = {
   android: ['android', 'dist/android'],
@@ -27,11 +25,7 @@ await main(async () => {
   const parts = given.length ? given : Object.keys(PARTS);
   const unknown = parts.find((part) => !(part in PARTS));
   if (unknown) throw new Complaint(`There is no part "${unknown}". The parts are ${Object.keys(PARTS).join(', ')}.`);
-  const env = { ...process.env, CHROMIUM: await provideChromium() };
-  for (const client of new Set(parts.flatMap((part) => PARTS[part]))) await bundle(...CLIENTS[client]);
-  const { status } = spawnSync(process.execPath, ['--import', 'tsx', 'bench/main.ts', ...parts], {
-    stdio: 'inherit',
-    env,
-  });
-  process.exitCode = status ?? 1;
+  const CHROMIUM = await provideChromium();
+  for (const client of new Set(parts.flatMap((part) => PARTS[part]))) await build(...CLIENTS[client]);
+  await handOver(process.execPath, ['--import', 'tsx', 'bench/main.ts', ...parts], { CHROMIUM });
 });

@@ -1,6 +1,5 @@
 // While working: types, lint, and the tests of what was changed, or of the last commit when nothing was.
 import { checkImportCycles } from './lib/import-cycles.mjs';
-import { installPackages } from './lib/install.mjs';
 import { createReport } from './lib/report.mjs';
 import { main, run } from './lib/run.mjs';
 import { checkTypes } from './lib/types.mjs';
@@ -8,7 +7,6 @@ import { checkTypes } from './lib/types.mjs';
 const { check, finish } = createReport();
 
 await main(async () => {
-  await installPackages();
   const isChanged = Boolean(await run('git', ['status', '--porcelain']));
   const changed = isChanged ? '--onlyChanged' : '--lastCommit';
   await Promise.all([

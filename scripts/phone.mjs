@@ -1,13 +1,25 @@
 // The client on a phone: all of it, what has a part in its name, or a journey of your own:
 // `npm run phone`, `npm run phone -- settings`, `npm run phone -- my-journey.ts`.
-import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 
-import { bundle, GALLERY } from './lib/bundle.mjs';
-import { main } from './lib/run.mjs';
+import { build, GALLERY } from './lib/bundle.mjs';
+import { Complaint, handOver, main } from './lib/run.mjs';
+import { listWalks } from '../phone/walks.ts';
+
+function checkExists(what) {
+  if (/\.[jt]s$/.test(what)) {
+    if (!existsSync(what)) throw new Complaint(`There is no journey ${what}.`);
+    return;
+  }
+  const names = listWalks().map(({ name }) => name);
+  if (names.some((name) => name.includes(what))) return;
+  throw new Complaint(`Nothing on the phone has "${what}" in its name. There are:\n${names.join('\n')}`);
+}
 
 await main(async () => {
-  await bundle('android', 'dist/phone', { debug: true });
-  await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
-  const args = ['--import', 'tsx', 'phone/main.ts', ...process.argv.slice(2)];
-  process.exitCode = spawnSync(process.execPath, args, { stdio: 'inherit' }).status ?? 1;
+  const [what = ''] = process.argv.slice(2);
+  checkExists(what);
+  await build('android', 'dist/phone', { debug: true });
+  await build('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
+  await handOver(process.execPath, ['--import', 'tsx', 'phone/main.ts', what]);
 });

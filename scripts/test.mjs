@@ -1,7 +1,6 @@
 import { bundle, bytecodeSize, GALLERY } from './lib/bundle.mjs';
 import { provideChromium } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
-import { installPackages } from './lib/install.mjs';
 import { checkNativeProject } from './lib/native-project.mjs';
 import { createReport } from './lib/report.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
@@ -14,7 +13,6 @@ const { check, finish } = createReport();
 const tool = (...command) => run('npx', command);
 
 await main(async () => {
-  await installPackages();
   const CHROMIUM = await provideChromium();
 
   const sources = async () => {

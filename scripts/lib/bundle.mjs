@@ -1,10 +1,13 @@
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { cp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
-import { brotliCompressSync, constants } from 'node:zlib';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
 
-import { Complaint, run } from './run.mjs';
+import { withProgress } from './report.mjs';
+import { Complaint, inScratchFolder, run } from './run.mjs';
 
 const SOURCES = [
   'src',
@@ -19,7 +22,14 @@ const SOURCES = [
   '.env',
 ];
 
-const ENVIRONMENT = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+/** In each folder: what it was made of. */
+const STAMP = '.sources';
+
+const ENVIRONMENT = { CI: '0', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/** Expo tells only a terminal how far it is. */
+const AS_TERMINAL = ['--import', 'data:text/javascript,process.stdout.isTTY=true'];
+const PROGRESS = /^.*[░▓].* (\d+)\.\d%.*\n/gm;
 
 /** All files under a path, which may be one itself or missing. */
 export function* filesIn(path) {
@@ -28,8 +38,8 @@ export function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(join(path, name));
 }
 
-function fingerprint(platform, { env, project, patched, debug }) {
-  const hash = createHash('sha256').update(JSON.stringify({ platform, env, patched, debug }));
+function fingerprint(platform, { env = {}, project = '.', isUnpatched, debug }) {
+  const hash = createHash('sha256').update(JSON.stringify({ platform, env, isUnpatched, debug }));
   // An app with routes of its own has its other files beside them.
   const others = env.ORVANE_ROUTES ? dirname(env.ORVANE_ROUTES) : join(project, 'app');
   for (const file of [...SOURCES, others].flatMap((source) => [...filesIn(source)])) {
@@ -44,32 +54,30 @@ function fingerprint(platform, { env, project, patched, debug }) {
 }
 
 /** Beside each script its short form, which the server sends in its place. */
-function compressScripts(folder) {
-  for (const file of filesIn(folder)) {
-    // The highest quality takes ten times as long, for a tenth of the size.
-    const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
-    if (file.endsWith('.js')) writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
-  }
+async function compressScripts(folder) {
+  const scripts = [...filesIn(folder)].filter((file) => file.endsWith('.js'));
+  // The highest quality takes ten times as long, for a tenth of the size.
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  const compress = promisify(brotliCompress);
+  await Promise.all(
+    scripts.map(async (file) => writeFileSync(`${file}.br`, await compress(readFileSync(file), { params }))),
+  );
 }
 
 /** What can be built in place of the client: each of its pieces on its own, and the least that anybody's app can be. */
-export const GALLERY = { env: { ORVANE_ROUTES: 'gallery/routes' } };
-export const EMPTY = { project: 'bench/empty-app', patched: false };
+export const GALLERY = { name: 'the gallery', env: { ORVANE_ROUTES: 'gallery/routes' } };
+export const EMPTY = { name: 'an empty app', project: 'bench/empty-app', isUnpatched: true };
 
 /** Runs `work` in a copy of the project whose libraries are as they were published, without our patches. */
-async function withoutPatches(project, work) {
-  const folder = mkdtempSync(join(tmpdir(), 'orvane-unpatched-'));
-  try {
+const withoutPatches = (project, work) =>
+  inScratchFolder(join(tmpdir(), 'orvane-unpatched-'), async (folder) => {
     for (const path of ['package.json', 'package-lock.json', 'patches', 'node_modules', project]) {
-      cpSync(path, join(folder, path), { recursive: true, verbatimSymlinks: true });
+      await cp(path, join(folder, path), { recursive: true, verbatimSymlinks: true });
     }
     await run('npx', ['patch-package', '--reverse'], { cwd: folder });
     // What was compiled for the patched ones stays in the machine's own folder.
-    await work(join(folder, project), { TMPDIR: folder });
-  } finally {
-    rmSync(folder, { recursive: true });
-  }
-}
+    await work(folder, { TMPDIR: folder });
+  });
 
 const FORM = {
   // The phone gets compiled code, for which short names make no difference.
@@ -77,28 +85,50 @@ const FORM = {
   web: [],
 };
 
-/** Builds the client, or the app in `project`, into `folder`, unless the one there is made of the same sources. */
-export async function bundle(platform, folder, { env = {}, project = '.', patched = true, debug = false } = {}) {
-  const stamp = join(folder, '.sources');
-  const current = fingerprint(platform, { env, project, patched, debug });
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return false;
-  rmSync(folder, { recursive: true, force: true });
-  const options = ['--platform', platform, '--output-dir', resolve(folder), ...FORM[platform]];
-  const build = (cwd, more) =>
-    run('npx', ['expo', 'export', ...options, ...(debug ? ['--dev'] : [])], {
-      cwd,
-      env: { ...ENVIRONMENT, ...env, ...more },
-    });
+/** Builds an app of the project in `root` into `target`. */
+async function exportApp(root, target, platform, { project = '.', env, debug, tell }) {
+  const options = ['--platform', platform, '--output-dir', resolve(target), ...FORM[platform]];
+  if (debug) options.push('--dev');
   try {
-    await (patched ? build(project) : withoutPatches(project, build));
-  } catch (error) {
-    if (error.output === undefined) throw error;
-    throw new Complaint(`The ${platform} client cannot be built.\n${error.output}`);
+    await run(process.execPath, [...AS_TERMINAL, resolve(root, 'node_modules/expo/bin/cli'), 'export', ...options], {
+      cwd: join(root, project),
+      env: { ...ENVIRONMENT, ...env },
+      onLine: (text) => [...text.matchAll(PROGRESS)].forEach(([, percent]) => tell(`${percent} % of its modules read`)),
+    });
+  } catch ({ output }) {
+    throw new Complaint(`The ${platform} client cannot be built.\n${output.replace(PROGRESS, '')}`);
   }
-  if (platform === 'web') compressScripts(folder);
-  writeFileSync(stamp, current);
-  return true;
 }
+
+/** A server that serves the folder finds the old files there or the new ones. */
+function putInPlace(made, folder) {
+  const old = `${made}.old`;
+  if (existsSync(folder)) renameSync(folder, old);
+  renameSync(made, folder);
+  rmSync(old, { recursive: true, force: true });
+}
+
+const inSilence = (_name, work) => work(() => {});
+
+/** Builds the client, or the app that `form` describes, into `folder`, unless the one there is made of the same sources. */
+export async function bundle(platform, folder, form = {}) {
+  const { name = 'the client', progress = inSilence } = form;
+  const current = fingerprint(platform, form);
+  const stamp = join(folder, STAMP);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
+  await progress(`Building ${name} for a ${platform === 'web' ? 'browser' : 'phone'}`, (tell) =>
+    inScratchFolder(`${folder}.`, async (made) => {
+      const make = (root, env) => exportApp(root, made, platform, { ...form, env: { ...form.env, ...env }, tell });
+      await (form.isUnpatched ? withoutPatches(form.project, make) : make('.'));
+      if (platform === 'web') await compressScripts(made);
+      writeFileSync(join(made, STAMP), current);
+      putInPlace(made, folder);
+    }),
+  );
+}
+
+/** The same for somebody who waits for it. */
+export const build = (platform, folder, form) => bundle(platform, folder, { ...form, progress: withProgress });
 
 /** How many MB of bytecode the Android client in `folder` becomes on a phone. */
 export async function bytecodeSize(folder) {

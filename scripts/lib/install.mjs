@@ -1,39 +1,50 @@
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { withProgress } from './report.mjs';
 import { Complaint, run } from './run.mjs';
 
-const packagesOf = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : undefined);
+/** Names what was installed and patched. It is written last, so an installation that broke off has none. */
+const MARK = 'node_modules/.installed';
 
-const INSTALLED = 'node_modules/.package-lock.json';
-
-const changedAt = (file) => statSync(file).mtimeMs;
-
-/** Whether node_modules holds what the lock file asks for, with the patches that there are now. */
-function isInstalled() {
-  const wanted = packagesOf('package-lock.json');
-  const present = packagesOf(INSTALLED);
-  if (!present) return false;
+function fingerprint() {
   const patches = readdirSync('patches').filter((name) => name.endsWith('.patch'));
-  if (patches.some((patch) => changedAt(join('patches', patch)) > changedAt(INSTALLED))) return false;
-  return Object.entries(wanted).every(
-    ([name, { version, optional }]) => !name || optional || present[name]?.version === version,
-  );
+  const hash = createHash('sha256');
+  for (const file of ['package-lock.json', ...patches.map((name) => join('patches', name))]) {
+    hash.update(file).update(readFileSync(file));
+  }
+  return hash.digest('hex');
+}
+
+/** The end of every installation, whoever started it. */
+export async function patchPackages() {
+  rmSync(MARK, { force: true });
+  await run('npx', ['patch-package', '--error-on-fail', '--error-on-warn']);
+  writeFileSync(MARK, fingerprint());
+}
+
+/** Whether this Node.js is among those that package.json names, such as `^20.19.4 || >=24.3.0`. */
+function checkNode() {
+  const { node } = JSON.parse(readFileSync('package.json', 'utf8')).engines;
+  const version = process.versions.node;
+  const fits = node.split(' || ').some((range) => {
+    const [, sign, least] = /^(\^|>=)(.+)/.exec(range);
+    const isLater = version.localeCompare(least, 'en', { numeric: true }) >= 0;
+    return isLater && (sign === '>=' || parseInt(version) === parseInt(least));
+  });
+  if (!fits) throw new Complaint(`This is Node.js ${version}, and the client needs ${node}.`);
 }
 
 export async function installPackages() {
-  const [major] = process.versions.node.split('.');
-  if (Number(major) < 20) throw new Complaint(`This needs Node.js 20 or later; this is ${process.version}.`);
-  if (isInstalled()) return;
-  console.log('Installing packages (about a minute, only now)…');
+  checkNode();
+  if (existsSync(MARK) && readFileSync(MARK, 'utf8') === fingerprint()) return;
   try {
-    await run('npm', ['ci', '--no-audit', '--no-fund']);
-  } catch ({ output = '', message }) {
-    const offline = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|ENETUNREACH|ECONNRESET/.test(output);
-    throw new Complaint(
-      offline
-        ? 'The packages cannot be installed: no way to the npm registry.'
-        : `npm ci failed.\n${output || message}`,
+    await withProgress('Installing packages (about a minute, only now)', () =>
+      run('npm', ['ci', '--no-audit', '--no-fund']),
     );
+  } catch (error) {
+    const offline = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|ENETUNREACH|ECONNRESET/.test(error.output);
+    throw offline ? new Complaint('The packages cannot be installed: no way to the npm registry.') : error;
   }
 }

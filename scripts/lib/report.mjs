@@ -24,3 +24,22 @@ export function createReport() {
     },
   };
 }
+
+/** Tells what long work is about, and on a terminal also for how long it has gone on and how far it is. */
+export async function withProgress(name, work) {
+  if (!process.stdout.isTTY) {
+    console.log(`${name}…`);
+    return work(() => {});
+  }
+  const start = Date.now();
+  let state = '';
+  const draw = () => process.stdout.write(`\r${name}… ${Math.round((Date.now() - start) / 1000)} s${state}`);
+  const timer = setInterval(draw, 1000);
+  draw();
+  try {
+    return await work((text) => (state = `, ${text}`));
+  } finally {
+    clearInterval(timer);
+    process.stdout.write('\n');
+  }
+}

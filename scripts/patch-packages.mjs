@@ -1,0 +1,4 @@
+import { patchPackages } from './lib/install.mjs';
+import { main } from './lib/run.mjs';
+
+await main(patchPackages);
