@@ -23,16 +23,22 @@ function start(command, args, { env, ...options }) {
   return child;
 }
 
-function end(child) {
-  if (isWindows) return child.kill();
+function end(child, signal) {
+  if (isWindows) return child.kill(signal);
   try {
-    process.kill(-child.pid);
+    process.kill(-child.pid, signal);
   } catch {
     // It has just ended by itself.
   }
 }
 
-process.on('exit', () => running.forEach(end));
+process.on('exit', () => {
+  if (!running.size) return;
+  running.forEach((child) => end(child, 'SIGTERM'));
+  // Metro listens to nobody while it puts a bundle together.
+  Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 300);
+  running.forEach((child) => end(child, 'SIGKILL'));
+});
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
   process.on(signal, () => process.exit(128 + constants.signals[signal]));
 }
@@ -77,8 +83,7 @@ export async function inScratchFolder(path, work) {
     if (Date.now() - statSync(left).mtimeMs > HOUR_MS) rmSync(left, { recursive: true, force: true });
   }
   const folder = mkdtempSync(path);
-  // A program that is just ending may still write there.
-  const remove = () => rmSync(folder, { recursive: true, force: true, maxRetries: 9 });
+  const remove = () => rmSync(folder, { recursive: true, force: true });
   process.on('exit', remove);
   try {
     return await work(folder);
