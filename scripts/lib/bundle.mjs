@@ -95,8 +95,8 @@ async function exportApp(root, target, platform, { project = '.', env, debug, te
       env: { ...ENVIRONMENT, ...env },
       onLine: (text) => [...text.matchAll(PROGRESS)].forEach(([, percent]) => tell(`${percent} % of its modules read`)),
     });
-  } catch ({ output }) {
-    throw new Complaint(`The ${platform} client cannot be built.\n${output.replace(PROGRESS, '')}`);
+  } catch ({ output, reason }) {
+    throw new Complaint(`The ${platform} client cannot be built: Expo ${reason}.\n${output.replace(PROGRESS, '')}`);
   }
 }
 

@@ -10,7 +10,7 @@ export function createReport() {
       try {
         await work((figure) => (name += `: ${figure}`));
       } catch (error) {
-        failure = error.output || error.message;
+        failure = error.message;
       }
       const seconds = ((Date.now() - start) / 1000).toFixed(1).padStart(6);
       console.log(`${failure ? '✗' : '✓'} ${seconds} s  ${name}`);

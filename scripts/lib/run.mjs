@@ -48,18 +48,18 @@ export function run(command, args, { env, cwd, onLine } = {}) {
   return new Promise((resolve, reject) => {
     const child = start(command, args, { env, cwd, stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
-    const take = (chunk) => {
-      output += chunk;
-      onLine?.(String(chunk));
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding('utf8').on('data', (text) => {
+        output += text;
+        onLine?.(text);
+      });
+    }
+    const fail = (reason) => {
+      const said = onLine ? '; what it said is above.' : output && `:\n${output.trim()}`;
+      reject(Object.assign(new Complaint(`${command} ${args[0]} ${reason}${said}`), { output, reason }));
     };
-    child.stdout.on('data', take);
-    child.stderr.on('data', take);
-    const fail = (reason) => reject(Object.assign(new Complaint(`${command} ${args[0]} ${reason}`), { output }));
-    child.on('error', ({ message }) => fail(`cannot be started: ${message}`));
-    child.on('close', (code, signal) => {
-      if (code === 0) resolve(output);
-      else fail(`ended with ${code ?? signal}${onLine ? '; what it said is above.' : `:\n${output.trim()}`}`);
-    });
+    child.on('error', ({ message }) => fail(`cannot be started (${message})`));
+    child.on('close', (code, signal) => (code === 0 ? resolve(output) : fail(`ended with ${code ?? signal}`)));
   });
 }
 
