@@ -16,12 +16,7 @@ const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PO
   console.log(`  Scripts use the token  ${DEMO_TOKEN}\n`);
 });
 
-server.on('error', (error: NodeJS.ErrnoException) => {
-  const reasons: Record<string, string> = {
-    EADDRINUSE: `Port ${PORT} is in use. Stop the other program or choose another port: PORT=4871 npm start`,
-    EACCES: `This user may not open port ${PORT}. Choose one above 1024: PORT=4871 npm start`,
-    EADDRNOTAVAIL: `This machine has no address ${hostname}.`,
-  };
-  console.error(reasons[error.code ?? ''] ?? error.message);
+server.on('error', ({ message }) => {
+  console.error(message);
   process.exit(1);
 });

@@ -13,7 +13,8 @@ function checkExists(what) {
   }
   const names = listWalks().map(({ name }) => name);
   if (names.some((name) => name.includes(what))) return;
-  throw new Complaint(`Nothing on the phone has "${what}" in its name. There are:\n${names.join('\n')}`);
+  const known = names.filter((name) => !name.includes('signed out')).join(', ');
+  throw new Complaint(`Nothing on the phone has "${what}" in its name. There are ${known}.`);
 }
 
 await main(async () => {

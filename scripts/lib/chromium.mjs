@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+import { withProgress } from './report.mjs';
 import { Complaint, run } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'];
@@ -18,13 +19,14 @@ export async function provideChromium() {
   const found = findChromium();
   if (found) return found;
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) throw new Complaint(MISSING);
-  console.log('Installing Chromium…');
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
   try {
-    await run('apt-get', ['update'], { env });
-    await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], { env });
-  } catch ({ output }) {
-    throw new Complaint(`${MISSING}\n${output}`);
+    await withProgress('Installing Chromium', async () => {
+      await run('apt-get', ['update'], { env });
+      await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], { env });
+    });
+  } catch ({ message }) {
+    throw new Complaint(`${MISSING}\n${message}`);
   }
   return findChromium();
 }

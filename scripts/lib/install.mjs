@@ -33,7 +33,8 @@ function checkNode() {
     const isLater = version.localeCompare(least, 'en', { numeric: true }) >= 0;
     return isLater && (sign === '>=' || parseInt(version) === parseInt(least));
   });
-  if (!fits) throw new Complaint(`This is Node.js ${version}, and the client needs ${node}.`);
+  const least = node.replace(/[\^>=]/g, '').replaceAll(' ||', ',');
+  if (!fits) throw new Complaint(`This is Node.js ${version}. The client needs ${least} or later.`);
 }
 
 export async function installPackages() {
