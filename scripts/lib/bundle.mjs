@@ -25,11 +25,11 @@ const SOURCES = [
 /** In each folder: what it was made of. */
 const STAMP = '.sources';
 
-const ENVIRONMENT = { CI: '0', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 /** Expo tells only a terminal how far it is. */
 const AS_TERMINAL = ['--import', 'data:text/javascript,process.stdout.isTTY=true'];
-const PROGRESS = /^.*[░▓].* (\d+)\.\d%.*\n/gm;
+const PROGRESS = /[░▓] +(\d+)\.\d%/;
 
 /** All files under a path, which may be one itself or missing. */
 export function* filesIn(path) {
@@ -89,14 +89,20 @@ const FORM = {
 async function exportApp(root, target, platform, { project = '.', env, debug, tell }) {
   const options = ['--platform', platform, '--output-dir', resolve(target), ...FORM[platform]];
   if (debug) options.push('--dev');
-  try {
-    await run(process.execPath, [...AS_TERMINAL, resolve(root, 'node_modules/expo/bin/cli'), 'export', ...options], {
+  const expo = (...flags) =>
+    run(process.execPath, [...flags, resolve(root, 'node_modules/expo/bin/cli'), 'export', ...options], {
       cwd: join(root, project),
       env: { ...ENVIRONMENT, ...env },
-      onLine: (text) => [...text.matchAll(PROGRESS)].forEach(([, percent]) => tell(`${percent} % of its modules read`)),
+      onLine: (text) => {
+        const [, percent] = PROGRESS.exec(text) ?? [];
+        if (percent) tell?.(`${percent} % of its modules read`);
+      },
     });
+  try {
+    // Why a build fails gets lost on the way to a terminal, so Expo has to say it again.
+    await (tell ? expo(...AS_TERMINAL).catch(() => expo()) : expo());
   } catch ({ output, reason }) {
-    throw new Complaint(`The ${platform} client cannot be built: Expo ${reason}.\n${output.replace(PROGRESS, '')}`);
+    throw new Complaint(`The ${platform} client cannot be built: Expo ${reason}.\n${output.trim()}`);
   }
 }
 
@@ -108,7 +114,7 @@ function putInPlace(made, folder) {
   rmSync(old, { recursive: true, force: true });
 }
 
-const inSilence = (_name, work) => work(() => {});
+const inSilence = (_name, work) => work();
 
 /** Builds the client, or the app that `form` describes, into `folder`, unless the one there is made of the same sources. */
 export async function bundle(platform, folder, form = {}) {

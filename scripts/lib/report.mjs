@@ -29,7 +29,7 @@ export function createReport() {
 export async function withProgress(name, work) {
   if (!process.stdout.isTTY) {
     console.log(`${name}…`);
-    return work(() => {});
+    return work();
   }
   const start = Date.now();
   let state = '';
