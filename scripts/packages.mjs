@@ -4,7 +4,7 @@ import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } fr
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import ts from 'typescript';
 
-import { installPackages } from './lib/install.mjs';
+import { withProgress } from './lib/report.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
 
 const SOURCES = resolve('src');
@@ -106,11 +106,14 @@ async function pack(folder) {
   renameSync(join(TARGET, folder, `orvane-${folder}-${version}.tgz`), join(TARGET, fileOf(folder)));
 }
 
-await main(async () => {
-  await installPackages();
+async function makePackages() {
   rmSync(TARGET, { recursive: true, force: true });
   const needed = compile();
   for (const folder of FOLDERS) describe(folder, needed[folder]);
   await Promise.all(FOLDERS.map(pack));
+}
+
+await main(async () => {
+  await withProgress('Making the packages (about a minute)', makePackages);
   console.log(`${FOLDERS.map(fileOf).join(' and ')} are in dist/packages`);
 });

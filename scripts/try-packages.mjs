@@ -1,11 +1,11 @@
 // Installs each shared package into an empty folder, by the command in its README, and runs the example there against the
 // demo server, in plain Node.
 import { spawn } from 'node:child_process';
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
-import { Complaint, main, run } from './lib/run.mjs';
+import { Complaint, inScratchFolder, main, run } from './lib/run.mjs';
 
 const PACKAGES = resolve('dist/packages');
 
@@ -29,9 +29,8 @@ const startServer = () =>
   });
 
 /** Installs one package by the command in its README, and gives what the example there prints. */
-async function tryPackage(folder, env) {
-  const cwd = mkdtempSync(join(tmpdir(), 'orvane-package-'));
-  try {
+const tryPackage = (folder, env) =>
+  inScratchFolder(join(tmpdir(), 'orvane-package-'), async (cwd) => {
     writeFileSync(join(cwd, 'package.json'), '{ "private": true, "type": "module" }');
     for (const file of readdirSync(PACKAGES).filter((name) => name.endsWith('.tgz'))) {
       copyFileSync(join(PACKAGES, file), join(cwd, file));
@@ -47,10 +46,7 @@ async function tryPackage(folder, env) {
     writeFileSync(join(cwd, 'example.ts'), example);
     await run('npx', ['tsc', ...TYPE_CHECK, join(cwd, 'example.ts')]);
     return output;
-  } finally {
-    rmSync(cwd, { recursive: true });
-  }
-}
+  });
 
 await main(async () => {
   await run('node', ['scripts/packages.mjs']);
