@@ -14,6 +14,7 @@ import { claimDevice, getClaimedDevice } from '@/shell/push-device';
 import { queryClient } from '@/shell/queries/query-client';
 import { DRAFTS_STORAGE_KEY } from '@/shell/session/account-data';
 import { restoreSession } from '@/shell/session/bootstrap-session';
+import { checkUser } from '@/shell/session/check-user';
 import { sessionActions } from '@/shell/session/session-actions';
 import { SessionProvider } from '@/shell/session/session-provider';
 import { useSessionStore } from '@/shell/session/session-store';
@@ -26,8 +27,8 @@ jest.mock('@/device/auth-browser', () => ({}));
 
 const ONE = 'https://one.example';
 const TWO = 'https://two.example';
-const ann = { id: 'usrAnn' } as IUserMeVo;
-const ben = { id: 'usrBen' } as IUserMeVo;
+const ann = { id: 'usrAnn', name: 'Ann', email: '', notifyMeta: {} } as IUserMeVo;
+const ben = { ...ann, id: 'usrBen', name: 'Ben' };
 
 interface IAnswer {
   /** Without one the server can't be reached. */
@@ -117,13 +118,7 @@ test.each<[string, IUserMeVo | undefined, IAnswer, string, object]>([
   ['nobody, and no server', undefined, UNREACHABLE, 'unreachable', nothing],
   ['Ann, and no server', ann, UNREACHABLE, 'signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }],
   ['Ann, whose session has ended', ann, REFUSED, 'signedOut', { ...nothing, draft: 'Dear Ben' }],
-  [
-    'Ann, in whose place Ben is signed in',
-    ann,
-    named(ben),
-    'signedIn',
-    { ...nothing, user: 'usrBen', lastUser: 'usrBen' },
-  ],
+  ['Ann, in whose place Ben is signed in', ann, named(ben), 'signedOut', { ...nothing, draft: 'Dear Ben' }],
   [
     'Ann, and a page that is no server of ours',
     ann,
@@ -153,6 +148,34 @@ test.each<[string, () => Promise<void>]>([
   expect([session().status, traces()]).toEqual(['signedOut', { ...nothing, draft: 'Dear Ben' }]);
   watch.unmount();
 });
+
+test.each<[string, IAnswer, IAnswer, string[]]>([
+  ['the user', named(ann, 100), named(ann), ['get /auth/user/me', 'get /auth/user/me', 'post /note', 'post /note']],
+  ['somebody else', named(ben, 100), named(ben), ['get /auth/user/me', 'get /auth/user/me', 'post /auth/signout']],
+  [
+    'nobody knows whom',
+    UNREACHABLE,
+    named(ben),
+    ['get /auth/user/me', 'get /auth/user/me', 'get /auth/user/me', 'post /auth/signout'],
+  ],
+])(
+  'what is sent once a page has loaded waits until it is sure that it goes out for %s',
+  async (_, first, second, sent) => {
+    me = named(ann);
+    await start(ann);
+    await wait(1000);
+    calls = [];
+    me = first;
+    void checkUser();
+    const send = () => apiClient.post('/note').catch(() => {});
+    void send();
+    await wait(1000);
+    me = second;
+    if (session().user) void send();
+    await wait(1000);
+    expect(calls.map(({ call }) => call.replace(`${ONE}/api`, ''))).toEqual(sent);
+  },
+);
 
 const answersLate = async (action: () => Promise<unknown>, late: IAnswer) => {
   me = { ...late, after: 5000 };

@@ -5,6 +5,8 @@ import { STREAM_DEPLOY_APP } from '@/api/app/deploy/stream-deploy-app';
 import { buildSSERequestHeaders, parseSSELine, readLines, requestEvents } from '@/api/event-stream';
 import { urlBuilder } from '@/api/url';
 import { getErrorMessage } from '@/shell/error-message';
+import { sureOfUser } from '@/shell/session/check-user';
+import { sessionSignal } from '@/shell/session/session-requests';
 
 interface IStreamOptions {
   ro?: IDeployAppRo;
@@ -31,9 +33,13 @@ export async function streamAppDeployment(
   appId: string,
   { ro = {}, signal, onEvent }: IStreamOptions = {},
 ): Promise<void> {
+  const session = sessionSignal()!;
+  await sureOfUser();
   const headers = buildSSERequestHeaders('post', { 'Content-Type': 'application/json' });
   const url = apiClient.defaults.baseURL + urlBuilder(STREAM_DEPLOY_APP, { baseId, appId });
-  const { body } = await requestEvents(url, { method: 'POST', headers, body: JSON.stringify(ro), signal }, toRefusal);
+  const init = { method: 'POST', headers, body: JSON.stringify(ro) };
+  const ended = signal ? AbortSignal.any([session, signal]) : session;
+  const { body } = await requestEvents(url, { ...init, signal: ended }, toRefusal);
   if (!body) throw new Error('Deployment stream has no response body');
   await readLines(body.getReader(), (line) => {
     const event = appDeployProgressEventSchema.safeParse(parseSSELine(line));

@@ -1,4 +1,5 @@
 import { DEV_TOOLS } from '@/shell/build-config';
+import { sureOfUser } from '@/shell/session/check-user';
 
 /** How much of a broken stream still arrives, in chunks. */
 const CHUNKS_BEFORE_BREAK = 2;
@@ -27,6 +28,7 @@ function breakOff(body: ReadableStream<Uint8Array>) {
 
 /** The fetch that chat replies are read with. On the device it shares the cookies of all other requests. */
 export const streamFetch: typeof fetch = async (input, init) => {
+  if (init?.method === 'POST') await sureOfUser();
   const response = await fetch(input, init);
   if (!DEV_TOOLS || !streamChaos.dropNextStream || !response.body) return response;
   streamChaos.dropNextStream = false;

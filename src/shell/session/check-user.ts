@@ -1,14 +1,39 @@
-import { fetchMe } from './session-calls';
-import { isSignedIn, signedInId } from './signed-in-id';
-import { dropSession } from './signed-in-user';
+import type { IUserMeVo } from '@/api/auth/user-me';
 
-/**
- * Ends the session when the server takes the client for somebody else by now. Pages inside the app share their cookies with the
- * client, so one may have signed in another user: what the user does from then on would go to that account. A refusal ends the
- * session, as that of any other call does.
- */
-export async function checkUser() {
-  const asking = signedInId();
-  const found = await fetchMe().catch(() => undefined);
-  if (found && isSignedIn(asking) && found.id !== asking) dropSession();
+import { fetchMe, signOutRemote } from './session-calls';
+import { isSignedIn, signedInId } from './signed-in-id';
+import { dropSession, rememberUser } from './signed-in-user';
+import { readStoredPrefs } from '../prefs/stored-prefs';
+
+/** How often a page inside the app may have signed in somebody else, and how many of these times have been looked into. */
+let doubts = 0;
+let settled = 0;
+
+/** What follows when the server takes the client for another user than its own: what that one does would go to this account. */
+export async function meetOtherUser(found: IUserMeVo) {
+  // Another window of the browser has signed them in, at the user's wish.
+  if (readStoredPrefs()?.lastUser?.id === found.id) return rememberUser(found);
+  dropSession();
+  // No browser lets the client delete the session's cookie, with which the next start would go on as the other one.
+  await signOutRemote().catch(() => {});
 }
+
+/** Asks who is signed in. A refusal ends the session, as that of any other call does. */
+export async function confirmUser() {
+  const asking = signedInId();
+  const about = doubts;
+  const found = await fetchMe();
+  settled = Math.max(settled, about);
+  if (isSignedIn(asking) && found.id !== asking) await meetOtherUser(found);
+}
+
+/** For when a page inside the app has loaded. It shares its cookies with the client, so it may have signed in somebody else. */
+export async function checkUser() {
+  doubts += 1;
+  await confirmUser().catch(() => {});
+}
+
+export const isUserInDoubt = () => settled < doubts && signedInId() !== undefined;
+
+/** What changes something on the server waits for this. When somebody else is signed in, that ends it with the session. */
+export const sureOfUser = async () => void (isUserInDoubt() && (await confirmUser()));

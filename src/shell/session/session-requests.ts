@@ -1,5 +1,6 @@
 import { prepareApiClient } from '@/api/api-client';
 
+import { isUserInDoubt, sureOfUser } from './check-user';
 import { useSessionStore } from './session-store';
 
 let requests: AbortController | undefined;
@@ -21,3 +22,14 @@ beginRequests();
 useSessionStore.subscribe((now, before) => {
   if (now.serverUrl !== before.serverUrl || now.user?.id !== before.user?.id) beginRequests();
 });
+
+prepareApiClient(({ interceptors }) =>
+  interceptors.request.use(
+    async (request) => {
+      await sureOfUser();
+      return request;
+    },
+    undefined,
+    { runWhen: ({ method }) => method !== 'get' && isUserInDoubt() },
+  ),
+);
