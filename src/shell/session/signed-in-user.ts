@@ -5,8 +5,19 @@ import { usePrefs } from '../prefs';
 import { forgetAccountData, forgetDrafts, forgetDraftsOfOthers } from './account-data';
 import { useSessionStore } from './session-store';
 
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** A server may say nothing of what it does not know, and the settings, where one signs out, show all of this. */
+const readUser = (user: IUserMeVo): IUserMeVo => ({
+  ...user,
+  name: textOf(user.name),
+  email: textOf(user.email),
+  notifyMeta: { ...user.notifyMeta },
+});
+
 /** Adopts the user whom the server names. Nothing of another one stays. */
-export function rememberUser(user: IUserMeVo) {
+export function rememberUser(named: IUserMeVo) {
+  const user = readUser(named);
   const previous = useSessionStore.getState().user ?? usePrefs.getState().lastUser;
   if (previous && previous.id !== user.id) forgetAccountData();
   forgetDraftsOfOthers(user.id);
