@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 
 import { findMarks, MARK, markAccount, readStores } from './account-mark';
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signIn, startSession } from './sign-in';
+import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
 
@@ -77,6 +78,46 @@ test('a Wi-Fi log-in page that answers every call changes nothing, now or at the
   await page.unrouteAll();
   await page.reload();
   await home(page).first().waitFor();
+});
+
+/** Signs in where the server gives one answer to all reads, but for the question who is signed in. */
+async function openAmong(json: unknown, path: string) {
+  const page = await browser.open('about:blank');
+  await startSession(page);
+  await page.route(/\/api\/(?!auth\/user\/me)/, (route) =>
+    route.request().method() === 'GET' ? route.fulfill({ json }) : route.continue(),
+  );
+  await page.goto(path);
+  return page;
+}
+
+test.each([[{}], [[null]], ['x'], [{ list: {}, onboarding: 0, projects: [{ chats: {} }], cards: {} }]])(
+  'a server that answers %j does not keep the user from the settings',
+  async (odd) => {
+    const page = await openAmong(odd, '/');
+    await page.getByRole('button', { name: 'Agree and continue' }).click();
+    await page.getByText('Retry').first().waitFor();
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await page.getByRole('button', { name: 'Sign out' }).waitFor();
+  },
+);
+
+test('where a screen can’t be drawn, one can sign out and use another server', async () => {
+  const page = await openAmong({ length: 1, socialAuthProviders: {} }, '/devices');
+  await page.getByText('Something went wrong').waitFor();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('button', { name: 'Change server' }).click();
+  await page.getByRole('textbox', { name: 'Server URL' }).waitFor();
+});
+
+test("a session that somebody else has put in the user's place ends, and does not come back", async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await startSession(page, COLLEAGUE_LOGIN);
+  for (let start = 0; start < 2; start++) {
+    await page.reload();
+    await login(page).waitFor();
+  }
 });
 
 test('whoever comes back from connecting a service and is no longer signed in can sign in', async () => {

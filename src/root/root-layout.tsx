@@ -1,5 +1,4 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { ErrorBoundary, type ErrorBoundaryProps } from 'expo-router';
 import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
@@ -8,7 +7,7 @@ import { CompletionBanner } from '@/notifications/completion/completion-banner';
 import { PushProvider } from '@/notifications/push/push-provider';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
-import { clearPersistedQueries, startQueryPersister } from '@/shell/queries/query-persister';
+import { startQueryPersister } from '@/shell/queries/query-persister';
 import { restoreSession } from '@/shell/session/bootstrap-session';
 import { SessionProvider } from '@/shell/session/session-provider';
 import { SessionWatch } from '@/shell/session/session-watch';
@@ -26,18 +25,6 @@ restoreSession();
 startQueryPersister();
 initCrashReports();
 void SplashScreen.preventAutoHideAsync();
-
-/** The router's own page, which is loaded when it is needed. What a screen could not draw is read anew for the next try. */
-export const FailedScreen = ({ retry, ...props }: ErrorBoundaryProps) => (
-  <ErrorBoundary
-    {...props}
-    retry={async () => {
-      queryClient.clear();
-      await clearPersistedQueries();
-      await retry();
-    }}
-  />
-);
 
 /** What every screen stands in. */
 export const RootLayout = wrapRoot(function RootLayout() {

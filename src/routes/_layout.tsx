@@ -1,3 +1,4 @@
-export { RootLayout as default, FailedScreen as ErrorBoundary } from '@/root/root-layout';
+export { FailedScreen as ErrorBoundary } from '@/root/failed-screen';
+export { RootLayout as default } from '@/root/root-layout';
 
 export const unstable_settings = { initialRouteName: 'index' };

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { getBaseList } from '@/api/space/get-base-list';
+import { answerIn, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { useRecentBases } from './use-recent-bases';
@@ -20,7 +21,7 @@ const sortByVisit = (bases: IGetBaseItem[], visitedAt: ReadonlyMap<string, strin
 export function useSpaceBases(spaceId?: string, order: 'recent' | 'space' = 'recent') {
   const bases = useQuery({
     queryKey: queryKeys.spaceBases(spaceId ?? ''),
-    queryFn: async () => (await getBaseList({ spaceId: spaceId! }, { orderBy: 'personal' })).data,
+    queryFn: async () => answerIn(listOf(row), await getBaseList({ spaceId: spaceId! }, { orderBy: 'personal' })),
     enabled: Boolean(spaceId),
     staleTime: 60_000,
   });

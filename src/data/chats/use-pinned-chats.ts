@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { IChatActivityState } from '@/api/chat/chat-activity-state';
 import { getPinList, type IGetPinListVo } from '@/api/pin/get-pin-list';
 import { PinType } from '@/api/pin/pin-type';
+import { answerIn, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { type HomeChat, toHomeChat } from './home-chat';
@@ -29,7 +30,7 @@ const pinsToHomeChats = (pins: IGetPinListVo): HomeChat[] =>
 export const usePinnedChats = (enabled = true) =>
   useQuery({
     queryKey: queryKeys.pinnedChats,
-    queryFn: async () => pinsToHomeChats((await getPinList({ type: PinType.Chat })).data),
+    queryFn: async () => pinsToHomeChats(answerIn(listOf(row), await getPinList({ type: PinType.Chat }))),
     enabled,
     staleTime: 20_000,
     structuralSharing: shareRows,

@@ -6,6 +6,7 @@ import {
   type IGetRecentChatsVo,
   RECENT_CHATS_PAGE_SIZE,
 } from '@/api/chat/get-recent-chats';
+import { answerIn, having, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { toRecentHomeChat } from './home-chat';
@@ -15,7 +16,7 @@ import { shareRows } from '../lists/share-rows';
 
 /** Takes no more than it asked for: under a hundred thousand chats, the home would stand still. */
 export async function fetchRecentChats(query: IGetRecentChatsRo): Promise<IGetRecentChatsVo> {
-  const { list, total } = (await getRecentChats(query)).data;
+  const { list, total } = answerIn(having({ list: listOf(row) }), await getRecentChats(query));
   return { list: list.slice(0, query.limit), total };
 }
 

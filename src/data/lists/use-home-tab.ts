@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { getSpaceHome } from '@/api/space-home/get-space-home';
+import { answerIn, having, ifAny, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 
@@ -11,6 +12,8 @@ import { shareRows } from './share-rows';
 import { useHomeGroups } from './use-home-groups';
 import type { HomeTab } from '../chats/base-list';
 import { useSpaces } from '../use-spaces';
+
+const projects = listOf(having({ base: row, chats: ifAny(listOf(row)), apps: ifAny(listOf(row)) }));
 
 const firstPage = ({ pages, pageParams }: CachedHome): CachedHome => ({
   pages: pages.slice(0, 1),
@@ -24,7 +27,10 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
   const home = useInfiniteQuery({
     queryKey,
     queryFn: async ({ pageParam: offset }) =>
-      (await getSpaceHome(spaceId!, { tab, limit: HOME_PAGE_SIZE, offset, preview: HOME_PREVIEW_COUNT })).data,
+      answerIn(
+        having({ projects }),
+        await getSpaceHome(spaceId!, { tab, limit: HOME_PAGE_SIZE, offset, preview: HOME_PREVIEW_COUNT }),
+      ),
     initialPageParam: 0,
     getNextPageParam: nextHomeOffset,
     enabled: Boolean(spaceId),

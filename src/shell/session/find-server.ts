@@ -7,6 +7,7 @@ import { i18n } from '../i18n/i18n';
 import { queryClient } from '../queries/query-client';
 import { queryKeys } from '../queries/query-keys';
 import { isValidServerUrl, normalizeServerUrl } from '../server-url';
+import { readPublicSetting } from './public-setting';
 
 async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>> {
   const { data, status } = await apiClient.get<IPublicSettingVo>(GET_PUBLIC_SETTING, {
@@ -14,7 +15,7 @@ async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>
     // A stranger who wants a password says nothing about the session here.
     validateStatus: (code) => code < 300 || code === 401,
   });
-  return (status !== 401 && data) || {};
+  return readPublicSetting(status === 401 ? undefined : data);
 }
 
 /**

@@ -72,6 +72,12 @@ export const sessionActions = {
   /** Leaves an unreachable server for the login screen. */
   dismissToLogin: () => session().setUser(undefined),
 
+  /** The same for one whose login screen can't be drawn: the user names another before anything is asked. */
+  leaveServer() {
+    session().setServerUrl('');
+    session().setUser(undefined);
+  },
+
   clearLocalSession: leaveSession,
 
   async signOut() {
