@@ -25,6 +25,7 @@ test.each([
   ['fails', 'Find duplicate customers', 'Make an error', 'Reply failed'],
 ])('a reply that %s after its chat was left has a banner that leads back', async (_, chat, prompt, news) => {
   const page = await ask(chat, prompt, 1000);
+  const { pathname } = new URL(page.url());
   await page.goBack();
   await page.getByRole('button', { name: `${chat}, Generating` }).waitFor();
 
@@ -34,7 +35,7 @@ test.each([
     .getByRole('button', { name: `${chat}, ${news}` })
     .filter({ hasText: news })
     .click();
-  await page.waitForURL((url) => url.searchParams.get('name') === chat);
+  await page.waitForURL((url) => url.pathname === pathname);
 });
 
 test('a reply that ends before the eyes of the user is no news, there or on the home', async () => {
