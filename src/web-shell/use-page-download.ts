@@ -13,7 +13,7 @@ import { sessionSignal } from '@/shell/session/session-requests';
 import { useSessionStore } from '@/shell/session/session-store';
 
 /** Hands a file that a page gives to the system's share sheet. */
-export function usePageDownload() {
+export function usePageDownload(page?: string) {
   const { t } = useTranslation();
   const [running, setRunning] = useState(0);
 
@@ -21,7 +21,7 @@ export function usePageDownload() {
     const session = sessionSignal();
     setRunning((count) => count + 1);
     try {
-      await shareDownloaded(await downloadToCache(url));
+      await shareDownloaded(await downloadToCache(url, { page }));
     } catch (error) {
       if (!session?.aborted) showAlert(t('web.downloadFailed'), getErrorMessage(error));
     }

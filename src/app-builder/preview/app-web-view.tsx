@@ -31,7 +31,7 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
   const page = useRef<IWebPage>(null);
   const navigation = useAppWebNavigation(url, page);
   const serverUrl = useSessionStore((session) => session.serverUrl);
-  const { isDownloading, take } = usePageDownload();
+  const { isDownloading, take } = usePageDownload(url);
   const [isLoaded, setIsLoaded] = useState(false);
   const { failedUrl, description = fallbackText } = recovery;
   const cover = [StyleSheet.absoluteFill, { backgroundColor: colors.grouped }];

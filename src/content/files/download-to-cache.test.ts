@@ -36,13 +36,14 @@ test('a file is fetched as the client and kept whole, under its own name', async
   });
 });
 
-test('another host does not learn who asks', async () => {
+test.each([
+  ['another host does not learn who asks', undefined, 'omit'],
+  ['neither does one that is not the site of the page', 'https://app.example/files', 'omit'],
+  ['the site of the page knows who is signed in there', 'https://files.example/start', 'include'],
+])('%s', async (_, page, credentials) => {
   answerWith('text');
-  await downloadToCache('https://files.example/a.txt');
-  expect(fetchMock).toHaveBeenLastCalledWith('https://files.example/a.txt', {
-    credentials: 'omit',
-    signal: expect.anything(),
-  });
+  await downloadToCache('https://files.example/a.txt', { page });
+  expect(fetchMock).toHaveBeenLastCalledWith('https://files.example/a.txt', { credentials, signal: expect.anything() });
 });
 
 test('two files of one name stay apart', async () => {

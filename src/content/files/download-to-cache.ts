@@ -13,20 +13,30 @@ export interface DownloadedFile {
   mimeType?: string;
 }
 
-/** Only the user's own server learns who asks, and on what phone. */
-const identityFor = (url: string): RequestInit =>
-  isSameOrigin(url, useSessionStore.getState().serverUrl)
-    ? { credentials: 'include', headers: CLIENT_HEADERS }
-    : { credentials: 'omit' };
+interface DownloadOptions {
+  /** As what it is shown. */
+  type?: string;
+  /** Ends the download when nobody waits for it any more: a stranger's file may have no end. */
+  wanted?: AbortSignal;
+  /** The address of the page that gives the file. Whoever is signed in there gets it as that user. */
+  page?: string;
+}
 
-/**
- * Fetches a file as the signed-in client and keeps it on the device. What is to be shown of it is shown as `type`. It ends with
- * the session, or when nobody waits for it any more: a stranger's file may have no end.
- */
-export async function downloadToCache(url: string, type?: string, wanted?: AbortSignal): Promise<DownloadedFile> {
+/** Only the user's own server learns who asks, and on what phone. */
+function identityFor(url: string, page = ''): RequestInit {
+  if (isSameOrigin(url, useSessionStore.getState().serverUrl))
+    return { credentials: 'include', headers: CLIENT_HEADERS };
+  return { credentials: isSameOrigin(url, page) ? 'include' : 'omit' };
+}
+
+/** Fetches a file as the signed-in client and keeps it on the device. It ends with the session. */
+export async function downloadToCache(
+  url: string,
+  { type, wanted, page }: DownloadOptions = {},
+): Promise<DownloadedFile> {
   const request = new AbortController();
   for (const signal of [sessionSignal(), wanted]) signal?.addEventListener('abort', () => request.abort());
-  const response = await fetch(url, { ...identityFor(url), signal: request.signal });
+  const response = await fetch(url, { ...identityFor(url, page), signal: request.signal });
   const { ok, status } = response;
   if (!ok) throw Object.assign(new Error(`HTTP ${status}`), { status });
 

@@ -26,7 +26,7 @@ export function PdfPreview({ url, renderFallback }: PdfPreviewProps) {
     const finish = (result: Loaded) => {
       if (!request.signal.aborted) setLoaded({ ...result, url });
     };
-    downloadToCache(url, 'application/pdf', request.signal).then(finish, (error) =>
+    downloadToCache(url, { type: 'application/pdf', wanted: request.signal }).then(finish, (error) =>
       finish({ failure: failureOfStatus(getErrorStatus(error)) }),
     );
     return () => request.abort();

@@ -29,7 +29,7 @@ export function useShareFile() {
     const { files } = useFilePreview.getState();
     const isStillOpen = () => useFilePreview.getState().files === files;
     try {
-      const downloaded = await downloadToCache(url, undefined, signal);
+      const downloaded = await downloadToCache(url, { wanted: signal });
       if (isStillOpen()) await shareDownloaded(downloaded);
     } catch (error) {
       if (isStillOpen()) explain(error);
