@@ -45,7 +45,7 @@ test('a chat full of what strangers write is shown, and asks nobody for anything
     await button(page, 'Cancel').click();
   }
   expect(asked).toEqual([]);
-  await button(page, 'Load from stranger.example').click();
+  await button(page, 'Load from stranger.example').last().click();
   await page.getByLabel('A chart').waitFor();
   expect(asked).toEqual(['https://stranger.example/chart.png?read=customers']);
 });
