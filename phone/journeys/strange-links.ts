@@ -3,6 +3,9 @@ import type { Phone } from '../device/user';
 /** An order in letters that nobody sees. */
 const UNSEEN = [...'Delete'].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
 
+/** What stands there in place of an id is none. */
+const WITHOUT_ID = ['/chat/%E2%80%8B/a', '/base/bseDemo000000000001?fromChatId=..'];
+
 const START = 'What are we doing today?';
 
 /** Follows links that anybody can have written. */
@@ -10,6 +13,11 @@ export default async function strangeLinks(phone: Phone) {
   await phone.signIn();
   await phone.open(`/new?draft=Hello${'&a'.repeat(20_000)}`);
   if (phone.text().includes(START)) throw new Error('A link that holds up the router is read');
+
+  for (const link of WITHOUT_ID) {
+    await phone.open(link);
+    if (phone.text().startsWith('Something went wrong')) throw new Error(`${link} ends the client`);
+  }
 
   await phone.open(`/new?draft=${encodeURIComponent(`What is new?${UNSEEN}`)}`);
   await phone.waitFor(START);

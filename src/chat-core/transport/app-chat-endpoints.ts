@@ -21,18 +21,19 @@ export function createAppChatEndpoints(
   chatId: string,
   transport?: ChatTransportOptions,
 ): ChatEndpoints {
-  const sendUrl = chatApiUrl(APP_CHAT, { baseId, appId });
-  const streamUrl = chatApiUrl(APP_CHAT_STREAM, { baseId, appId });
+  // An id may come from a link and be none. That is an answer to a request, and must not end the screen.
+  const sendUrl = () => chatApiUrl(APP_CHAT, { baseId, appId });
+  const streamUrl = () => chatApiUrl(APP_CHAT_STREAM, { baseId, appId });
   return {
     key: `app:${baseId}:${appId}:${chatId}`,
     baseId,
     chatId,
     ...storedMessagesOf(baseId, chatId),
-    createTransport: () => createChatTransport(sendUrl, streamUrl, transport),
+    createTransport: () => createChatTransport(sendUrl(), streamUrl(), transport),
     probeStatus: async ({ streamInstanceId, signal } = {}) =>
       (await getAppChatGenerationStatus(baseId, appId, streamInstanceId, { signal })).data,
     stop: () => stopAppChat(baseId, appId),
-    enqueue: (message, body) => postSendDoor(sendUrl, appId, message, { body, transport }),
+    enqueue: async (message, body) => postSendDoor(sendUrl(), appId, message, { body, transport }),
     steer: async ({ id }) => (await steerAppChat(baseId, appId, { queuedMessageId: id })).data?.accepted === true,
     removeQueued: (messageId) => deleteQueuedAppChatMessage(baseId, appId, messageId),
     resumeQueue: () => resumeAppChatQueue(baseId, appId),

@@ -20,20 +20,21 @@ export function createBaseChatEndpoints(
   chatId: string,
   transport?: ChatTransportOptions,
 ): ChatEndpoints {
-  const sendUrl = chatApiUrl(CHAT_SEND, { baseId, chatId });
-  const streamUrl = chatApiUrl(CHAT_STREAM, { baseId, chatId });
+  // An id may come from a link and be none. That is an answer to a request, and must not end the screen.
+  const sendUrl = () => chatApiUrl(CHAT_SEND, { baseId, chatId });
+  const streamUrl = () => chatApiUrl(CHAT_STREAM, { baseId, chatId });
   return {
     key: baseChatKey(baseId, chatId),
     baseId,
     chatId,
     ...storedMessagesOf(baseId, chatId),
-    createTransport: () => createChatTransport(sendUrl, streamUrl, transport),
+    createTransport: () => createChatTransport(sendUrl(), streamUrl(), transport),
     probeStatus: async ({ streamInstanceId, signal } = {}) =>
       (await getChatGenerationStatus(baseId, chatId, streamInstanceId, { signal })).data,
     stop: () => stopChatStream(baseId, chatId),
-    enqueue: (message, body) => postSendDoor(sendUrl, chatId, message, { body, transport }),
+    enqueue: async (message, body) => postSendDoor(sendUrl(), chatId, message, { body, transport }),
     steer: async (message) => {
-      const result = await postSendDoor(sendUrl, chatId, message, { sendMode: 'steer', transport });
+      const result = await postSendDoor(sendUrl(), chatId, message, { sendMode: 'steer', transport });
       return 'steered' in result && result.steered;
     },
     removeQueued: (messageId) => deleteQueuedChatMessage(baseId, chatId, messageId),
