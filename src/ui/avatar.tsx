@@ -5,7 +5,8 @@ import { Picture } from './picture';
 import { useTheme } from './theme';
 
 interface AvatarProps {
-  name?: string;
+  /** A server may have none. */
+  name?: string | null;
   uri?: string | null;
   size?: number;
   /** Stands in for the name's first letter. */
@@ -13,7 +14,7 @@ interface AvatarProps {
 }
 
 /** The round picture of a person or a space, or a letter in its place, which no screen reader puts before the name. */
-export function Avatar({ name = '', uri, size = 32, emoji }: AvatarProps) {
+export function Avatar({ name, uri, size = 32, emoji }: AvatarProps) {
   const { colors } = useTheme();
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const letter = (
@@ -22,7 +23,7 @@ export function Avatar({ name = '', uri, size = 32, emoji }: AvatarProps) {
       style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surfaceRaised }]}
     >
       <Text allowFontScaling={false} style={{ color: colors.text, fontSize: size * 0.45, fontWeight: '600' }}>
-        {emoji || initialOf(name)}
+        {emoji || initialOf(name ?? '')}
       </Text>
     </View>
   );
