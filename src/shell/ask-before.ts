@@ -3,9 +3,10 @@ import { type IAlertButton, showAlert } from '@/device/alert';
 import { i18n } from './i18n/i18n';
 
 const asking =
-  (style?: IAlertButton['style']) => (title: string, message: string, button: string, step: () => unknown) =>
+  (style?: IAlertButton['style']) =>
+  (title: string, message: string, button: string, step: () => unknown, otherwise?: () => void) =>
     showAlert(title, message, [
-      { text: i18n.t('common.cancel'), style: 'cancel' },
+      { text: i18n.t('common.cancel'), style: 'cancel', onPress: otherwise },
       { text: button, style, onPress: () => void step() },
     ]);
 

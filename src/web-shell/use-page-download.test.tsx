@@ -30,3 +30,22 @@ test('what a page gives by itself is fetched only after a question that names it
     ['https://one.example/api/export/t1'],
   ]);
 });
+
+test('a page that gives files on and on is asked about one at a time, and leaves a moment after a refusal', () => {
+  jest.useFakeTimers();
+  const { take } = renderHook(usePageDownload).result.current;
+  const offer = () => take({ url: 'https://two.example/Update.apk' });
+  const questions = () => jest.mocked(showAlert).mock.calls.length;
+  const before = questions();
+  offer();
+  offer();
+  expect(questions()).toBe(before + 1);
+
+  const [refuse] = jest.mocked(showAlert).mock.lastCall![2] as IAlertButton[];
+  refuse.onPress!();
+  offer();
+  expect(questions()).toBe(before + 1);
+  jest.advanceTimersByTime(10_000);
+  offer();
+  expect(questions()).toBe(before + 2);
+});
