@@ -99,12 +99,16 @@ private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewCli
     return WebResourceResponse("text/plain", "utf-8", 204, "No Content", emptyMap(), "".byteInputStream())
   }
 
-  /** The server's own pages ask there who is signed in: for data, and without the code of a link. */
+  /** The server's own pages ask there who is signed in, and change the account. None of that signs anybody in. */
   private fun isCall(request: WebResourceRequest): Boolean {
     val isDocumentOrPicture = Regex("^(text/html|image/)").containsMatchIn(request.requestHeaders["Accept"].orEmpty())
-    return !request.isForMainFrame && !isDocumentOrPicture && "code" !in request.url.queryParameterNames
+    val isSignIn = SIGN_IN.containsMatchIn(request.url.path.orEmpty()) || "code" in request.url.queryParameterNames
+    return !request.isForMainFrame && !isDocumentOrPicture && !isSignIn
   }
 }
+
+/** With the password of somebody else, a page's script needs no link. */
+private val SIGN_IN = Regex("""[/\\](signin|signup|mobile)""", RegexOption.IGNORE_CASE)
 
 private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
   init {
