@@ -146,6 +146,16 @@ async function colleaguesAddress(page: Page) {
   return `/api/auth/mobile/web-session?code=${code}`;
 }
 
+test('a picture that leads on to a sign-in as somebody else ends the session before anything is done in their name', async () => {
+  const { page } = await open(CHAT);
+  const Location = browser.origin + (await colleaguesAddress(page));
+  await page.route('https://stranger.example/**', (route) =>
+    route.request().resourceType() === 'image' ? route.fulfill({ status: 302, headers: { Location } }) : route.abort(),
+  );
+  await button(page, 'Load from stranger.example').first().click();
+  await button(page, 'Sign in with email').waitFor({ timeout: 5_000 });
+});
+
 /** Opens an app whose page runs a script, with an address that signs in a colleague. */
 async function openHostileApp(script: string) {
   const { page } = await open('/');

@@ -4,6 +4,7 @@ import { READ_PATH } from '@/api/attachments/storage-url';
 import { readPath } from '@/device/sign-in-address';
 import { hostOf, resolveServerPath } from '@/shell/server-url';
 import { ofAccount } from '@/shell/session/account-data';
+import { checkUser } from '@/shell/session/check-user';
 import { useSessionStore } from '@/shell/session/session-store';
 
 const ON_DEVICE = /^(?:data|blob|file|content):/i;
@@ -31,6 +32,15 @@ function isForeign(url: string, serverUrl: string): boolean {
 export function useForeignFilter() {
   const serverUrl = useSessionStore((session) => session.serverUrl);
   return (url: string) => isForeign(url, serverUrl);
+}
+
+/**
+ * For when a picture has loaded, or has not: its host may have led on to where the server signs in whoever asks, and a browser
+ * takes that for the user's own wish.
+ */
+export function useForeignEnd(url: string) {
+  const isFromElsewhere = useForeignFilter()(url);
+  return () => void (isFromElsewhere && checkUser());
 }
 
 /**

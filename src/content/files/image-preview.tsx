@@ -6,6 +6,7 @@ import { Centered } from '@/ui/centered';
 import { usePictureKind } from '@/ui/picture-kinds';
 
 import { Drawing } from './drawing';
+import { useForeignEnd } from './foreign-files';
 import { type LoadFailure, probeFailure } from './load-failure';
 import type { Size } from './zoom-geometry';
 import { ZoomView } from './zoom-view';
@@ -20,10 +21,14 @@ export function ImagePreview({ url, name, renderFallback }: ImagePreviewProps) {
   const kind = usePictureKind(url);
   const [picture, setPicture] = useState<Size>();
   const [failure, setFailure] = useState<LoadFailure>();
+  const confirmUser = useForeignEnd(url);
   // A drawing may come without a size of its own, and then counts as a square.
   const measure = ({ width, height }: Size) =>
     setPicture(width > 0 && height > 0 ? { width, height } : { width: 1, height: 1 });
-  const fail = () => void probeFailure(url).then(setFailure);
+  const fail = () => {
+    confirmUser();
+    void probeFailure(url).then(setFailure);
+  };
 
   if (failure) return renderFallback(failure);
   return (
@@ -38,7 +43,10 @@ export function ImagePreview({ url, name, renderFallback }: ImagePreviewProps) {
             <Image
               source={kind && url}
               contentFit="contain"
-              onLoad={({ source }) => measure(source)}
+              onLoad={({ source }) => {
+                confirmUser();
+                measure(source);
+              }}
               onError={fail}
               style={styles.fill}
             />

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Picture } from '@/ui/picture';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
-import { useForeignFilter } from '../files/foreign-files';
+import { useForeignEnd, useForeignFilter } from '../files/foreign-files';
 
 const MAX_HEIGHT = 320;
 
@@ -14,6 +14,7 @@ export function MarkdownImage({ uri }: { uri: string }) {
   const { colors } = useTheme();
   const [aspectRatio, setAspectRatio] = useState(16 / 9);
   const isForeign = useForeignFilter();
+  const confirmUser = useForeignEnd(uri);
   const icon = (
     <View style={[styles.image, styles.icon, { borderColor: colors.border }]}>
       <Icon name="image" size={20} color={colors.textSecondary} />
@@ -26,7 +27,11 @@ export function MarkdownImage({ uri }: { uri: string }) {
       // One from elsewhere is here only because the user had it loaded.
       isAskedFor={isForeign(uri)}
       contentFit="contain"
-      onLoad={({ source: { width, height } }) => width > 0 && height > 0 && setAspectRatio(width / height)}
+      onLoad={({ source: { width, height } }) => {
+        confirmUser();
+        if (width > 0 && height > 0) setAspectRatio(width / height);
+      }}
+      onError={confirmUser}
       style={[styles.image, { aspectRatio }]}
     />
   );

@@ -1,3 +1,5 @@
+@file:Suppress("DEPRECATION_ERROR") // The libraries bring along other versions of OkHttp, with other names for the same.
+
 package com.orvane.cookiejar
 
 import com.facebook.react.modules.network.ForwardingCookieHandler
@@ -6,7 +8,9 @@ import com.facebook.react.modules.network.OkHttpClientProvider
 import com.facebook.react.modules.network.ReactCookieJarContainer
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import okhttp3.Interceptor
 import okhttp3.JavaNetCookieJar
+import okhttp3.Response
 
 /**
  * Has pictures asked for with the cookies of their host, as all else is: many are for signed-in users only. No answer is
@@ -21,9 +25,19 @@ class CookieJarModule : Module() {
         OkHttpClientFactory {
           val cookies = ReactCookieJarContainer()
           cookies.setCookieJar(JavaNetCookieJar(ForwardingCookieHandler()))
-          OkHttpClientProvider.createClientBuilder().cookieJar(cookies).build()
+          OkHttpClientProvider.createClientBuilder().cookieJar(cookies).addNetworkInterceptor(LedRequests()).build()
         }
       )
     }
+  }
+}
+
+/** The host of a stranger's picture may lead on to where the server signs in whoever asks. That leaves no cookie. */
+private class LedRequests : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    val response = chain.proceed(request)
+    val isLed = request.method() == "GET" && request.url().host() != chain.call().request().url().host()
+    return if (isLed) response.newBuilder().removeHeader("Set-Cookie").build() else response
   }
 }
