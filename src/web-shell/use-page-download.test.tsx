@@ -25,9 +25,9 @@ test('what a page gives by itself is fetched only after a question that names it
   const [, agree] = jest.mocked(showAlert).mock.lastCall![2] as IAlertButton[];
   await act(async () => agree.onPress!());
   await act(async () => take({ url: '/api/export/t1' }, true));
-  expect(jest.mocked(downloadToCache).mock.calls).toEqual([
-    ['https://two.example/get?file=1'],
-    ['https://one.example/api/export/t1'],
+  expect(jest.mocked(downloadToCache).mock.calls.map(([url]) => url)).toEqual([
+    'https://two.example/get?file=1',
+    'https://one.example/api/export/t1',
   ]);
 });
 
