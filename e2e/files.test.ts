@@ -38,6 +38,7 @@ test('files are paged through, and one that has no preview is downloaded', async
   const headers = { 'Content-Disposition': 'attachment; filename="Plan [2].docx"' };
   await page.route('**/plan.docx', (route) => route.fulfill({ body: 'plan', headers }));
   await page.getByRole('button', { name: 'Quarterly report.pdf' }).click();
+  await page.getByRole('heading', { name: 'Quarterly report.pdf' }).waitFor();
   await page.getByRole('button', { name: '›' }).click();
   await page.getByText('This file type cannot be previewed').waitFor();
 
