@@ -17,7 +17,7 @@ const ADDRESS =
 
 /** "report.pdf", "main.ts" and "user.name" name no site, though some countries have such an ending. */
 const NO_SITE =
-  /\.(?:pdf|docx?|xlsx?|pptx?|od[pst]|rtf|txt|md|csv|tsv|jsonl?|ya?ml|toml|ini|env|xml|x?html?|s?css|less|[cm]?[jt]sx?|vue|py|ipynb|rb|rs|php|java|kt|swift|cpp|sql|sh|bat|lock|log|conf|git|png|jpe?g|gif|webp|svg|heic|ico|mp[34]|m4a|wav|mov|avi|webm|zip|gz|tar|rar|7z|exe|apk|dmg|ics|eml|epub|parquet|name)$/i;
+  /\.(?:pdf|doc[mx]?|xls[bmx]?|ppt[mx]?|od[pst]|pages|numbers|key|rtf|txt|md|tex|csv|tsv|jsonl?|ya?ml|toml|ini|env|xml|x?html?|s?css|less|[cm]?[jt]sx?|vue|py|ipynb|rb|rs|go|php|java|kt|gradle|swift|dart|cpp|lua|sql|sqlite|graphql|sh|bat|lock|log|conf|git|png|jpe?g|gif|webp|avif|svg|heic|tiff?|bmp|ico|psd|dwg|mp[34]|m4a|aac|ogg|flac|wav|mov|avi|mkv|wmv|webm|srt|vtt|zip|gz|tar|rar|7z|exe|apk|dmg|ics|vcf|eml|msg|epub|parquet|name)$/i;
 
 const NUMBERS = /^(?:\d{1,3}\.){3}\d{1,3}$/;
 /** Neither "e.g." nor "v2.0.1", and not a heading such as "3.Costs". */
