@@ -27,6 +27,14 @@ atStart(() => {
   uploads.set(ENDLESS_DRAWING, file);
 });
 
+/** Where the stored files can be read, by token. */
+export const fileAddresses = (request: Request) =>
+  new Map(
+    [...uploads.entries()].flatMap(([token, { content }]) =>
+      content ? [[token, new URL(`${READ_PATH}/chat/${token}`, request.url).href] as const] : [],
+    ),
+  );
+
 export const uploadAnswers = [
   answer(SignatureRoute, ({ body }) => {
     if (body.contentLength > MAX_MEGABYTES * 1024 ** 2)
@@ -49,9 +57,9 @@ export const uploadAnswers = [
 
   answer(chatResolveAttachmentsRoute, ({ body, context }) => ({
     success: true,
-    attachments: body.tokens
-      .filter((token) => uploads.get(token)?.content)
-      .map((token) => ({ token, url: new URL(`${READ_PATH}/chat/${token}`, context.req.url).href })),
+    attachments: [...fileAddresses(context.req.raw)]
+      .filter(([token]) => body.tokens.includes(token))
+      .map(([token, url]) => ({ token, url })),
   })),
 ];
 

@@ -1,10 +1,12 @@
 import type { ChatType } from '@/api/chat/chat-type';
 import { clearChatMessagesRoute } from '@/api/chat/clear-chat-messages';
 import { createChatRoute } from '@/api/chat/create-chat';
-import { getChatMessagesRoute, type IChatMessagesPage } from '@/api/chat/get-chat-messages';
+import { getChatMessagesRoute, type IChatMessagesPage, type IStoredChatMessage } from '@/api/chat/get-chat-messages';
+import { injectAttachmentUrlsIntoText } from '@/api/chat/markers/attachment-markers';
 import { updateMessageFeedbackRoute } from '@/api/chat/update-message-feedback';
 import { HttpErrorCode } from '@/core/http-error';
 
+import { fileAddresses } from '../attachments/uploads';
 import { answer, Refusal } from '../router';
 import { users } from '../users';
 import { findBase } from '../workspace';
@@ -25,6 +27,15 @@ function readPage({ messages, queue }: IChat, limit = PAGE_SIZE, before?: string
     users: senders,
     ...(!before && { queued: queue }),
   };
+}
+
+/** Who sends a file does not say where it lies. */
+function withFiles(message: IStoredChatMessage, addresses: ReadonlyMap<string, string>): IStoredChatMessage {
+  if (message.role !== 'user') return message;
+  const parts = (message.parts as { text?: string }[]).map((part) =>
+    part.text ? { ...part, text: injectAttachmentUrlsIntoText(part.text, addresses) } : part,
+  );
+  return { ...message, parts };
 }
 
 function findMessage(chat: IChat, messageId: string) {
@@ -49,7 +60,9 @@ export const messageAnswers = [
 
   answer(getChatMessagesRoute, (call) => {
     const { limit, before } = call.context.req.query();
-    return call.context.json(readPage(findChat(call), limit ? Number(limit) : undefined, before));
+    const page = readPage(findChat(call), limit ? Number(limit) : undefined, before);
+    const addresses = fileAddresses(call.context.req.raw);
+    return call.context.json({ ...page, messages: page.messages.map((message) => withFiles(message, addresses)) });
   }),
 
   answer(updateMessageFeedbackRoute, (call) => {
