@@ -59,7 +59,7 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
         aria-label={alt || undefined}
         onPress={() => (href ? look.openLink(href) : presentFiles([file]))}
       >
-        <MarkdownImage uri={src} />
+        <MarkdownImage uri={src} alt={alt} />
       </Pressable>
     </LoadOnPress>
   );
