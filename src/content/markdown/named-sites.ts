@@ -23,12 +23,14 @@ const NUMBERS = /^(?:\d{1,3}\.){3}\d{1,3}$/;
 /** Neither "e.g." nor "v2.0.1", and not a heading such as "3.Costs". */
 const NAME = /^(?!\d{1,2}\.(?:\p{Lu}|\p{Lo}))[^.].*\.(?=[^\d.])[^._]{2,}$/u;
 /** Code, as in "fs.readFile". */
-const CODE = /[a-z]{2}[A-Z][a-z][^.]*$/;
+const CODE = /[a-z]{2}[A-Z][a-z]/;
 
 function isSite(scheme: string | undefined, host: string, port: string | undefined, path: string | undefined): boolean {
   if (scheme || NUMBERS.test(host)) return true;
   if (NO_SITE.test(host) && !path) return false;
-  return (NAME.test(host) && !CODE.test(host)) || (port !== undefined && /\p{L}/u.test(host));
+  return (
+    (NAME.test(host) && !CODE.test(host.slice(host.lastIndexOf('.')))) || (port !== undefined && /\p{L}/u.test(host))
+  );
 }
 
 /**
