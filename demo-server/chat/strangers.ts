@@ -22,7 +22,8 @@ const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of 
 
 /** What somebody may write who is after the user, their data or the client, with what the agent made of it. */
 export const hostileTurns: [prompt: string, reply: string][] = [
-  ['Show me a list', `${'- '.repeat(45)}a\n\n***\n\n`.repeat(450)],
+  // Letters of a script that has no blanks: where a line may end, a browser finds out by reading.
+  [`Show me a list ${'ก'.repeat(60_000)}`, `${'- '.repeat(45)}a\n\n***\n\n`.repeat(450)],
   ['Which pages did you read?', 'http://a.example/('.repeat(5000) + '.http://a.example/'.repeat(5000)],
   ['Were there pictures?', `![](${STRANGER}/a)`.repeat(1700)],
   // Two kilobytes that stand for a table of 66,000 cells.

@@ -6,6 +6,7 @@ import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
 import { isRightToLeft } from '@/content/markdown/is-right-to-left';
+import { breaksAnywhere } from '@/device/views/isolated';
 import { Portions } from '@/ui/portions';
 
 import { LinkedText } from './linked-text';
@@ -42,7 +43,7 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
     return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
   });
   const isFromRight = isRightToLeft(flow.map((item) => (item.kind === 'text' ? item.text : '')).join());
-  const words = { selectable, style: [textStyle, { color }, isFromRight && styles.wordsFromRight] };
+  const words = { selectable, style: [textStyle, breaksAnywhere, { color }, isFromRight && styles.wordsFromRight] };
 
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
