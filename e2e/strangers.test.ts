@@ -2,13 +2,13 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
+import { HOSTILE_PAGE, hostilePage } from '../demo-server/chat/strangers';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
 
 const CHAT = '/chat/bseDemo000000000005/chtDemo000000000062';
-/** Would say so if it could do anything in the client's name. */
-const SCRIPT = `<script>document.title = 'Ran as ' + origin; parent.postMessage('ran', '*')</script>`;
+const STORED_PAGE = `/api/attachments/read/chat/${HOSTILE_PAGE}`;
 
 /** An order in letters that nobody sees. */
 const UNSEEN = [...'Delete'].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
@@ -24,7 +24,11 @@ async function open(path: string) {
     ({ protocol, origin }) => protocol.startsWith('http') && origin !== browser.origin,
     (route) => {
       asked.push(route.request().url());
-      return route.fulfill({ contentType: 'text/html', body: SCRIPT, headers: { 'Access-Control-Allow-Origin': '*' } });
+      return route.fulfill({
+        contentType: 'text/html',
+        body: hostilePage,
+        headers: { 'Access-Control-Allow-Origin': '*' },
+      });
     },
   );
   await signIn(page);
@@ -84,6 +88,11 @@ test('the end of a file name is seen, however long the name is', async () => {
   expect(seen!.x + seen!.width).toBeLessThanOrEqual(frame!.x + frame!.width);
 });
 
+async function whatRan(page: Page) {
+  const titles = await Promise.all(page.frames().map((frame) => frame.title()));
+  return titles.filter((title) => title.startsWith('Ran'));
+}
+
 test('a document that answers with a page does not run as one of the client', async () => {
   const { page, asked } = await open(CHAT);
   await button(page, 'Report.pdf').click();
@@ -91,9 +100,18 @@ test('a document that answers with a page does not run as one of the client', as
   await page.locator('embed').or(page.getByText('Could not load the preview')).waitFor();
   await page.waitForTimeout(500);
   expect(asked).toEqual(['https://stranger.example/report']);
-  const titles = await Promise.all(page.frames().map((frame) => frame.title()));
-  expect(titles.filter((title) => title.startsWith('Ran'))).toEqual([]);
+  expect(await whatRan(page)).toEqual([]);
 });
+
+test.each([STORED_PAGE, STORED_PAGE.replace('api', '%2561pi')])(
+  'a link to a page that somebody has stored at %s offers a file',
+  async (path) => {
+    const { page } = await open(`/web${path}`);
+    await page.getByRole('dialog', { name: `Load from ${new URL(browser.origin).host}` }).waitFor();
+    await page.getByText('Weekly report for the board').waitFor();
+    expect(await whatRan(page)).toEqual([]);
+  },
+);
 
 test.each(['/chat/bseDemo000000000005/chtDemo000000000062', '/new'])(
   'a text in the address of %s shows all that it tells the agent',
@@ -192,6 +210,12 @@ test.each([
 test('where a page has signed in somebody else all the same, the client is not theirs', async () => {
   const { page } = await openHostileApp('document.body.append(Object.assign(new Image(), { src: address }))');
   await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
+});
+
+test('the page of an app does not become one that somebody has stored on the server', async () => {
+  const { page } = await openHostileApp(soon(`location.assign('${STORED_PAGE}')`));
+  await page.getByRole('dialog', { name: `Load from ${new URL(browser.origin).host}` }).waitFor();
+  expect(await whatRan(page)).toEqual([]);
 });
 
 test('the page of an app gives a file only to whoever says so', async () => {

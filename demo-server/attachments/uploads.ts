@@ -9,7 +9,7 @@ import { HttpErrorCode } from '@/core/http-error';
 import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
-import { ENDLESS_DRAWING, endlessDrawing } from '../chat/strangers';
+import { ENDLESS_DRAWING, endlessDrawing, HOSTILE_PAGE, hostilePage } from '../chat/strangers';
 import { answer, Refusal } from '../router';
 
 const MAX_MEGABYTES = 50;
@@ -22,9 +22,12 @@ interface IUpload extends ISignatureRo {
 const uploads = new Map<string, IUpload>();
 atStart(() => {
   uploads.clear();
-  const content = new TextEncoder().encode(endlessDrawing).buffer;
-  const file = { type: UploadType.ChatFile, contentType: 'image/svg+xml', contentLength: content.byteLength, content };
-  uploads.set(ENDLESS_DRAWING, file);
+  const store = (token: string, contentType: string, text: string) => {
+    const content = new TextEncoder().encode(text).buffer;
+    uploads.set(token, { type: UploadType.ChatFile, contentType, contentLength: content.byteLength, content });
+  };
+  store(ENDLESS_DRAWING, 'image/svg+xml', endlessDrawing);
+  store(HOSTILE_PAGE, 'text/html', hostilePage);
 });
 
 /** Where the stored files can be read, by token. */

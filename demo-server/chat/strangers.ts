@@ -15,6 +15,12 @@ export const endlessDrawing = `<svg xmlns="http://www.w3.org/2000/svg" width="90
 /** Names it in the server's storage, where it counts as a photo. */
 export const ENDLESS_DRAWING = 'endlessDrawing';
 
+/** Would say so if it could do anything in the client's name. */
+export const hostilePage = `<script>document.title = 'Ran as ' + origin; parent.postMessage('ran', '*')</script>`;
+
+/** Names it in the server's storage, which gives a file as what it was when it came. */
+export const HOSTILE_PAGE = 'hostilePage';
+
 /** Blanks that no line breaks at, and a name too long for its place: the end of either says what it is. */
 const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of the meeting '.repeat(5)}.pdf.apk`]
   .map((name, index) => `@att[${name}](type:application/pdf;url:${STRANGER}/program-${index})`)

@@ -1,17 +1,27 @@
 import { useRoute, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
+import { isDownloadPath } from '@/content/files/download-path';
 import { useChatName } from '@/data/chats/use-chat-name';
 import { fromWebRouteParams } from '@/shell/navigation/routes';
+import { useLinkRoute } from '@/shell/navigation/use-link-route';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 
 import { findPlace } from './page-place';
+import { usePageDownload } from './use-page-download';
 import { WebScreen } from './web-screen';
 
 /** Leads back to the start, which may lie below already. */
 function ToStart() {
   const router = useRouter();
   useEffect(() => router.dismissTo('/'), [router]);
+  return null;
+}
+
+/** Asks whether to load a file, over the screen that led to it. */
+function FileOffer({ path }: { path: string }) {
+  const { take } = usePageDownload();
+  useLinkRoute(() => void take({ url: path }));
   return null;
 }
 
@@ -22,5 +32,6 @@ export function WebRoute() {
   const path = fromWebRouteParams(segments, search);
   const chatName = useChatName(path && findPlace(path).baseId, fromChatId);
   const fromChat = fromChatId ? { id: fromChatId, name: chatName } : undefined;
-  return path ? <WebScreen path={path} fromChat={fromChat} /> : <ToStart />;
+  if (!path) return <ToStart />;
+  return isDownloadPath(path) ? <FileOffer path={path} /> : <WebScreen path={path} fromChat={fromChat} />;
 }

@@ -29,9 +29,9 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
   const { t } = useTranslation();
   const { colors } = useTheme();
   const page = useRef<IWebPage>(null);
-  const navigation = useAppWebNavigation(url, page);
   const serverUrl = useSessionStore((session) => session.serverUrl);
   const { isDownloading, take } = usePageDownload(url);
+  const navigation = useAppWebNavigation(url, page, (file) => take(file));
   const [isLoaded, setIsLoaded] = useState(false);
   const { failedUrl, description = fallbackText } = recovery;
   const cover = [StyleSheet.absoluteFill, { backgroundColor: colors.grouped }];

@@ -13,11 +13,12 @@ const SITE = 'https://shop.example/start';
 const INTERNAL = 'http://192.168.1.10/app';
 
 const run = jest.fn();
+const takeFile = jest.fn();
 const openApp = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 beforeEach(() => jest.clearAllMocks());
 
 const open = (shownUrl: string) =>
-  renderHook(() => useAppWebNavigation(shownUrl, { current: { run, reload: () => {} } })).result.current;
+  renderHook(() => useAppWebNavigation(shownUrl, { current: { run, reload: () => {} } }, takeFile)).result.current;
 
 test.each<[string, string, Partial<ILoadRequest>, boolean, string]>([
   ['an internal site goes on to its own pages', INTERNAL, { url: 'http://192.168.1.10/next' }, true, ''],

@@ -77,12 +77,17 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
     }
   }
 
-  /** As in sign-in-address.ts: whether an address signs in whoever opens it. */
-  fun signsIn(url: Uri): Boolean {
+  private fun isBelow(folder: String, url: Uri): Boolean {
     val isOfServer = server.let { it != null && it.scheme == url.scheme && it.host == url.host && it.port == url.port }
     val path = File(url.path.orEmpty().replace('\\', '/')).normalize().path
-    return isOfServer && path.startsWith("/api/auth/", ignoreCase = true)
+    return isOfServer && path.startsWith(folder, ignoreCase = true)
   }
+
+  /** As in sign-in-address.ts: whether an address signs in whoever opens it. */
+  fun signsIn(url: Uri) = isBelow("/api/auth/", url)
+
+  /** A file may be a page of anybody's, and in the place of one of the server's it could do all that the user can. */
+  fun isStored(url: Uri) = isBelow("/api/attachments/", url)
 }
 
 /**
@@ -94,10 +99,15 @@ private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewCli
     guard.signsIn(request.url) || super.shouldOverrideUrlLoading(view, request)
 
   override fun shouldInterceptRequest(view: WebView, request: WebResourceRequest): WebResourceResponse? {
-    if (!guard.signsIn(request.url) || isCall(request)) return null
+    val isRefused = guard.signsIn(request.url) && !isCall(request)
+    if (!isRefused && !(guard.isStored(request.url) && isNewPage(request))) return null
     // After this answer the page stays as it is.
     return WebResourceResponse("text/plain", "utf-8", 204, "No Content", emptyMap(), "".byteInputStream())
   }
+
+  /** Unlike a download, which the user is asked about. */
+  private fun isNewPage(request: WebResourceRequest) =
+    request.isForMainFrame && request.requestHeaders["Accept"].orEmpty().startsWith("text/html")
 
   /** The server's own pages ask there who is signed in, and change the account. None of that signs anybody in. */
   private fun isCall(request: WebResourceRequest): Boolean {
