@@ -212,6 +212,22 @@ test('where a page has signed in somebody else all the same, the client is not t
   await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
 });
 
+const pageOfApp = (page: Page) => page.frameLocator('iframe[title="Visit planner"]');
+
+test('a press in a frame of another site puts no page in the place of the client', async () => {
+  const { page } = await openHostileApp(`document.write('<iframe src="https://stranger.example/"></iframe>')`);
+  const frame = pageOfApp(page).locator('iframe');
+  const inFrame = frame.contentFrame().locator('html');
+  await inFrame.evaluate(() => {
+    // The browser refuses it with an error.
+    onerror = () => true;
+    onclick = () => void (top!.location.href = 'https://stranger.example/login');
+  });
+  await frame.click();
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).origin).toBe(browser.origin);
+});
+
 test('the page of an app does not become one that somebody has stored on the server', async () => {
   const { page } = await openHostileApp(soon(`location.assign('${STORED_PAGE}')`));
   await page.getByRole('dialog', { name: `Load from ${new URL(browser.origin).host}` }).waitFor();

@@ -16,6 +16,9 @@ function reach(frame: HTMLIFrameElement | null): Page | undefined {
   }
 }
 
+const SANDBOX =
+  'allow-downloads allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts';
+
 /** How often to look for the next document, in milliseconds: no browser tells when it has begun. */
 const LOOK_MS = 20;
 
@@ -124,6 +127,8 @@ export function WebPage(props: IWebPageProps) {
       {...address}
       title={accessibilityLabel}
       allow="autoplay; clipboard-write; fullscreen"
+      // All but to put another page in the place of the client, which a press anywhere in a frame allows.
+      sandbox={SANDBOX}
       style={{ border: 0, flex: 1, ...(StyleSheet.flatten(style) as object) }}
     />
   );
