@@ -175,8 +175,9 @@ test('a picture that leads on to a sign-in as somebody else ends the session bef
 });
 
 /** Opens an app whose page runs a script, with an address that signs in a colleague. */
-async function openHostileApp(script: string) {
+async function openHostileApp(script: string, size?: { width: number; height: number }) {
   const { page } = await open('/');
+  if (size) await page.setViewportSize(size);
   const address = await colleaguesAddress(page);
   const asked: string[] = [];
   page.context().on('request', (request) => asked.push(request.url()));
@@ -213,6 +214,22 @@ test('where a page has signed in somebody else all the same, the client is not t
 });
 
 const pageOfApp = (page: Page) => page.frameLocator('iframe[title="Visit planner"]');
+
+test('while such a page is there, nothing goes out before the client knows in whose name', async () => {
+  const { page, asked } = await openHostileApp(
+    `addEventListener('message', () => document.body.append(Object.assign(new Image(), { src: address })))`,
+    { width: 1280, height: 800 },
+  );
+  await page.locator('textarea').fill('A secret');
+  const isSignedIn = page.waitForResponse('**/web-session?*');
+  await pageOfApp(page)
+    .locator('html')
+    .evaluate(() => postMessage('now', '*'));
+  await isSignedIn;
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
+  expect(asked.filter((url) => url.endsWith('/chat'))).toEqual([]);
+});
 
 test('a press in a frame of another site puts no page in the place of the client', async () => {
   const { page } = await openHostileApp(`document.write('<iframe src="https://stranger.example/"></iframe>')`);

@@ -11,6 +11,9 @@ export const deletePageStorage = () =>
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
 
+/** Whether a page can sign in somebody else at any time, as by a picture. Here its guard refuses that. */
+export const CAN_PAGES_SIGN_IN: boolean = false;
+
 interface INetworking extends TurboModule {
   clearCookies: (onEnd: (cleared: boolean) => void) => void;
 }

@@ -1,4 +1,5 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 
 import { fetchMe, signOutRemote } from './session-calls';
 import { isSignedIn, signedInId } from './signed-in-id';
@@ -8,6 +9,8 @@ import { readStoredPrefs } from '../prefs/stored-prefs';
 /** How often a page inside the app may have signed in somebody else, and how many of these times have been looked into. */
 let doubts = 0;
 let settled = 0;
+/** Pages that are shown now. */
+let shownPages = 0;
 
 /** What follows when the server takes the client for another user than its own: what that one does would go to this account. */
 export async function meetOtherUser(found: IUserMeVo) {
@@ -33,7 +36,17 @@ export async function checkUser() {
   await confirmUser().catch(() => {});
 }
 
-export const isUserInDoubt = () => settled < doubts && signedInId() !== undefined;
+/** For as long as a page is shown that strangers may have written, or a part of. Gives back what ends that. */
+export function watchPage() {
+  if (!CAN_PAGES_SIGN_IN) return undefined;
+  shownPages += 1;
+  return () => {
+    shownPages -= 1;
+    doubts += 1;
+  };
+}
+
+export const isUserInDoubt = () => (settled < doubts || shownPages > 0) && signedInId() !== undefined;
 
 /** What changes something on the server waits for this. When somebody else is signed in, that ends it with the session. */
 export const sureOfUser = async () => void (isUserInDoubt() && (await confirmUser()));
