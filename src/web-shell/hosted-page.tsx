@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 import { type IPageFile, type IWebPage, type IWebPageProps, WebPage } from '@/device/views/web-page';
 import { EMBED_QUERY } from '@/shell/build-config';
 import { usePrefs } from '@/shell/prefs';
@@ -125,7 +126,8 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
         // The sign-in is no page that a screen could stand for.
         if (!shell().isBroken) shell().shellReady(asksForSignIn(url) ? undefined : toSitePath(url));
         onDocumentLoaded();
-        void checkUser();
+        // On a phone the guard sees to it that the server's pages sign in nobody else.
+        if (CAN_PAGES_SIGN_IN) void checkUser();
       }}
       onGone={() => {
         shell().reset();

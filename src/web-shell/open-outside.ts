@@ -6,7 +6,7 @@ import { openInAppBrowser } from '@/device/in-app-browser';
 const OWN_LINK = /^(?:orvane|com\.orvane\.mobile):/i;
 
 /** Opens what a page leads to and can't show itself: a page of another site above the app, or another app. */
-export function openOutside(url: string, isWanted: boolean) {
+export function openOutside(url: string, isWanted = false) {
   if (/^https?:/i.test(url)) {
     void openInAppBrowser(url).catch(() => console.warn('[webshell] failed to open external url'));
   } else if (isWanted && !OWN_LINK.test(url)) void Linking.openURL(url).catch(() => {});

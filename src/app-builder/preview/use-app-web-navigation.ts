@@ -32,11 +32,12 @@ export function useAppWebNavigation(
   /** Whether the page may go there itself. */
   const handleShouldStartLoad = ({ url, isTopFrame, navigationType, isWanted }: ILoadRequest): boolean => {
     if (isTopFrame === false || isPagesOwn(url)) return true;
+    const isClick = navigationType === 'click';
     const rehomed = isWebAddress(url) && findRehomed(url);
     if (isDownloadPath(resolveServerPath(url, serverUrl) ?? '')) takeFile({ url });
     else if (rehomed) go('replace', rehomed);
-    else if (isWebAddress(url) && !isRestrictedPort(url) && (isOwn(url) || navigationType !== 'click')) return true;
-    else openOutside(url, isWanted);
+    else if (isWebAddress(url) && !isRestrictedPort(url) && (isOwn(url) || !isClick)) return true;
+    else openOutside(url, isWanted || isClick);
     return false;
   };
 

@@ -29,6 +29,7 @@ import { buildScenarioPrompt } from '../scenarios/build-prompt';
 import { canStart, RESEARCH_FOCUS, WORK_CASES } from '../scenarios/scenario-form';
 import { ScenarioTile } from '../scenarios/scenario-tile';
 import { isScenarioId, type Scenario, SCENARIOS } from '../scenarios/scenarios';
+import { isOnboardingProject } from '../start/onboarding-project';
 import { useOnboardingProject } from '../start/use-onboarding-project';
 import { useStartOnboarding } from '../start/use-start-onboarding';
 
@@ -43,8 +44,10 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   const { colors } = useTheme();
   const router = useRouter();
   const manual = useManualEntry();
-  // It is the hub's, and no address names another: the request and its files would go to whoever shares that one.
-  const { project } = useOnboardingProject({ manual, name: t('onboarding.project') });
+  const { baseId } = useTextParams<{ baseId?: string }>();
+  // A link may name any project, and its owner would get the request and its files.
+  const given = isOnboardingProject(baseId) ? baseId : undefined;
+  const { project } = useOnboardingProject({ manual, name: t('onboarding.project') }, given);
   const { start, phase, busy } = useStartOnboarding({ manual });
   const { form, answer, editPrompt } = useScenarioForm(scenario.id);
   const picked = usePickedFiles();

@@ -60,7 +60,10 @@ export function OnboardingHubScreen() {
     // The second tap of a double tap would open another form.
     if (!navigation.isFocused()) return;
     track(manual ? 'scenario_guide_scenario_opened' : 'onboarding_scenario_opened', { scenario });
-    router.push({ pathname: '/onboarding/[scenario]', params: { scenario, ...(manual && MANUAL_PARAMS) } });
+    router.push({
+      pathname: '/onboarding/[scenario]',
+      params: { scenario, ...(manual && MANUAL_PARAMS), ...(baseId && { baseId }) },
+    });
   };
 
   return (

@@ -8,6 +8,7 @@ import { contentOf } from '@/shell/http-client';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
+import { onAccountGone } from '@/shell/session/account-data';
 import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 
 interface GuideProject {
@@ -43,6 +44,12 @@ export const manualProjectUsed = () => usePrefs.getState().setScenarioGuideProje
 
 const running = new Map<string, Promise<string>>();
 
+/** Those that were found since the client began. */
+const found = new Set<string>();
+onAccountGone(() => found.clear());
+
+export const isOnboardingProject = (baseId = '') => found.has(baseId);
+
 export interface ProjectWish {
   /** For the scenario guide, which leaves the server's onboarding alone. */
   manual: boolean;
@@ -58,7 +65,14 @@ export function ensureOnboardingProject(cache: QueryClient, { manual, name }: Pr
     manual
       ? projectForManualEntry(cache, { spaceId: usePrefs.getState().currentSpaceId, name })
       : contentOf(await startUserOnboarding()).baseId;
-  const request = running.get(key) ?? find().finally(() => running.delete(key));
+  const begin = () =>
+    find()
+      .then((baseId) => {
+        found.add(baseId);
+        return baseId;
+      })
+      .finally(() => running.delete(key));
+  const request = running.get(key) ?? begin();
   running.set(key, request);
   return request;
 }

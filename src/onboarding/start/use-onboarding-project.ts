@@ -8,14 +8,15 @@ import { ensureOnboardingProject, type ProjectWish } from './onboarding-project'
 export type OnboardingProjectState =
   { status: 'loading' } | { status: 'ready'; baseId: string } | { status: 'failed'; error: unknown };
 
-/** The project of a screen, which is asked for at once. */
-export function useOnboardingProject({ manual, name }: ProjectWish) {
+/** The project of a screen: the one that it is given, else one that is asked for at once. */
+export function useOnboardingProject({ manual, name }: ProjectWish, givenId?: string) {
   const cache = useQueryClient();
   const [attempt, setAttempt] = useState(0);
   const asked = `${manual} ${attempt} ${name}`;
   const [outcome, setOutcome] = useState<{ asked: string; project: OnboardingProjectState }>();
 
   useEffect(() => {
+    if (givenId) return;
     const userId = signedInId();
     let isAwaited = true;
     const settle = (project: OnboardingProjectState) => {
@@ -26,8 +27,9 @@ export function useOnboardingProject({ manual, name }: ProjectWish) {
       (error) => settle({ status: 'failed', error }),
     );
     return () => void (isAwaited = false);
-  }, [cache, manual, name, asked]);
+  }, [cache, givenId, manual, name, asked]);
 
-  const project: OnboardingProjectState = outcome?.asked === asked ? outcome.project : { status: 'loading' };
+  const found: OnboardingProjectState = outcome?.asked === asked ? outcome.project : { status: 'loading' };
+  const project: OnboardingProjectState = givenId ? { status: 'ready', baseId: givenId } : found;
   return { project, retry: () => setAttempt(attempt + 1) };
 }
