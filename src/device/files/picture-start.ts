@@ -1,3 +1,5 @@
+import { peek } from './peek';
+
 /**
  * - `bitmap`: drawn at the cost of its size
  * - `huge`: a bitmap that would fill the memory, though its file may be small
@@ -6,26 +8,20 @@
 export type PictureKind = 'bitmap' | 'huge' | 'other';
 
 export const START_LENGTH = 16;
-const TIMEOUT_MS = 10_000;
 
 /** What pictures begin with that are no text: a text may be a drawing, whatever its name or its server says. */
 const BITMAP = /^(?:\x89PNG|\xff\xd8\xff|GIF8|RIFF[^]{4}WEBP|BM|\0\0\0[^]ftyp|\0\0\x01\0)/;
 
 export const isBitmap = (start: Uint8Array) => BITMAP.test(String.fromCharCode(...start));
 
-/** The first bytes of a file. */
-export async function fetchStart(url: string): Promise<Uint8Array> {
-  const request = new AbortController();
-  const timer = setTimeout(() => request.abort(), TIMEOUT_MS);
-  const headers = { Range: `bytes=0-${START_LENGTH - 1}` };
-  try {
-    const { ok, status, body } = await fetch(url, { headers, signal: request.signal });
-    if (!ok) throw new Error(`HTTP ${status}`);
-    const { value } = (await body?.getReader().read()) ?? {};
-    return value?.subarray(0, START_LENGTH) ?? new Uint8Array();
-  } finally {
-    clearTimeout(timer);
-    // A server need not know of parts, and may send a whole film.
-    request.abort();
-  }
-}
+/** The first bytes of a file. A server need not know of parts, and may send all of it. */
+export const fetchStart = (url: string): Promise<Uint8Array> =>
+  peek(
+    url,
+    async ({ ok, status, body }) => {
+      if (!ok) throw new Error(`HTTP ${status}`);
+      const { value } = (await body?.getReader().read()) ?? {};
+      return value?.subarray(0, START_LENGTH) ?? new Uint8Array();
+    },
+    { Range: `bytes=0-${START_LENGTH - 1}` },
+  );

@@ -1,0 +1,17 @@
+const TIMEOUT_MS = 10_000;
+
+/** Asks for a file of which only what `read` takes from the answer matters: the rest may be a whole film. */
+export async function peek<Result>(
+  url: string,
+  read: (response: Response) => Result | Promise<Result>,
+  headers?: Record<string, string>,
+): Promise<Result> {
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), TIMEOUT_MS);
+  try {
+    return await read(await fetch(url, { headers, signal: request.signal }));
+  } finally {
+    clearTimeout(timer);
+    request.abort();
+  }
+}
