@@ -141,7 +141,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
       }}
       mayLoad={mayLoad}
       onOpenWindow={openWindow}
-      onFile={(file) => takeFile(file)}
+      onFile={takeFile}
     />
   );
 }

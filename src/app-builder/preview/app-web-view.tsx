@@ -46,7 +46,7 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
         serverUrl={serverUrl}
         mayLoad={navigation.handleShouldStartLoad}
         onOpenWindow={navigation.handleOpenWindow}
-        onFile={(file) => take(file)}
+        onFile={take}
         onLoadStart={recovery.clearFailure}
         onLoadEnd={() => {
           setIsLoaded(true);

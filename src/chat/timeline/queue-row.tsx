@@ -28,8 +28,7 @@ interface QueueRowProps {
 }
 
 /** The message in one line, with its chips by their names. */
-const plainText = (text: string) =>
-  plainName(tokenizeMarkers(text).map(chipLabel).join('').replace(/\s+/g, ' ').trim());
+const plainText = (text: string) => plainName(tokenizeMarkers(text).map(chipLabel).join(''));
 
 export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onSteer, onRemove, onEdit }: QueueRowProps) {
   const { t } = useTranslation();

@@ -61,9 +61,6 @@ function shorten(name: string): string {
 
 /** A name that a server gave, as one that any file system takes. */
 export function sanitizeFilename(name: string): string {
-  const safe = plainName(name)
-    .replace(/[\\/:*?"<>|]/g, '_')
-    .replace(/[\u0000-\u001f\u007f]/g, '')
-    .trim();
+  const safe = plainName(name).replace(/[\\/:*?"<>|]/g, '_');
   return ['', '.', '..'].includes(safe) ? 'download' : shorten(safe);
 }
