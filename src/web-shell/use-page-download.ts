@@ -28,7 +28,7 @@ export function usePageDownload(page?: string) {
     try {
       await shareDownloaded(await downloadToCache(url, { page }));
     } catch (error) {
-      if (!session?.aborted) showAlert(t('web.downloadFailed'), getErrorMessage(error));
+      if (!session.aborted) showAlert(t('web.downloadFailed'), getErrorMessage(error));
     }
     setRunning((count) => count - 1);
   };

@@ -33,13 +33,12 @@ export async function streamAppDeployment(
   appId: string,
   { ro = {}, signal, onEvent }: IStreamOptions = {},
 ): Promise<void> {
-  const session = sessionSignal()!;
+  const wanted = sessionSignal(signal);
   await sureOfUser();
   const headers = buildSSERequestHeaders('post', { 'Content-Type': 'application/json' });
   const url = apiClient.defaults.baseURL + urlBuilder(STREAM_DEPLOY_APP, { baseId, appId });
-  const init = { method: 'POST', headers, body: JSON.stringify(ro) };
-  const ended = signal ? AbortSignal.any([session, signal]) : session;
-  const { body } = await requestEvents(url, { ...init, signal: ended }, toRefusal);
+  const init = { method: 'POST', headers, body: JSON.stringify(ro), signal: wanted };
+  const { body } = await requestEvents(url, init, toRefusal);
   if (!body) throw new Error('Deployment stream has no response body');
   await readLines(body.getReader(), (line) => {
     const event = appDeployProgressEventSchema.safeParse(parseSSELine(line));

@@ -7,7 +7,7 @@ import { streamFetch } from './stream-fetch';
 
 /** What is said in a chat is said by the user who opened it: the talk ends with their session. */
 function transport() {
-  const session = sessionSignal()!;
+  const session = sessionSignal();
   const fetch: typeof streamFetch = (input, init) =>
     streamFetch(input, { ...init, signal: init?.signal ? AbortSignal.any([session, init.signal]) : session });
   return { fetch, headers: CLIENT_HEADERS };

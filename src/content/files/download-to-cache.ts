@@ -34,9 +34,7 @@ export async function downloadToCache(
   url: string,
   { type, wanted, page }: DownloadOptions = {},
 ): Promise<DownloadedFile> {
-  const request = new AbortController();
-  for (const signal of [sessionSignal(), wanted]) signal?.addEventListener('abort', () => request.abort());
-  const response = await fetch(url, { ...identityFor(url, page), signal: request.signal });
+  const response = await fetch(url, { ...identityFor(url, page), signal: sessionSignal(wanted) });
   const { ok, status } = response;
   if (!ok) throw Object.assign(new Error(`HTTP ${status}`), { status });
 

@@ -3,13 +3,14 @@ import { prepareApiClient } from '@/api/api-client';
 import { isUserInDoubt, sureOfUser } from './check-user';
 import { useSessionStore } from './session-store';
 
-let requests: AbortController | undefined;
+let requests = new AbortController();
 
-/** Ends what is under way for the user who is signed in now, as soon as somebody else is, or nobody. */
-export const sessionSignal = () => requests?.signal;
+/** Ends what is under way for the user who is signed in now, as soon as somebody else is, or nobody, or when `own` says so. */
+export const sessionSignal = (own?: AbortSignal): AbortSignal =>
+  own ? AbortSignal.any([requests.signal, own]) : requests.signal;
 
 function beginRequests() {
-  requests?.abort();
+  requests.abort();
   const { signal } = (requests = new AbortController());
   prepareApiClient(({ defaults }) => {
     defaults.signal = signal;
