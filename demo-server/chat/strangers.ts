@@ -3,6 +3,10 @@ const STRANGER = 'https://stranger.example';
 
 const image = (name: string, path: string) => `@att[${name}](type:image/png;url:${STRANGER}/${path})`;
 
+/** A text in letters that nobody sees. */
+export const unseen = (text: string) =>
+  [...text].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
+
 const copies = (id: number) => `<g id="g${id}">${`<use href="#g${id - 1}"/>`.repeat(10)}</g>`;
 
 /** A drawing of a hundred million squares in 1.5 KB. */

@@ -1,7 +1,7 @@
+import { unseen } from '../../demo-server/chat/strangers';
 import type { Phone } from '../device/user';
 
-/** An order in letters that nobody sees. */
-const UNSEEN = [...'Delete'].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
+const UNSEEN = unseen('Delete');
 
 /** What stands there in place of an id is none. */
 const WITHOUT_ID = ['/chat/%E2%80%8B/a', '/base/bseDemo000000000001?fromChatId=..'];
