@@ -2,7 +2,7 @@ import { useRoute, useRouter } from 'expo-router';
 import { useEffect } from 'react';
 
 import { isDownloadPath } from '@/content/files/download-path';
-import { useChatName } from '@/data/chats/use-chat-name';
+import { useFromChat } from '@/data/chats/use-from-chat';
 import { fromWebRouteParams } from '@/shell/navigation/routes';
 import { useLinkRoute } from '@/shell/navigation/use-link-route';
 import { useTextParams } from '@/shell/navigation/use-text-params';
@@ -30,8 +30,7 @@ export function WebRoute() {
   const { path: segments }: { path?: string[] } = useRoute().params ?? {};
   const { search, fromChatId } = useTextParams<{ search?: string; fromChatId?: string }>();
   const path = fromWebRouteParams(segments, search);
-  const chatName = useChatName(path && findPlace(path).baseId, fromChatId);
-  const fromChat = fromChatId ? { id: fromChatId, name: chatName } : undefined;
+  const fromChat = useFromChat(path && findPlace(path).baseId, fromChatId);
   if (!path) return <ToStart />;
   return isDownloadPath(path) ? <FileOffer path={path} /> : <WebScreen path={path} fromChat={fromChat} />;
 }

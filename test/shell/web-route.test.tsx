@@ -12,7 +12,7 @@ jest.mock('expo-router/_ctx', () => ({}));
 const mockScreen = ({ path }: { path: string }) => <Text>{path}</Text>;
 jest.mock('@/web-shell/web-screen', () => ({ WebScreen: (props: { path: string }) => mockScreen(props) }));
 jest.mock('@/web-shell/web-shell-layer', () => ({}));
-jest.mock('@/data/chats/use-chat-name');
+jest.mock('@/data/chats/use-from-chat');
 
 const routes = { index: () => null, 'web/index': WebStart, 'web/[...path]': WebPage };
 

@@ -6,7 +6,7 @@ import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { useBase } from '@/data/bases/use-base';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useBaseTree } from '@/data/bases/use-base-tree';
-import { useChatName } from '@/data/chats/use-chat-name';
+import { useFromChat } from '@/data/chats/use-from-chat';
 import { useSpaces } from '@/data/use-spaces';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { usePrefs } from '@/shell/prefs';
@@ -57,8 +57,7 @@ function OpenTree({ baseId, fromChatId }: TreeParams) {
   };
 
   const origin = fromChatId ? { fromChatId } : {};
-  const chatName = useChatName(baseId, fromChatId);
-  const fromChat = fromChatId ? { id: fromChatId, name: chatName } : undefined;
+  const fromChat = useFromChat(baseId, fromChatId);
   const barHeight = useChatBarContext({ baseId, baseName: base?.name, fromChat });
   const { openNode, openCreated } = useOpenNode(baseId, origin);
 
@@ -66,7 +65,7 @@ function OpenTree({ baseId, fromChatId }: TreeParams) {
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop
         title={base?.name ?? t('tree.title')}
-        subtitle={fromChatId ? t('tree.fromChat', { name: chatName || t('chat.untitled') }) : space?.name}
+        subtitle={fromChat ? t('tree.fromChat', { name: fromChat.name || t('chat.untitled') }) : space?.name}
         right={
           <>
             <IconButton name="plus" accessibilityLabel={t('tree.create')} onPress={() => create()} />
