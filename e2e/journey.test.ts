@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { layCable } from './cable';
+import { signInByHand } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -16,12 +17,7 @@ test('a first visit, from the address to the way out', async () => {
   const cable = await layCable(browser.origin);
   const page = await browser.open('/', { baseURL: cable.origin });
 
-  await button(page, 'Sign in with email').click();
-  const popup = page.waitForEvent('popup');
-  await button(page, 'Agree and continue').click();
-  const form = await popup;
-  await form.getByLabel('Password').fill('orvane-demo-1');
-  await form.getByRole('button', { name: 'Sign in' }).click();
+  await signInByHand(page);
 
   await button(page, 'Search chats').click();
   await page.getByRole('textbox', { name: 'Search chats' }).fill('fehlende');

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { signInByHand } from './sign-in';
 
 // A browser gives less to a page that came over plain HTTP from another machine, as this name makes it believe.
 const browser = setUpBrowser('dist/web', ['--host-resolver-rules=MAP orvane.local 127.0.0.1']);
@@ -10,12 +11,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test('over plain HTTP one signs in and copies links', async () => {
   const page = await browser.open('/', { baseURL: browser.origin.replace('127.0.0.1', 'orvane.local') });
   expect(await page.evaluate(() => isSecureContext)).toBe(false);
-  await button(page, 'Sign in with email').click();
-  const popup = page.waitForEvent('popup');
-  await button(page, 'Agree and continue').click();
-  const form = await popup;
-  await form.getByLabel('Password').fill('orvane-demo-1');
-  await form.getByRole('button', { name: 'Sign in' }).click();
+  await signInByHand(page);
   await page.getByText('Weekly report for the board').first().waitFor();
 
   await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { findMarks, MARK, markAccount, readStores } from './account-mark';
 import { setUpBrowser } from './browser';
-import { signIn, startSession } from './sign-in';
+import { signIn, signInByHand, startSession } from './sign-in';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
@@ -24,12 +24,7 @@ const ACCOUNT = /usrDemo|Mira|Weekly report|chtDemo|bseDemo|orvane_session/;
 
 test('sign in with the code exchange, and stay signed in', async () => {
   const page = await browser.open();
-  await login(page).click();
-  const popup = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Agree and continue' }).click();
-  const form = await popup;
-  await form.getByLabel('Password').fill('orvane-demo-1');
-  await form.getByRole('button', { name: 'Sign in' }).click();
+  await signInByHand(page);
   await home(page).waitFor();
 
   // The last user and the lists are there at once, however long the server thinks.

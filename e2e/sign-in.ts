@@ -5,6 +5,16 @@ import { DEMO_LOGIN } from '../demo-server/users';
 /** Gives the page's browser a session, without any page. */
 export const startSession = (page: Page, login = DEMO_LOGIN) => page.request.post('/api/auth/signin', { data: login });
 
+/** Signs in as a user does, in the window that the client opens for it. */
+export async function signInByHand(page: Page) {
+  await page.getByRole('button', { name: 'Sign in with email' }).click();
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  const form = await popup;
+  await form.getByLabel('Password').fill(DEMO_LOGIN.password);
+  await form.getByRole('button', { name: 'Sign in' }).click();
+}
+
 /** Signs the page's browser in as the demo user, and past the question for consent. */
 export async function signIn(page: Page) {
   await startSession(page);
