@@ -1,9 +1,7 @@
-import { installPackages } from './lib/install.mjs';
 import { refreshNativeProject } from './lib/native-project.mjs';
 import { handOver, main } from './lib/run.mjs';
 
 await main(async () => {
-  await installPackages();
   await refreshNativeProject();
   await handOver('npx', ['expo', 'run:android', ...process.argv.slice(2)]);
 });

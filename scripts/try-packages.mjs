@@ -1,6 +1,5 @@
 // Installs each shared package into an empty folder, by the command in its README, and runs the example there against the
 // demo server, in plain Node.
-import { spawn } from 'node:child_process';
 import { copyFileSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -15,17 +14,18 @@ const TYPE_CHECK = [
   ...['--typeRoots', resolve('node_modules/@types'), '--types', 'node'],
 ];
 
+/** Gives what the examples want to know of the server, which runs as long as this script. */
 const startServer = () =>
   new Promise((started, failed) => {
-    const env = { ...process.env, PORT: '0' };
-    const server = spawn(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { env });
     let output = '';
-    server.stdout.on('data', (text) => {
+    const onLine = (text) => {
       output += text;
       const [, address, token] = /(http:\S+)[^]*token +(\S+)/.exec(output) ?? [];
-      if (token) started({ address, token, stop: () => server.kill() });
-    });
-    server.on('close', () => failed(new Complaint('The demo server does not start.')));
+      if (token) started({ ORVANE_SERVER: address, ORVANE_TOKEN: token });
+    };
+    run(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { env: { PORT: '0' }, onLine }).catch(
+      ({ output: said }) => failed(new Complaint(`The demo server does not start:\n${said}`)),
+    );
   });
 
 /** Installs one package by the command in its README, and gives what the example there prints. */
@@ -50,12 +50,8 @@ const tryPackage = (folder, env) =>
 
 await main(async () => {
   await run('node', ['scripts/packages.mjs']);
-  const server = await startServer();
-  try {
-    const env = { ORVANE_SERVER: server.address, ORVANE_TOKEN: server.token };
-    const [core, api] = await Promise.all(['core', 'api'].map((folder) => tryPackage(folder, env)));
-    if (!core.includes('$1,250.00') || !api.includes('[')) throw new Complaint(`The examples print:\n${core}${api}`);
-  } finally {
-    server.stop();
-  }
+  const env = await startServer();
+  const [core, api] = await Promise.all(['core', 'api'].map((folder) => tryPackage(folder, env)));
+  if (!core.includes('$1,250.00') || !api.includes('[')) throw new Complaint(`The examples print:\n${core}${api}`);
+  process.exit();
 });
