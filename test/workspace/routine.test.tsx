@@ -6,7 +6,6 @@ import { apiClient } from '@/api/api-client';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
 import { showAlert } from '@/device/alert';
-import { queryKeys } from '@/shell/queries/query-keys';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 import { demoId } from '../../demo-server/demo-id';
@@ -178,16 +177,25 @@ test('a schedule that could not be saved brings back no prompt that has changed 
   expect(prompt().props.value).toBe('Changed elsewhere');
 });
 
-test('a new schedule keeps the prompt that somebody else has written since the routine was read', async () => {
+test('a pick keeps what somebody else has changed since the routine was read, in the schedule too', async () => {
   await openRoutine(SUMMARY);
   savedConfig().prompt = 'Changed elsewhere';
-  const key = queryKeys.routine(demoId('bse', 1), demoId('rtn', SUMMARY));
-  cache.setQueryData(key, (read: unknown) => read, { updatedAt: Date.now() - 60_000 });
-  await press('Repeat');
-  await press('Weekly');
-  await waitFor(() => expect(savedRule()).toBe('FREQ=WEEKLY;BYDAY=MO;BYHOUR=8;BYMINUTE=0'));
+  Object.assign(savedConfig().trigger, { rrule: 'FREQ=DAILY;BYHOUR=17;BYMINUTE=0' });
+  await press('Every day at 08:00');
+  await press('30');
+  await waitFor(() => expect(savedRule()).toBe('FREQ=DAILY;BYHOUR=17;BYMINUTE=30'));
   expect(savedConfig().prompt).toBe('Changed elsewhere');
   await waitFor(() => expect(prompt().props.value).toBe('Changed elsewhere'));
+});
+
+test('another parameter of an event keeps the account that somebody else has chosen meanwhile', async () => {
+  await openRoutine(BY_ISSUE);
+  await press('Parameters');
+  Object.assign(savedConfig(BY_ISSUE).trigger, { alias: 'GITHUB_2' });
+  fireEvent.changeText(await screen.findByLabelText('Repository'), 'okafor/stock');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  const trigger = { alias: 'GITHUB_2', eventConfig: { repository: 'okafor/stock' } };
+  await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
 /** What the next change brings back gets lost on its way. */

@@ -4,10 +4,12 @@ import { useTranslation } from 'react-i18next';
 import type { IRoutineVo } from '@/api/routine/routine';
 import type { IRoutineConfig } from '@/api/routine/routine-config';
 import {
+  type IRoutineConnectorEventTrigger,
   isRoutineConnectorEventTrigger,
   isRoutineScheduleTrigger,
   RoutineTriggerType,
 } from '@/api/routine/routine-trigger';
+import { changesOf } from '@/data/changes-of';
 import { askBefore } from '@/shell/ask-before';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { Icon } from '@/ui/icons/icon';
@@ -19,15 +21,17 @@ import { ConnectorEventSection } from './event/connector-event-section';
 import { ConnectorEventSummary } from './event/connector-event-summary';
 import type { EventDraft } from './event/event-draft';
 import { useConnectorEventEnabled } from './event/event-types';
+import { changeRule } from './schedule/change-rule';
 import { ScheduleCard } from './schedule/schedule-card';
 import { type TriggerKind, TriggerKindSheet } from './trigger-kind-sheet';
 import { useLatestTrigger } from './use-latest-trigger';
+import type { ConfigChange } from './use-routine-changes';
 
 interface TriggerSectionProps {
   routine: Pick<IRoutineVo, 'id'>;
   config: IRoutineConfig;
   /** Tells whether the change is saved. */
-  onSave: (patch: Partial<IRoutineConfig>) => Promise<boolean>;
+  onSave: (change: ConfigChange) => Promise<boolean>;
   readOnly: boolean;
 }
 
@@ -36,7 +40,9 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
   const { t } = useTranslation();
   const { colors } = useTheme();
   const areEventsOffered = useConnectorEventEnabled();
-  const { getLatest, change } = useLatestTrigger(trigger, async (next) => onSave({ trigger: next }));
+  const { getLatest, change } = useLatestTrigger(trigger, async (changeTrigger) =>
+    onSave((now) => ({ trigger: changeTrigger(now.trigger) })),
+  );
   const [isChoosing, setChoosing] = useState(false);
   /** The user has chosen an event, and none is saved yet. */
   const [isEventDraft, setEventDraft] = useState(false);
@@ -59,24 +65,33 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
     );
   };
 
-  const changeRule = (rrule: string) => {
+  const setRule = (rrule: string) => {
     const latest = getLatest();
-    if (isRoutineScheduleTrigger(latest)) void change({ ...latest, rrule });
+    if (!isRoutineScheduleTrigger(latest)) return;
+    void change({ ...latest, rrule }, (now) =>
+      isRoutineScheduleTrigger(now) ? { ...now, rrule: changeRule(now.rrule, latest.rrule, rrule) } : now,
+    );
   };
   const getLatestRule = () => {
     const latest = getLatest();
     return isRoutineScheduleTrigger(latest) ? latest.rrule : '';
   };
 
-  const saveEvent = async ({ toolkit = '', eventType = '', alias, eventConfig = {} }: EventDraft) =>
-    change({
+  const saveEvent = async ({ toolkit = '', eventType = '', alias, eventConfig = {} }: EventDraft) => {
+    const seen = getLatest();
+    const next: IRoutineConnectorEventTrigger = {
       toolkit,
       eventType,
       alias,
       eventConfig,
       type: RoutineTriggerType.ConnectorEvent,
       timezone: trigger.timezone || resolveDeviceTimeZone(),
+    };
+    return change(next, (now) => {
+      const isSameEvent = isRoutineConnectorEventTrigger(now) && now.eventType === eventType;
+      return isSameEvent && isRoutineConnectorEventTrigger(seen) ? { ...now, ...changesOf(seen, next) } : next;
     });
+  };
 
   const header = (areEventsOffered || event) && (
     <ListRow
@@ -97,7 +112,7 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
         <ScheduleCard
           rrule={trigger.rrule}
           getLatestRule={getLatestRule}
-          onChange={changeRule}
+          onChange={setRule}
           readOnly={readOnly}
           header={header}
         />

@@ -49,12 +49,12 @@ export function useRoutineActions(baseId: string, routineId: string) {
   const readRecord = ifUnanswered(() => readAgain(cache, key));
 
   /**
-   * The routine as it is known, read again when that is a while old or when a change got no answer. It counts as a part of
-   * the change that follows: whoever opens the routine meanwhile waits for both.
+   * The routine as the server has it now. This counts as a part of the change that follows: whoever opens the routine
+   * meanwhile waits for both.
    */
   const read = useMutation({
     mutationKey: key,
-    mutationFn: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), retry: false }),
+    mutationFn: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: 0, retry: false }),
   });
 
   const save = useMutation({

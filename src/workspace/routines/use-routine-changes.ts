@@ -9,6 +9,9 @@ import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { RoutineActions } from './use-routine-actions';
 
+/** Gives what is to be another, made of what the server has by then. */
+export type ConfigChange = (now: IRoutineConfig) => Partial<IRoutineConfig>;
+
 /**
  * Changes a routine, one step after another: each is built on what the server gave back for the one before it, so none
  * brings back what another has replaced. All of it goes on when the screen has gone. Each step tells whether it worked, and
@@ -61,11 +64,11 @@ export function useRoutineChanges(name: string, config: IRoutineConfig, actions:
         return true;
       }),
 
-    save: async (patch: Partial<IRoutineConfig>) => {
-      // All of the configuration is sent, and the screen may have opened with what was read yesterday.
+    save: async (change: ConfigChange) => {
+      // All of the configuration is sent, and a colleague may have changed it since it was read.
       lastStep.current = lastStep.current.then(catchUp);
       return inTurn(async () => {
-        const next = { ...saved.current.config, ...patch };
+        const next = { ...saved.current.config, ...change(saved.current.config) };
         if (JSON.stringify(next) === JSON.stringify(saved.current.config)) return true;
         if (!hasPrompt(next)) return false;
         take(await actions.saveConfig(next), next);
