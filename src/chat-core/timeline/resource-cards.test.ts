@@ -35,6 +35,11 @@ test.each<[string, ChatPart[], { apps?: string[]; artifacts?: string[]; groups?:
     { groups: ['artifact delete'] },
   ],
   [
+    'an artifact is gone, whatever base its end is told of',
+    [changes(created), changes(operation('artifact:delete', { baseId: null }))],
+    { groups: ['artifact delete'] },
+  ],
+  [
     'an app shows its last change under the name heard last',
     [changes(operation('app:create', { name: 'Shop' }), operation('app:update'))],
     { apps: ['app:update Shop'] },

@@ -30,11 +30,11 @@ test.each([
   expect(describeToolBody(row(tool, state, members))).toEqual({ kind: tool === 'Bash' ? 'shell' : 'io', ...expected });
 });
 
-test('a long output that is no text is cut, and so is a long error', () => {
+test('a long output that is no text is cut, and a long error is not', () => {
   const text = 'x'.repeat(2000);
   const cut = expect.stringMatching(/^[^]{1600}\n…$/);
   expect(describeToolBody(row('Bash', done, { output: { text } }))).toMatchObject({ output: cut });
-  expect(describeToolBody(row('Read', failed, { errorText: text }))).toMatchObject({ error: cut });
+  expect(describeToolBody(row('Read', failed, { errorText: text }))).toMatchObject({ error: text });
 });
 
 const questions = { questions: [{ question: 'Color' }] };

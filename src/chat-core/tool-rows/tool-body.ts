@@ -42,7 +42,7 @@ function describeInputAndOutput(row: ToolRowInfo): ToolBody {
     kind: 'io',
     input: formatJson(row.input) || undefined,
     output: failed || row.output === undefined ? undefined : formatJson(row.output),
-    error: failed ? formatJson(row.errorText) : undefined,
+    error: failed ? formatJson(row.errorText, Infinity) : undefined,
   };
 }
 
