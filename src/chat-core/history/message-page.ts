@@ -30,7 +30,7 @@ export function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
 }
 
 /** The last reply, when it was read to its end here, and the server lists no more than its prompt yet. */
-function findLateReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
+export function findLateReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
   const [prompt, reply] = held.slice(-2);
   const isLate = reply && !reply.createdAt && hasSucceeded(reply) && prompt.id === page.at(-1)?.id;
   return isLate ? [reply] : [];
@@ -57,8 +57,8 @@ const isUnlisted = ({ createdAt, createdBy }: ChatUIMessage) => createdAt !== un
 
 /** Where the messages that join the one at `start` without a doubt begin. */
 function findJoint(held: ChatUIMessage[], start: number): number {
-  if (start < 0 || isUnlisted(held[start])) return start;
-  // A reply that was never read to its end has to be read again.
+  // What is said into a reply stands before it. One that was never read to its end has to be read again.
+  if (start < 0 || isUnlisted(held[start]) || isUnfinishedReply(held[start])) return start;
   return held.slice(0, start).findLastIndex((message) => isUnlisted(message) || isUnfinishedReply(message)) + 1;
 }
 

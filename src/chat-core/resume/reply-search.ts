@@ -45,8 +45,8 @@ interface SearchHost {
   onStatus: (status: IChatGenerationStatus) => void;
   /** A reply has ended out of sight of this device. */
   onCompleted: (messageId?: string) => void | Promise<void>;
-  /** It is known how things stand. */
-  onSettled: () => void;
+  /** It is known how things stand, and which reply is the server's last. */
+  onSettled: (lastReplyId?: string) => void;
 }
 
 /** A question about the reply, with all that follows from its answer. */
@@ -138,6 +138,8 @@ export class ReplySearch {
       const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
       if (isFed || !canReclaimActiveTransport(reason)) return this.present;
       reader.drop();
+      // Whatever it should have told is not known here.
+      history.note();
     }
     if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(look, status);
     const isStopped = this.isStopping && chat.now.messages.at(-1)?.id === status.messageId;
@@ -193,7 +195,7 @@ export class ReplySearch {
       isSearching: false,
       ...(state !== 'active' && { pendingSteers: [] }),
     });
-    if (state !== 'active') onSettled();
+    if (state !== 'active') onSettled(messageId);
     return { state, messageId };
   }
 

@@ -190,7 +190,7 @@ test('a message whose answer was lost is said again, and not given back when the
   server.send = async () => ((attempts += 1) === 1 ? loseConnection() : streamOf([START, ...words('Hello')], true));
   void say('Hi');
   await pass(1);
-  expect([seen(), shown()]).toEqual(['send Hi, send Hi', ['Hi', 'Hello']]);
+  expect([seen(), shown()]).toEqual(['send Hi, send Hi, page', ['Hi', 'Hello']]);
   await thread.stop();
 
   const lost = await openThread();
@@ -236,7 +236,7 @@ test('what the server took and then lost is said again, unless its reply was sto
   server.send = answerWith(START);
   void say('Hi');
   await pass();
-  expect(seen()).toBe('send Hi, status, page, send Hi');
+  expect(seen()).toBe('send Hi, page, status, page, send Hi, page');
   server.send = async () => streamOf([START], true);
   await pass(1);
   seen();
@@ -350,11 +350,11 @@ test('an answer from before the break says nothing about the reply after it', as
   late.resolve(status('completed'));
   server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
   await pass();
-  expect([seen(), shown()]).toEqual(['status, send Hi, status, page, resume, status, page', ['Hi', 'Hello']]);
+  expect([seen(), shown()]).toEqual(['status, send Hi, page, status, page, resume, status, page', ['Hi', 'Hello']]);
 });
 
 test.each<[string, IChatGenerationStatus, ProbeReason, string, string]>([
-  ['the reply runs', RUNNING, 'visible', 'active', 'status, page, resume'],
+  ['the reply runs', RUNNING, 'visible', 'active', 'status, page, resume, page'],
   ['it ended out of sight', status('completed'), 'visible', 'completed', 'status, page, completed a2'],
   ['it failed out of sight', status('stale'), 'idle', 'failed', 'status, page'],
   ['it writes to no stream', ELSEWHERE, 'manual', 'active', 'status'],
@@ -370,7 +370,7 @@ test('a stream that fell silent is replaced once the server no longer feeds it, 
   const { server, seen, say } = await openThread();
   void say('Hi');
   await pass(29);
-  expect(seen()).toBe('send Hi');
+  expect(seen()).toBe('send Hi, page');
   jest.setSystemTime(Date.now() - 3_600_000);
   server.status = FED;
   await pass(6);
@@ -633,7 +633,7 @@ test('a reply that was read to its end is over, even if the server has yet to no
   };
   void say('Hi');
   await pass(1);
-  expect([seen(), turn().activity]).toEqual(['send Hi, status, page', 'completed']);
+  expect([seen(), turn().activity]).toEqual(['send Hi, page, status, page', 'completed']);
 });
 
 test('a reply that is being read stays, whether or not the server lists it yet', async () => {
@@ -647,6 +647,68 @@ test('a reply that is being read stays, whether or not the server lists it yet',
   await thread.history.refreshMessages();
   await thread.history.refreshMessages();
   expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
+test('what was said on another device shows as soon as the next reply begins', async () => {
+  const { thread, server, shown, say } = await openThread((server) => {
+    server.messages = [stored('u3', 'One'), stored('a4', 'First')];
+    Object.assign(server, { queued: [stored('u5', 'Two')] });
+  });
+  expect(thread.history.store.getState().queuedMessages).toHaveLength(1);
+  server.messages.push(stored('u5', 'Two'), stored('a6', 'Second'));
+  server.queued = [];
+  server.send = async () => {
+    server.messages.push(stored('u1', 'Hi'));
+    return streamOf([START, ...words('Hel')], true);
+  };
+  void say('Hi');
+  await pass(1);
+  expect(shown()).toEqual(['One', 'First', 'Two', 'Second', 'Hi', 'Hel']);
+  expect(thread.history.store.getState().queuedMessages).toEqual([]);
+});
+
+test('a reply that the server lists with its end is over, even if its stream still lacks that', async () => {
+  const { thread, server, shown, say, turn } = await openThread();
+  server.send = async () => streamOf([START, ...words('Hel')], true);
+  void say('Hi');
+  await pass(1);
+  server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello'), stored('u3', 'Next'), stored('a4', 'Done')];
+  server.status = { ...status('completed'), messageId: 'a4' };
+  await thread.history.refreshMessages();
+  await pass();
+  expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello', 'Next', 'Done'], false]);
+});
+
+test('a finished reply goes when the server ends with another one', async () => {
+  const { server, shown, say } = await openThread();
+  server.messages = [stored('a4', 'Welcome')];
+  server.send = async () => {
+    server.messages.push(stored('u1', 'Hi'));
+    server.status = { ...status('completed'), messageId: 'a4' };
+    return streamOf([START, ...words('Hello'), ...END]);
+  };
+  void say('Hi');
+  await pass(1);
+  expect(shown()).toEqual(['Welcome', 'Hi']);
+});
+
+test('a stream that says nothing of its reply begins the open one anew', async () => {
+  const { server, thread, shown } = await openThread();
+  server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
+  server.status = RUNNING;
+  server.resume = async () => streamOf(words('Hello'), true);
+  thread.watch.look('visible');
+  await pass(1);
+  expect(shown()).toEqual(['Hi', 'Hello']);
+});
+
+test('a reply that the server will not write anew stays', async () => {
+  const { server, thread, shown } = await openThread((server) => {
+    server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello', { status: 'failed' })];
+  });
+  server.send = refuse('forbidden', 403);
+  const refusal = thread.sender.regenerate().catch(({ message }) => message);
+  expect([await settled(refusal), shown()]).toEqual([expect.stringContaining('forbidden'), ['Hi', 'Hello']]);
 });
 
 test('the first reply of a chat is found before it has a message', async () => {
@@ -683,7 +745,7 @@ test('words past a question that the server puts into the queue wait there in si
   await pass(1);
   expect(await settled(thread.submitTurn({ id: 'u3', parts: [{ type: 'text', text: 'No' }] }))).toBe('queued');
   expect([seen(), thread.history.store.getState().queuedMessages]).toMatchObject([
-    'send Hi, enqueue No',
+    'send Hi, page, enqueue No',
     [{ id: 'u3' }],
   ]);
 });

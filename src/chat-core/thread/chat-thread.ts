@@ -54,7 +54,7 @@ export class ChatThread {
     const history = new ChatHistory(cache, {
       chatId,
       endpoints,
-      setMessages: (change) => chat.setMessages((held) => reader.bringUpToDate(change(held))),
+      setMessages: (change) => reader.takeOver(change),
       onFirstPage: (messages) => chat.setMessages((held) => prependMessages(held, messages)),
       queryKey: options.messagesQueryKey,
       pageSize: options.pageSize,
@@ -77,7 +77,7 @@ export class ChatThread {
       reader,
       onStatus: (status) => this.followStatus(status),
       onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
-      onSettled: () => this.sender.mendLoss(),
+      onSettled: (lastReplyId) => this.sender.mendLoss(lastReplyId),
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
     const queue = new SendQueue({ chat, history, endpoints, platform });

@@ -10,7 +10,7 @@ import type { OpenReply } from './read-reply';
 import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
 import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
-import { findUnsavedTurn } from '../history/message-page';
+import { findLateReply, findUnsavedTurn } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { deliver, isRefusal } from '../queue/deliver';
 import type { SendQueue } from '../queue/send-queue';
@@ -71,7 +71,8 @@ export class PromptSender {
     await history.refreshMessages().catch(ignore);
     if (reader.isReading || !prompt || prompt.id !== findPrompt()?.id) return;
     const end = chat.now.messages.findIndex(({ id }) => id === prompt.id) + 1;
-    history.note(...chat.now.messages.slice(end).map(({ id }) => id));
+    const replaced = chat.now.messages.slice(end);
+    history.note(...replaced.map(({ id }) => id));
     chat.setMessages((held) => held.slice(0, end));
     const { messages } = chat.now;
     await this.ask((reading) =>
@@ -80,7 +81,10 @@ export class PromptSender {
         if (!isNotFound(refusal)) throw refusal;
         return reader.post(reading, { messages, trigger: 'submit-message' });
       }),
-    );
+    ).catch((refusal) => {
+      chat.setMessages((held) => [...held, ...replaced]);
+      throw refusal;
+    });
   };
 
   /** Goes on with a reply whose tools have the user's consent. */
@@ -99,14 +103,19 @@ export class PromptSender {
 
   /**
    * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. Where that would
-   * bring the same once more, it stays as it is, for the user to decide.
+   * bring the same once more, it stays as it is, for the user to decide. A finished reply is only late while the server
+   * knows it for its last.
    */
-  mendLoss(): void {
+  mendLoss(lastReplyId?: string): void {
     const { chat, history } = this.host;
     const { said } = this;
+    const { isBehind, messages: page } = history.store.getState();
+    if (isBehind) return;
+    const lost = findLateReply(chat.now.messages, page).filter(({ id }) => id !== lastReplyId);
+    if (lost.length) chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
-    if (!prompt || history.store.getState().isBehind) return;
+    if (!prompt) return;
     const isWanted = said?.message.id === prompt.id;
     // The server can't have lost what it has yet to take.
     if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
@@ -136,6 +145,8 @@ export class PromptSender {
     getOptions().onSendAccepted?.();
     const queued = reply && readQueueAck(reply.first);
     if (queued) return this.moveToQueue(reading, message, queued);
+    // It belongs to a reply that the server has: where the newest page lacks it, it lies before that.
+    if (reply?.first.type === 'data-steer-ack') this.said = undefined;
     chat.changeMessage(message.id, (held) => ({ ...held, createdAt: held.createdAt ?? new Date().toISOString() }));
     await reader.follow(reading, reply);
     return {};
@@ -167,13 +178,15 @@ export class PromptSender {
   }
 
   private async ask(post: (reading: Reading) => Promise<OpenReply>, copy?: ChatUIMessage): Promise<void> {
-    const { reader } = this.host;
+    const { history, reader } = this.host;
     const reading = reader.begin(copy);
     const reply = await post(reading).catch((error) => {
       if (!isRefusal(error)) return undefined;
       this.rest(reading);
       throw error;
     });
+    // A page that was asked for before may have the end that the reply had then.
+    history.note(reading.message.id);
     await reader.follow(reading, reply);
   }
 

@@ -1,7 +1,7 @@
 import { generateId, readUIMessageStream, type UIMessageChunk } from 'ai';
 
 import { joinDeltas } from './join-deltas';
-import { isDataEvent, isSignal, readStreamBinding, type DataEvent } from './stream-signals';
+import { isDataEvent, isSignal, readReplyId, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { hearFrom } from '../transport/dead-connection';
@@ -15,7 +15,7 @@ export interface OpenReply {
 interface ReplyReading extends OpenReply {
   signal: AbortSignal;
   /** The copy of the reply in which the events go on. */
-  copy?: ChatUIMessage;
+  copy: ChatUIMessage;
   messages: ChatUIMessage[];
   onData: (event: DataEvent) => void;
   onMessage: (message: ChatUIMessage) => void;
@@ -43,9 +43,11 @@ function chooseCopy({ first, copy, messages }: ReplyReading): ChatUIMessage {
   const { messageId, afterSeq } = readStreamBinding(first) ?? {};
   if (!messageId) {
     const last = messages.at(-1);
-    return copy ?? (last?.role === 'assistant' && !isFinalizedGenerationMessage(last) ? last : newReply());
+    const isOpen = last?.role === 'assistant' && !isFinalizedGenerationMessage(last);
+    // A stream that names no message begins the open reply anew.
+    return copy.parts.length || readReplyId(first) || !isOpen ? copy : { ...last, parts: [] };
   }
-  const named = copy?.id === messageId ? copy : messages.find(({ id }) => id === messageId);
+  const named = copy.id === messageId ? copy : messages.find(({ id }) => id === messageId);
   if (named && afterSeq) return named;
   return { role: 'assistant', ...named, id: messageId, parts: [] };
 }

@@ -3,10 +3,11 @@ import type { ChatTransport } from 'ai';
 import type { ChatStore } from './chat-state';
 import { isUnfinishedReply } from './initial-resume';
 import { newReply, openReply, readReply, type OpenReply } from './read-reply';
-import { readStreamBinding, type DataEvent } from './stream-signals';
+import { readReplyId, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatHistory } from '../history/chat-history';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import type { Connection } from '../resume/reply-search';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
@@ -40,10 +41,10 @@ export interface Reading {
 
 export const toError = (failure: unknown) => (failure instanceof Error ? failure : new Error(String(failure)));
 
-const hasCopy = (messages: ChatUIMessage[], { id }: ChatUIMessage) => messages.some((held) => held.id === id);
+const hasCopy = (messages: ChatUIMessage[], messageId: string) => messages.some(({ id }) => id === messageId);
 
 const putCopy = (messages: ChatUIMessage[], copy: ChatUIMessage) =>
-  hasCopy(messages, copy) ? messages.map((held) => (held.id === copy.id ? copy : held)) : [...messages, copy];
+  hasCopy(messages, copy.id) ? messages.map((held) => (held.id === copy.id ? copy : held)) : [...messages, copy];
 
 /** Of all chats that were left, only this one keeps a connection: a device has few of them. */
 let lastLeft: ReplyReader | undefined;
@@ -107,12 +108,20 @@ export class ReplyReader {
   }
 
   /**
-   * A page of the history may have been asked for before the latest events of the reply, or even before the server stored
-   * it, and none may follow for long.
+   * Takes over what the history tells. A page may have been asked for before the latest events of the reply, or even before
+   * the server stored it, and none may follow for long. One that has the end of the reply is right: nothing more is to be
+   * read, and the connection may have died unheard.
    */
-  bringUpToDate = (messages: ChatUIMessage[]): ChatUIMessage[] => {
-    const { message } = this.reading ?? {};
-    return message && hasCopy(this.host.chat.now.messages, message) ? putCopy(messages, message) : messages;
+  takeOver = (change: (held: ChatUIMessage[]) => ChatUIMessage[]): void => {
+    const { binding, reading } = this;
+    const { chat, onEnd } = this.host;
+    const held = chat.now.messages;
+    const messages = change(held);
+    const id = binding?.messageId ?? reading?.message.id;
+    const end = messages.find((message) => message.id === id && isFinalizedGenerationMessage(message));
+    const isRead = reading !== undefined && !end && hasCopy(held, reading.message.id);
+    chat.setMessages(isRead ? putCopy(messages, reading.message) : messages);
+    if (end && reading?.isAnswered && this.end(reading)) onEnd(end);
   };
 
   async post({ stopping }: Reading, { messageId, ...request }: PostRequest): Promise<OpenReply> {
@@ -143,12 +152,15 @@ export class ReplyReader {
 
   /** Settles when the reply has been read, or given up. */
   async follow(reading: Reading, reply?: OpenReply): Promise<void> {
-    const { chat, onData, onEnd } = this.host;
+    const { chat, history, onData, onEnd } = this.host;
     let failure: Error | undefined;
     reading.isAnswered = true;
     this.leave();
     try {
       if (!reply) throw new Error('The connection to the reply was lost');
+      const id = readReplyId(reply.first) ?? reading.message.id;
+      // Before a reply that is new here, more may have been said elsewhere.
+      if (!hasCopy(chat.now.messages, id)) history.refreshMessages().catch(() => {});
       await readReply({
         ...reply,
         signal: reading.stopping.signal,

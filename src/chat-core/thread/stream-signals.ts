@@ -34,6 +34,10 @@ export function readStreamBinding(event?: UIMessageChunk): StreamBinding | undef
   };
 }
 
+/** The id of the reply that a stream tells of, if its first event has that. */
+export const readReplyId = (first: UIMessageChunk): string | undefined =>
+  first.type === 'start' ? first.messageId : readStreamBinding(first)?.messageId;
+
 export function readQueueChange(event: UIMessageChunk): QueueChange | undefined {
   const { queuedCount, paused, steering } = readData(event, 'data-queue-changed');
   if (typeof queuedCount !== 'number') return undefined;
