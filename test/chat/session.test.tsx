@@ -145,6 +145,45 @@ test('a message that the server does not take is given back, with a word about w
   expect([textsOf(chat), chat().error]).toEqual([[], undefined]);
 });
 
+test('what is said on a dead line comes back into the composer in its order, with one word about why', async () => {
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const { draft, session } = result.current;
+  await pause();
+  network.goDown();
+  await act(async () => {
+    const sendings = ['First', 'Second', 'Third'].map((text) => {
+      draft.setState({ text });
+      return sendDraft(draft, session.send);
+    });
+    expect(await Promise.all(sendings)).toEqual([true, true, true]);
+  });
+  network.isUp = true;
+  expect(draft.getState()).toMatchObject({ text: 'First\n\nSecond\n\nThird', sending: [] });
+  expect([useNetworkStore.getState().sendNotice?.kind, result.current.session.error]).toEqual(['network', undefined]);
+});
+
+test('a message that misses the queue for want of a connection says so in the words of the client', async () => {
+  const { chat } = await openChat();
+  await begin(chat, '9 paragraphs');
+  const meet = () => Promise.reject(new TypeError('Failed to fetch'));
+  for (let attempt = 0; attempt < 3; attempt += 1) {
+    network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet });
+  }
+  await act(async () => expect(await chat().send('Next')).toBe('rejected'));
+  expect(chat().error?.description).toMatch(/^Connection lost/);
+  await act(async () => chat().stop());
+});
+
+test('a message that is refused for want of credits inside a stream comes back, with a word about why', async () => {
+  const { chat } = await openChat();
+  const headers = { 'Content-Type': 'text/event-stream' };
+  const refusal = `data: ${JSON.stringify({ type: 'error', errorText: '{"code":"credit_limit_exceeded"}' })}\n\n`;
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Response(refusal, { headers }) });
+  await act(async () => expect(await chat().send('Say hello')).toBe('rejected'));
+  expect([textsOf(chat), useNetworkStore.getState().sendNotice?.kind]).toEqual([[], 'credit']);
+});
+
 test('what is said during a reply waits in the queue, until that is full', async () => {
   const { chat } = await openChat();
   await begin(chat);
@@ -213,7 +252,7 @@ test('a reply that never began has lost no connection either, even below one wit
   getChat(chatId)!.messages[1].metadata = undefined;
   const again = await openChat(chatId);
   const headers = { 'Content-Type': 'text/event-stream' };
-  const refusal = 'data: {"type":"error","errorText":"No agent is free"}\n\n';
+  const refusal = 'data: {"type":"start"}\n\ndata: {"type":"error","errorText":"No agent is free"}\n\n';
   network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Response(refusal, { headers }) });
   await act(async () => expect(await again.chat().send('Say more')).toBe('sent'));
   await waitFor(() => expect(again.chat().status).toBe('ready'));

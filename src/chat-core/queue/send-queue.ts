@@ -6,6 +6,7 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { deliver, isRefusal } from './deliver';
 import type { QueuedItem } from './queued-item';
+import { HeldBack, type Arrival } from './turn-line';
 import type { ChatHistory } from '../history/chat-history';
 import type { ChatStore } from '../thread/chat-state';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
@@ -15,6 +16,11 @@ export interface EnqueueOptions {
   body?: Record<string, unknown>;
   /** Hands the message to the running reply instead. */
   steer?: boolean;
+}
+
+interface OwnEnqueueOptions extends EnqueueOptions {
+  /** Of the message that has to be there first. */
+  former?: Arrival;
 }
 
 interface QueueHost {
@@ -40,12 +46,13 @@ export class SendQueue {
 
   enqueue = async (
     { id = generateId(), parts }: DoorMessage,
-    { body, steer }: EnqueueOptions = {},
+    { body, steer, former }: OwnEnqueueOptions = {},
   ): Promise<SendDoorResult> => {
     const { chat, history, endpoints } = this.host;
     const row = steer || this.waiting.length >= MAX_SEND_QUEUE_SIZE ? undefined : history.placeQueued({ id, parts });
     let result: SendDoorResult;
     try {
+      if (former && !(await former)) throw new HeldBack();
       const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
       result = (await deliver(post, () => history.hasArrived(id))) ?? this.findPlace(id);
     } catch (error) {

@@ -64,6 +64,7 @@ const END: UIMessageChunk[] = [
   { type: 'finish', messageMetadata: { generation: DONE } },
 ];
 const FAILURE: UIMessageChunk = { type: 'error', errorText: '{"code":"sandbox_capacity_full"}' };
+const NO_CREDIT: UIMessageChunk = { type: 'error', errorText: '{"code":"credit_limit_exceeded"}' };
 const ACK: UIMessageChunk = { type: 'data-queue-ack', data: { queued: true, messageId: 'u1' } };
 
 const pass = (seconds = 0) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -174,6 +175,7 @@ test.each<[string, () => Promise<Events>, string, number]>([
   ['the credits are used up', refuse('credit_limit_exceeded', 402), 'credit-rejected', 1],
   ['there is no network', loseConnection, 'refused', 3],
   ['the answer is empty', answerWith(), 'refused', 3],
+  ['the credits are used up, and the stream says so', answerWith(NO_CREDIT), 'credit-rejected', 1],
   ['a reply was running', answerWith(ACK), 'queued', 1],
 ])('a message that begins no turn leaves nothing in the thread: %s', async (_, send, outcome, times) => {
   const { server, seen, shown, say, turn } = await openThread();
@@ -327,12 +329,39 @@ test('whoever comes back to a chat that was left sees its reply go on, whatever 
   expect([first, second].map(({ thread }) => thread.reader.isReading)).toEqual([true, true]);
 });
 
-test('a second message in the same moment waits for the first', async () => {
-  const { seen, thread } = await openThread();
-  for (const text of ['one', 'two']) void thread.submitTurn({ parts: [{ type: 'text', text }] });
+test('a message waits in the queue until the server has the one before it', async () => {
+  const { seen, thread, server } = await openThread();
+  const first = pending<Events>();
+  server.send = () => first.promise;
+  for (const text of ['one', 'two', 'three']) void thread.submitTurn({ parts: [{ type: 'text', text }] });
+  await pass(5);
+  const waiting = () => thread.history.store.getState().queuedMessages.map(getMessageText);
+  expect([seen(), waiting()]).toEqual(['send one', ['two', 'three']]);
+  first.resolve(streamOf([START], true));
   await pass();
-  expect(seen()).toContain('send one, enqueue two');
-  expect(thread.history.store.getState().queuedMessages).toHaveLength(1);
+  expect([seen(), waiting()]).toEqual([expect.stringMatching(/^enqueue two,.*enqueue three/), ['two', 'three']]);
+});
+
+test.each<[string, (thread: ChatThread) => void, string[]]>([
+  ['does not get through', () => {}, ['one: refused', 'two: queue-rejected', 'three: queue-rejected']],
+  ['is stopped', (thread) => void thread.stop(), ['one: stale', 'two: queue-rejected', 'three: queue-rejected']],
+])('when a message %s, those behind it come back after it, without a word of their own', async (_, act, outcomes) => {
+  const { seen, thread, server } = await openThread();
+  server.send = () => new Promise((_, fail) => setTimeout(fail, 1000, new TypeError('Network request failed')));
+  const told: string[] = [];
+  const onQueueRejected = jest.fn();
+  for (const text of ['one', 'two', 'three']) {
+    const saying = thread.submitTurn({ parts: [{ type: 'text', text }], onQueueRejected });
+    void saying.then((outcome) => told.push(`${text}: ${outcome}`));
+  }
+  act(thread);
+  await pass(5);
+  expect([told, onQueueRejected.mock.calls, thread.history.store.getState().queuedMessages]).toEqual([
+    outcomes,
+    [],
+    [],
+  ]);
+  expect(seen()).not.toContain('enqueue');
 });
 
 test('an answer from before the break says nothing about the reply after it', async () => {

@@ -23,6 +23,7 @@ import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
 import { submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
+import { TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
 import { inertChatPlatform } from '../transport/chat-platform';
@@ -41,6 +42,7 @@ export class ChatThread {
   readonly queue: SendQueue;
   readonly sender: PromptSender;
   private readonly search: ReplySearch;
+  private readonly line = new TurnLine();
   private isOpen = false;
 
   constructor(
@@ -108,28 +110,30 @@ export class ChatThread {
   }
 
   /** Delivers what the user said, as things stand at this moment. */
-  submitTurn = async (turn: ChatTurnInput): Promise<TurnOutcome> => {
-    const { chat, history, queue, watch } = this;
-    const { isTurnBusy } = describeTurn(chat.now);
-    const pendingGate = hasPendingGate(chat.now.messages.at(-1));
-    const { queuedMessages: items } = history.store.getState();
-    const { enqueue, syncFromStatus } = queue;
-    return submitChatTurn(
-      {
-        isTurnBusy,
-        pendingGate,
-        queue: { items, paused: chat.now.paused, enqueue, syncFromStatus },
-        sendMessage: this.sender.send,
-        probeAndResume: watch.probe,
-      },
-      turn,
-    );
-  };
+  submitTurn = (given: ChatTurnInput): Promise<TurnOutcome> =>
+    this.line.join(given, (turn, former) => {
+      const { chat, history, queue, watch } = this;
+      const isTurnBusy = former !== undefined || describeTurn(chat.now).isTurnBusy;
+      const pendingGate = hasPendingGate(chat.now.messages.at(-1));
+      const { queuedMessages: items } = history.store.getState();
+      const enqueue: typeof queue.enqueue = (message, how) => queue.enqueue(message, { ...how, former });
+      return submitChatTurn(
+        {
+          isTurnBusy,
+          pendingGate,
+          queue: { items, paused: chat.now.paused, enqueue, syncFromStatus: queue.syncFromStatus },
+          sendMessage: this.sender.send,
+          probeAndResume: watch.probe,
+        },
+        turn,
+      );
+    });
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
     const { chat, history, options, reader, search } = this;
     chat.setMessages(abortPendingCalls);
     this.sender.forget();
+    this.line.stop();
     const message = reader.drop();
     search.forget();
     chat.set({

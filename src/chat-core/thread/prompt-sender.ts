@@ -6,7 +6,7 @@ import { HttpErrorCode } from '@/core/http-error';
 import type { ChatStore } from './chat-state';
 import type { ChatThreadOptions } from './chat-thread-options';
 import { describeError, isCreditError } from './describe-error';
-import type { OpenReply } from './read-reply';
+import { ReplyFailure, type OpenReply } from './read-reply';
 import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
 import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
@@ -135,6 +135,11 @@ export class PromptSender {
         () => history.hasArrived(message.id),
         () => reading.stopping.signal.aborted,
       );
+      const { first } = reply ?? {};
+      // Behind an error the server may have no such message: then that was its refusal.
+      if (first?.type === 'error' && !(await history.hasArrived(message.id).catch(() => true))) {
+        throw new ReplyFailure(first.errorText);
+      }
     } catch (error) {
       // No composer waits for what the server has taken before: it stays, as after any reply that was lost.
       if (!saying.times) return this.takeBack(reading, message, toError(error));
@@ -155,14 +160,15 @@ export class PromptSender {
   /** The server did not take the message: the thread is as it was before. */
   private takeBack(reading: Reading, message: ChatUIMessage, error: Error): SendResult {
     const { chat, getOptions, isOpen } = this.host;
-    this.said = undefined;
+    const isWanted = this.said?.message === message;
+    if (isWanted) this.said = undefined;
     chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
     this.rest(reading);
-    if (!isOpen()) return { staleSend: true };
+    if (!isOpen() || !isWanted) return { staleSend: true };
     const info = describeError(error, getOptions());
     if (info?.activeRunBusy) return { activeRunBusy: info };
     if (!info || !isCreditError(info)) return { refused: true, reason: info };
-    getOptions().onCreditRejected?.(info, info.httpStatus !== undefined);
+    getOptions().onCreditRejected?.(info, true);
     return { creditRejected: info };
   }
 

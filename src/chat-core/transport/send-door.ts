@@ -4,6 +4,7 @@ import { readQueueAck } from '@/api/chat/queue-ack';
 
 import type { DoorMessage, SendDoorResult } from './chat-endpoints';
 import { createChatTransport, type ChatTransportOptions } from './chat-transport';
+import { isNetworkError } from '../errors/transport-error';
 import { tryParseJSON } from '../messages/json';
 import { openReply } from '../thread/read-reply';
 
@@ -13,12 +14,13 @@ interface SendDoorOptions {
   transport?: ChatTransportOptions;
 }
 
-/** Carries the server's refusal where callers look for it, as with any other request. */
+/** Carries the server's refusal, or that there was no connection, where callers look for it, as with any other request. */
 export function toDoorError(failure: unknown): Error {
   const error: Error & { status?: number } = failure instanceof Error ? failure : new Error(String(failure));
   const { message, status } = error;
   const data = tryParseJSON(message);
-  return data ? Object.assign(new Error('Send failed'), { response: { data, ...(status && { status }) } }) : error;
+  if (data) return Object.assign(new Error('Send failed'), { response: { data, ...(status && { status }) } });
+  return isNetworkError(error) ? Object.assign(error, { status: 0 }) : error;
 }
 
 /**

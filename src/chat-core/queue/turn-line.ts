@@ -1,0 +1,47 @@
+import type { ChatTurnInput, TurnOutcome } from './submit-chat-turn';
+
+/** Tells, once that is known, whether the server has taken a message. */
+export type Arrival = Promise<boolean>;
+
+/** The message before this one came back to the user, and this one with it. */
+export class HeldBack extends Error {}
+
+/** What the user says reaches the server in the order in which they said it: each message waits for the one before it. */
+export class TurnLine {
+  /** Of the last message, while it is on its way. */
+  private last?: Arrival;
+  private stops = 0;
+
+  async join(
+    turn: ChatTurnInput,
+    submit: (turn: ChatTurnInput, former?: Arrival) => Promise<TurnOutcome>,
+  ): Promise<TurnOutcome> {
+    const { last: former, stops } = this;
+    let settle: (hasArrived: boolean) => void = () => {};
+    const arrival: Arrival = new Promise((resolve) => (settle = resolve));
+    this.last = arrival;
+    const leave = (hasArrived: boolean) => {
+      if (this.last === arrival) this.last = undefined;
+      settle(hasArrived);
+    };
+    const onAccepted = () => {
+      leave(stops === this.stops);
+      turn.onAccepted?.();
+    };
+    // Why the first of them came back has been told.
+    const onQueueRejected = (error: unknown) => {
+      if (!(error instanceof HeldBack)) turn.onQueueRejected?.(error);
+    };
+    try {
+      return await submit({ ...turn, onAccepted, onQueueRejected }, former);
+    } finally {
+      leave(false);
+    }
+  }
+
+  /** The user wants no reply: what still waits comes back, and what is said from now on waits for none of it. */
+  stop(): void {
+    this.stops += 1;
+    this.last = undefined;
+  }
+}
