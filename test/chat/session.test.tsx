@@ -5,6 +5,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
+import { updateToolOutput } from '@/api/chat/update-tool-output';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
@@ -213,7 +214,7 @@ test('a message that the server has taken out of the queue comes back, even if i
   await act(async () => chat().stop());
 });
 
-test('a stop that the server does not confirm says so, and the reply goes on', async () => {
+test('a stop that the server does not confirm says so until the reply, which goes on, has ended', async () => {
   const { chatId, chat } = await openChat();
   await begin(chat, '9 paragraphs');
   addFault({ path: '/stop', status: 503 });
@@ -221,7 +222,7 @@ test('a stop that the server does not confirm says so, and the reply goes on', a
   expect(chat().error).toMatchObject({ title: 'Could not stop Nuvik', retryable: false });
   await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
   await waitFor(() => expect(chat().busy).toBe(false));
-  expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
+  expect([textsOf(chat)[1], chat().error]).toEqual([getMessageText(getChat(chatId)!.messages[1] as never), undefined]);
 });
 
 test('a broken reply comes back without a word', async () => {
@@ -336,6 +337,24 @@ test('a chat that can not be read says so, and can be read again', async () => {
   addFault({ path: '/feedback', status: 503 });
   await act(async () => expect(await chat().feedback(chat().messages[1].id, 'thumbsUp')).toBe(false));
   expect(chat().error).toMatchObject({ title: 'Could not save feedback', retryable: false });
+  await act(async () => expect(await chat().feedback(chat().messages[1].id, 'thumbsUp')).toBe(true));
+  expect(chat().error).toBeUndefined();
+});
+
+test('that an answer did not get through is of no interest once the question has been answered elsewhere', async () => {
+  const { chatId, chat } = await openChat();
+  await begin(chat, 'Ask me a question');
+  await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+  const { toolCallId, gateId } = chat().pendingQuestion!;
+  addFault({ path: '/tool-output', status: 503 });
+  await act(async () => chat().answer([{ selected: 'All', custom: null }]));
+  expect(chat().error).toMatchObject({ title: 'Something went wrong' });
+  await act(async () => {
+    await updateToolOutput(baseId, chatId, { toolCallId, gateId, updatedInput: { answers: {} } });
+  });
+  await waitFor(() => expect(chat().pendingQuestion).toBeUndefined());
+  expect(chat().error).toBeUndefined();
+  await act(async () => chat().stop());
 });
 
 test.each([

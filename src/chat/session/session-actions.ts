@@ -38,9 +38,12 @@ interface SessionParts {
   model: ModelChoice;
 }
 
+/** What an error is about. It goes when the same is tried again, and with its cause. */
+export type ErrorSubject = 'message' | 'queue' | 'reply' | 'stop' | 'answer' | 'feedback' | 'history' | 'file';
+
 interface SessionState {
   /** What the user last tried in vain. */
-  error?: ChatErrorInfo;
+  error?: ChatErrorInfo & { subject: ErrorSubject };
   /** The answer to a question is on its way. */
   answering: boolean;
   /** The last request of the agent whose answer has got through. */
@@ -87,7 +90,7 @@ export class SessionActions {
       onAccepted,
       onQueueRejected: this.explainRejection,
       onRefused: (reason) => {
-        if (reason) this.showError(reason.title, reason.description);
+        if (reason) this.showError('message', reason.title, reason.description);
         else useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
       },
     });
@@ -101,10 +104,11 @@ export class SessionActions {
 
   stop = async (): Promise<void> => {
     const { baseId, chatId } = this.endpoints;
+    this.dropError('stop');
     if (await this.parts.thread.stop()) {
       await this.cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chatId) });
     } else {
-      this.showError(t('chat.error.stopFailed'), t('chat.error.stopFailedHint'));
+      this.showError('stop', t('chat.error.stopFailed'), t('chat.error.stopFailedHint'));
     }
   };
 
@@ -117,21 +121,23 @@ export class SessionActions {
       thread.queue.syncFromStatus(status);
       retryReply(thread, status).catch(this.explainFailure);
     } catch (error) {
-      this.showError(t('chat.error.connection'), explainError(error), true);
+      this.showError('reply', t('chat.error.connection'), explainError(error), true);
     }
   };
 
   removeQueued = async (id: string): Promise<boolean> => {
+    this.dropError('queue');
     const isRemoved = await this.parts.thread.queue.remove(id);
-    if (!isRemoved) this.showError(t('chat.queue.removeFailed'));
+    if (!isRemoved) this.showError('queue', t('chat.queue.removeFailed'));
     return isRemoved;
   };
 
   steerQueued = async (id: string): Promise<boolean> => {
+    this.dropError('queue');
     try {
       return await this.parts.thread.queue.steer(id);
     } catch (error) {
-      this.showError(t('chat.queue.steerFailed'), explainError(error));
+      this.showError('queue', t('chat.queue.steerFailed'), explainError(error));
       return false;
     }
   };
@@ -155,7 +161,7 @@ export class SessionActions {
     try {
       await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
     } catch (error) {
-      this.showError(t('chat.error.title'), explainNamedError(error));
+      this.showError('answer', t('chat.error.title'), explainNamedError(error));
     } finally {
       this.store.setState({ answering: false });
     }
@@ -166,20 +172,23 @@ export class SessionActions {
     this.answerCall({ toolCallId, gateId, updatedInput: { questions: [], answers } });
 
   feedback = async (messageId: string, type: MessageFeedback, comment?: string): Promise<boolean> => {
+    this.dropError('feedback');
     const isSaved = await this.parts.thread.submitFeedback(messageId, type, comment);
-    if (!isSaved) this.showError(t('chat.meta.saveFailed'));
+    if (!isSaved) this.showError('feedback', t('chat.meta.saveFailed'));
     return isSaved;
   };
 
   loadOlder = async (): Promise<void> => {
+    this.dropError('history');
     try {
       await this.parts.thread.loadOlderMessages();
     } catch (error) {
-      this.showError(t('chat.error.loadFailed'), explainNamedError(error));
+      this.showError('history', t('chat.error.loadFailed'), explainNamedError(error));
     }
   };
 
   openFile = async ({ outputPath, name, mimeType }: SandboxFile, mode: 'preview' | 'download'): Promise<void> => {
+    this.dropError('file');
     const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
     try {
       const url = await this.parts.thread.files.contentUrl(outputPath, preview !== undefined);
@@ -187,7 +196,7 @@ export class SessionActions {
       else await openInAppBrowser(url);
     } catch (error) {
       preview?.fail();
-      this.showError(t('chat.files.openFailed'), explainError(error));
+      this.showError('file', t('chat.files.openFailed'), explainError(error));
     }
   };
 
@@ -212,7 +221,11 @@ export class SessionActions {
     this.hasBroken = false;
     thread.clearError();
     if (hasFailed) thread.refreshMessages().catch(ignore);
-    else if (isUnanswered) this.showError(t('chat.error.connection'), t('chat.error.replyLost'), true);
+    else if (isUnanswered) this.showError('reply', t('chat.error.connection'), t('chat.error.replyLost'), true);
+  }
+
+  dropError(subject: ErrorSubject): void {
+    if (this.store.getState().error?.subject === subject) this.store.setState({ error: undefined });
   }
 
   private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
@@ -223,7 +236,7 @@ export class SessionActions {
   /** A broken connection has no words: the engine goes on by itself. */
   private explainFailure = (error: Error): void => {
     const info = mapChatError(error, t);
-    if (info) this.showError(info.title, info.description);
+    if (info) this.showError('message', info.title, info.description);
   };
 
   private explainRejection = (error: unknown): void => {
@@ -234,11 +247,11 @@ export class SessionActions {
       return;
     }
     const explain = (key: string) => (key === 'httpErrors.chat.sendQueueLimit' ? t('chat.queue.queueFull') : '');
-    this.showError(t('chat.queue.rejected'), queueRejectionMessage(error, explainError(error), explain));
+    this.showError('message', t('chat.queue.rejected'), queueRejectionMessage(error, explainError(error), explain));
   };
 
-  private showError(title: string, description = '', retryable = false): void {
-    this.store.setState({ error: { title, description, retryable } });
+  private showError(subject: ErrorSubject, title: string, description = '', retryable = false): void {
+    this.store.setState({ error: { subject, title, description, retryable } });
   }
 
   private clearErrors(): void {

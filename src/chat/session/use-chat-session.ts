@@ -30,6 +30,7 @@ import { findPendingGates } from './pending-gates';
 import { SessionActions } from './session-actions';
 import type { ChatRecovery, ChatSessionQueue } from './session-state';
 import { TurnReport } from './turn-report';
+import { useErrorEnd } from './use-error-end';
 import { useLostReply } from './use-lost-reply';
 
 export type ChatSession = ReturnType<typeof useChatSession>;
@@ -145,6 +146,11 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     steer: actions.steerQueued,
     resume: actions.resumeQueue,
   });
+
+  useErrorEnd(actions, 'stop', !missesReply);
+  useErrorEnd(actions, 'reply', isBusy || !missesReply);
+  useErrorEnd(actions, 'answer', !gates.pendingQuestion);
+  useErrorEnd(actions, 'queue', !queue.items.length);
 
   return {
     messages,
