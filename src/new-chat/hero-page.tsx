@@ -5,7 +5,7 @@ import { useStore } from 'zustand';
 
 import type { SendOutcome } from '@/chat/session/session-state';
 import { ChatView } from '@/chat/timeline/chat-view';
-import type { ComposerDraft } from '@/composer/drafts/composer-draft';
+import { type ComposerDraft, dropMentions } from '@/composer/drafts/composer-draft';
 import { explainError } from '@/shell/explain-error';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -97,6 +97,7 @@ export function HeroPage({
         onPick={({ id }) => {
           if (id === base?.id) return;
           pick(id);
+          dropMentions(draft);
           onStarterTitle(undefined);
         }}
       />

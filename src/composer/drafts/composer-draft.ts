@@ -3,6 +3,7 @@ import { createStore } from 'zustand';
 import { composeOutgoing } from '../marker/compose-outgoing';
 import { type ComposerToken, isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
+import { type MarkerToken, tokenizeMarkers } from '../marker/tokenize-markers';
 
 interface IContent {
   text: string;
@@ -90,6 +91,16 @@ export const replaceDraft = (draft: ComposerDraft, message: string) =>
 
 export const addChips = (draft: ComposerDraft, ...chips: ComposerToken[]) =>
   draft.setState(({ tokens }) => ({ tokens: [...tokens, ...chips] }));
+
+/** The user has these in every project. */
+const OWN_THINGS: MarkerToken['type'][] = ['slashCommand', 'envMention'];
+
+const isOfProject = (token: ComposerToken) =>
+  token.kind === 'marker' && tokenizeMarkers(token.marker).some(({ type }) => !OWN_THINGS.includes(type));
+
+/** The message is for another project now, where there is no such table or app. */
+export const dropMentions = (draft: ComposerDraft) =>
+  draft.setState(({ tokens }) => ({ tokens: tokens.filter((token) => !isOfProject(token)) }));
 
 export const removeChip = (draft: ComposerDraft, key: string) =>
   draft.setState(({ tokens }) => ({ tokens: tokens.filter((token) => token.key !== key) }));
