@@ -33,17 +33,17 @@ async function askServer(baseId: string, tokens: string[]) {
 const idOf = (token: MarkerToken) => ('id' in token && token.id) || '';
 
 /**
- * Finds the addresses of a message's files. The server's storage may have a host of its own, but anybody can write a message
- * that names another one: so the server is asked where such a file lies.
+ * Finds the addresses of a message's files. One that was sent from here names none. The server's storage may have a host of its
+ * own, but anybody can write a message that names another one: so the server is asked where such files lie.
  */
 export function useFileAddress(baseId: string | undefined, files: MarkerToken[]) {
   const isForeign = useForeignFilter();
   const { urls } = useStored();
-  const asked = files
-    .filter((file) => isForeign(attachmentUrl(file) ?? 'data:'))
-    .map(idOf)
-    .filter(Boolean)
-    .join();
+  const isUnsure = (file: MarkerToken) => {
+    const url = attachmentUrl(file);
+    return !url || isForeign(url);
+  };
+  const asked = files.filter(isUnsure).map(idOf).filter(Boolean).join();
   useEffect(() => {
     if (baseId && asked) void askServer(baseId, asked.split(','));
   }, [baseId, asked]);
