@@ -24,6 +24,14 @@ test.each([
 });
 
 test.each([
+  ['Plan.pdf', 'https://example.com/viI3AZmJw3DI1', 'Plan.pdf'],
+  ['Sales by month', 'https://example.com/chart.png', 'chart.png'],
+  ['Sales by month', 'https://example.com/viI3AZmJw3DI1', 'Sales by month.csv'],
+])('what is shown as %s and lies at %s is named %s', (title, url, name) => {
+  expect(filenameFromUrl(url, 'text/csv', title)).toBe(name);
+});
+
+test.each([
   ['forbidden characters are replaced', '../a/b:c*.txt', '.._a_b_c_.txt'],
   ['control characters go', ' a\u0007\u007fb.txt\n', 'ab.txt'],
   ['a name for a folder is none', '..', 'download'],

@@ -44,11 +44,15 @@ function lastSegmentOf(url: string): string | undefined {
   }
 }
 
-export function filenameFromUrl(url: string, mediaType?: string): string {
-  const name = lastSegmentOf(url) || 'download';
-  if (/\.[a-z\d]{1,8}$/i.test(name)) return name;
+const isWhole = (name: string) => /\.[a-z\d]{1,8}$/i.test(name);
+
+/** A file that is shown under a title keeps that where it can: an address may end in anything. */
+export function filenameFromUrl(url: string, mediaType?: string, title?: string): string {
+  const names = [title, lastSegmentOf(url), 'download'].filter((name) => !!name) as string[];
+  const whole = names.find(isWhole);
+  if (whole) return whole;
   const extension = EXTENSIONS.get(mediaType?.toLowerCase() ?? '');
-  return extension ? `${name}.${extension}` : name;
+  return extension ? `${names[0]}.${extension}` : names[0];
 }
 
 const byteLength = (characters: string[]) => new TextEncoder().encode(characters.join('')).length;

@@ -14,6 +14,8 @@ export interface DownloadedFile {
 }
 
 interface DownloadOptions {
+  /** What stands above it where it is shown. */
+  title?: string;
   /** As what it is shown. */
   type?: string;
   /** Ends the download when nobody waits for it any more: a stranger's file may have no end. */
@@ -32,7 +34,7 @@ function identityFor(url: string, page = ''): RequestInit {
 /** Fetches a file as the signed-in client and keeps it on the device. It ends with the session. */
 export async function downloadToCache(
   url: string,
-  { type, wanted, page }: DownloadOptions = {},
+  { title, type, wanted, page }: DownloadOptions = {},
 ): Promise<DownloadedFile> {
   const response = await fetch(url, { ...identityFor(url, page), signal: sessionSignal(wanted) });
   const { ok, status } = response;
@@ -40,6 +42,6 @@ export async function downloadToCache(
 
   const mimeType = mediaTypeOf(response.headers.get('Content-Type'));
   const givenName = filenameFromContentDisposition(response.headers.get('Content-Disposition'));
-  const name = sanitizeFilename(givenName ?? filenameFromUrl(url, mimeType));
+  const name = sanitizeFilename(givenName ?? filenameFromUrl(url, mimeType, title));
   return { uri: await saveDownload(response, name, type), name, mimeType };
 }

@@ -29,7 +29,7 @@ export function PreviewScreen({ files, index, pending, close, step }: FilePrevie
   const file = files.at(index);
   const hasPager = files.length > 1;
   const subtitle = subtitleOf(file, index, files.length);
-  const download = () => void (file && share(file.url));
+  const download = () => void (file && share(file));
 
   return (
     <View style={[styles.fill, { paddingTop: top }]}>

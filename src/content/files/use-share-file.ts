@@ -5,7 +5,7 @@ import { showAlert } from '@/device/alert';
 import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
 
 import { downloadToCache } from './download-to-cache';
-import { useFilePreview } from './file-preview-store';
+import { type PreviewFile, useFilePreview } from './file-preview-store';
 import { failureOfStatus } from './load-failure';
 import { shareDownloaded } from './share-downloaded';
 
@@ -22,14 +22,14 @@ export function useShareFile() {
     showAlert(t('web.downloadFailed'), isMissing ? t('preview.missing') : getErrorMessage(error));
   };
 
-  const share = async (url: string) => {
+  const share = async ({ url, name }: PreviewFile) => {
     if (request.current) return;
     const { signal } = (request.current = new AbortController());
     setSharing(true);
     const { files } = useFilePreview.getState();
     const isStillOpen = () => useFilePreview.getState().files === files;
     try {
-      const downloaded = await downloadToCache(url, { wanted: signal });
+      const downloaded = await downloadToCache(url, { title: name, wanted: signal });
       if (isStillOpen()) await shareDownloaded(downloaded);
     } catch (error) {
       if (isStillOpen()) explain(error);
