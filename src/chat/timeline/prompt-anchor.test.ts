@@ -30,3 +30,9 @@ test('a retry of the last prompt moves nothing, and neither does its reply', () 
   expect(followPrompt(anchored, [first, answer, second], true)).toBe(anchored);
   expect(followPrompt(anchored, [first, answer, second, answer], true)).toBe(anchored);
 });
+
+test('a prompt that was not taken goes to the top again when it is sent again', () => {
+  const refused = followPrompt({ ...idle, anchored: 'u2' }, [first, answer], false);
+  expect(refused).toEqual(idle);
+  expect(followPrompt(refused, [first, answer, second], true)).toEqual({ ...idle, anchored: 'u2' });
+});

@@ -14,5 +14,7 @@ export function followPrompt(anchor: PromptAnchor, messages: ChatUIMessage[], bu
   // One that waited in the queue may come together with the beginning of its reply.
   const prompt = lastPromptId(messages);
   if (baseline === undefined && !pendingPromptId(messages, busy)) return { ...anchor, baseline: prompt };
+  // The server did not take it, or let it wait: it is new again when it comes back.
+  if (anchored && !messages.some(({ id }) => id === anchored)) return { baseline: prompt };
   return busy && prompt && prompt !== anchored && prompt !== baseline ? { ...anchor, anchored: prompt } : anchor;
 }
