@@ -219,12 +219,18 @@ export class ChatHistory {
 
   private take(page: IChatMessagesPage, askedAt: number): ChatUIMessage[] {
     this.askedAt = askedAt;
+    const { hasMore } = this.store.getState();
     const messages = this.hold(page);
     let isDoubtful = false;
+    let keepsStart = false;
     this.options.setMessages((held) => {
       isDoubtful = isReordered(held, messages);
-      return takeNewestPage(held, messages, page.hasMore ?? false, this.isNews);
+      const taken = takeNewestPage(held, messages, page.hasMore ?? false, this.isNews);
+      keepsStart = taken[0]?.id === held[0]?.id && taken[0]?.id !== messages[0]?.id;
+      return taken;
     });
+    // What is held begins before the page, which says nothing of what lies there.
+    if (keepsStart) this.store.setState({ hasMore });
     if (isDoubtful) this.note();
     return messages;
   }
