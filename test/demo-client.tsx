@@ -34,6 +34,8 @@ export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => c
   beforeAll(() => {
     initI18n();
     notifyManager.setNotifyFunction((notify) => act(notify));
+    // The client tells of several answers together; a test that ends before that would leave them to the next one.
+    notifyManager.setScheduler((tell) => setTimeout(tell));
     AppState.currentState = 'active';
   });
   beforeEach(async () => {

@@ -5,7 +5,9 @@ import { AppState, Text } from 'react-native';
 import { apiClient } from '@/api/api-client';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
+import { clearAllDrafts } from '@/composer/drafts/drafts';
 import { showAlert } from '@/device/alert';
+import { useSessionStore } from '@/shell/session/session-store';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 import { demoId } from '../../demo-server/demo-id';
@@ -27,6 +29,10 @@ const SUMMARY = 1;
 const BY_ISSUE = 3;
 
 beginOnDemoServer();
+beforeEach(() => {
+  clearAllDrafts();
+  useSessionStore.getState().setUser(users[0].me);
+});
 
 const goToRoutine = (number: number) => {
   const params = { baseId: demoId('bse', 1), routineId: demoId('rtn', number) };

@@ -8,8 +8,11 @@ import { useSessionStore } from '@/shell/session/session-store';
 import type { UnsentContent } from './composer-draft';
 import { isUploading } from '../marker/composer-token';
 
-/** What was typed into a chat's composer and is not with the server. */
-export type IDraft = UnsentContent;
+/** What was typed into a chat's composer, or into a field of a form, and is not with the server. */
+export interface IDraft extends UnsentContent {
+  /** What the field said before. */
+  over?: string;
+}
 
 type IStoredDraft = IDraft & { updatedAt: number };
 
@@ -78,7 +81,8 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
   if (!draft) return undefined;
   // The upload ended with the composer that began it.
   const tokens = draft.tokens.filter((token) => !isUploading(token));
-  return draft.text || tokens.length ? { text: draft.text, tokens, said: draft.said } : undefined;
+  const { text, said, over } = draft;
+  return text || tokens.length ? { text, tokens, said, over } : undefined;
 }
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
@@ -88,9 +92,9 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<IDra
   author = userId;
   const key = draftKey(userId, chatKey);
   const old: IDraft = drafts.get(key) ?? { text: '', tokens: [] };
-  const { text, tokens, said } = { ...old, ...change };
-  if (text === old.text && tokens === old.tokens && said === old.said) return;
-  if (text || tokens.length) drafts.set(key, { text, tokens, said, updatedAt: Date.now() });
+  const { text, tokens, said, over } = { ...old, ...change };
+  if (text === old.text && tokens === old.tokens && said === old.said && over === old.over) return;
+  if (text || tokens.length) drafts.set(key, { text, tokens, said, over, updatedAt: Date.now() });
   else drafts.delete(key);
   dropOldest(drafts);
   flushSoon(key);

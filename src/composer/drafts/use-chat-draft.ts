@@ -14,6 +14,7 @@ export function useChatDraft(chatKey: string, seed?: Partial<IDraft>) {
     initialText: initial?.text,
     initialTokens: initial?.tokens,
     initialSaid: initial?.said,
+    initialOver: initial?.over,
     keep,
     onTextChange: (text: string) => keep({ text }),
     onTokensChange: (tokens: ComposerToken[]) => keep({ tokens }),

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, AppState, ScrollView, StyleSheet } from 'react-native';
@@ -28,7 +27,7 @@ import { nextRunText } from './next-run-text';
 import { Notice } from './notice';
 import { TriggerSection } from './trigger-section';
 import { useRoutineEventDisconnected } from './use-routine';
-import { findUnsavedTexts, type RoutineActions } from './use-routine-actions';
+import type { RoutineActions } from './use-routine-actions';
 import { type ConfigChange, useRoutineChanges } from './use-routine-changes';
 import { useSavedText } from './use-saved-text';
 
@@ -50,10 +49,10 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
   const [newConfig] = useState(newRoutineConfig);
   const config = routine.config ?? newConfig;
   const changes = useRoutineChanges(routine.name, config, actions);
-  const cache = useQueryClient();
-  const [unsaved] = useState(() => findUnsavedTexts(cache, routine));
-  const name = useSavedText(routine.name, unsaved.name, changes.rename);
-  const prompt = useSavedText(config.prompt, unsaved.prompt, async (text) => changes.save(() => ({ prompt: text })));
+  const name = useSavedText(`${routine.id} name`, routine.name, changes.rename);
+  const prompt = useSavedText(`${routine.id} prompt`, config.prompt, async (text) =>
+    changes.save(() => ({ prompt: text })),
+  );
 
   const saveTexts = useStableHandler(() => {
     if (!isEditable) return;

@@ -65,10 +65,10 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
     );
   };
 
-  const setRule = (rrule: string) => {
+  const setRule = async (rrule: string) => {
     const latest = getLatest();
-    if (!isRoutineScheduleTrigger(latest)) return;
-    void change({ ...latest, rrule }, (now) =>
+    if (!isRoutineScheduleTrigger(latest)) return false;
+    return change({ ...latest, rrule }, (now) =>
       isRoutineScheduleTrigger(now) ? { ...now, rrule: changeRule(now.rrule, latest.rrule, rrule) } : now,
     );
   };
@@ -113,6 +113,7 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
           rrule={trigger.rrule}
           getLatestRule={getLatestRule}
           onChange={setRule}
+          place={`${routine.id} rule`}
           readOnly={readOnly}
           header={header}
         />

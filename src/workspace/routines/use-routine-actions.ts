@@ -1,4 +1,4 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { ConnectorEventConsumerType } from '@/api/connector-event/connector-event';
 import { activateRoutine } from '@/api/routine/activate-routine';
@@ -12,23 +12,6 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
 import { routineQuery } from './use-routine';
-
-/**
- * The texts that could not be saved the last time, as when the user left the screen without a network. One counts only as
- * long as the routine still has the text that it was to replace.
- */
-export function findUnsavedTexts(cache: QueryClient, routine: IRoutineVo) {
-  const attempts = cache.getMutationCache().findAll({ mutationKey: queryKeys.routine(routine.baseId, routine.id) });
-  const find = (textOf: (record: Partial<IRoutineVo>) => string | undefined) => {
-    const last = attempts
-      .map(({ state: { status, variables, context } }) => {
-        return { status, wanted: textOf(Object(variables)), replaced: textOf(Object(context)) };
-      })
-      .findLast(({ wanted, replaced }) => wanted !== undefined && wanted !== replaced);
-    return last?.status === 'error' && last.replaced === textOf(routine) ? last.wanted : undefined;
-  };
-  return { name: find(({ name }) => name), prompt: find(({ config }) => config?.prompt) };
-}
 
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
@@ -60,7 +43,6 @@ export function useRoutineActions(baseId: string, routineId: string) {
   const save = useMutation({
     mutationKey: key,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
-    onMutate: () => cache.getQueryData<IRoutineVo>(key),
     onSuccess: takeRecord,
     onError: readRecord,
   });

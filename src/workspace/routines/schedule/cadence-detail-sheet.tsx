@@ -43,7 +43,8 @@ export function CadenceDetailSheet(props: CadenceSheetProps) {
           ...columns[field],
           key: field,
           value: state[field],
-          onPick: (value) => onChange(buildPresetRrule({ ...latestState({ getLatestRule, state }), [field]: value })),
+          onPick: (value) =>
+            void onChange(buildPresetRrule({ ...latestState({ getLatestRule, state }), [field]: value })),
         }))}
       />
     </Sheet>

@@ -15,7 +15,7 @@ export function CadencePresetSheet({ visible, onClose, state, rrule, getLatestRu
   const pick = (preset: SchedulePreset) => {
     const isCustom = preset === SchedulePreset.Custom;
     const latest = latestState({ getLatestRule, state });
-    onChange(isCustom ? (getLatestRule?.() ?? rrule) : buildPresetRrule({ ...latest, preset }));
+    void onChange(isCustom ? (getLatestRule?.() ?? rrule) : buildPresetRrule({ ...latest, preset }));
     onClose();
   };
 

@@ -8,7 +8,10 @@ export interface CadenceSheetProps {
   rrule: string;
   /** The rule of the last pick while that is being saved: the next one is made on top of it. */
   getLatestRule?: () => string;
-  onChange: (rrule: string) => void;
+  /** Tells whether the rule is saved. */
+  onChange: (rrule: string) => Promise<boolean>;
+  /** Names the rule among the texts that are kept. */
+  place: string;
 }
 
 export const latestState = ({ getLatestRule, state }: Pick<CadenceSheetProps, 'getLatestRule' | 'state'>) =>

@@ -10,24 +10,26 @@ import { useTheme } from '@/ui/theme';
 import { cadenceLabel, cadenceSummary } from './cadence';
 import { CadenceDetailSheet } from './cadence-detail-sheet';
 import { CadencePresetSheet } from './cadence-preset-sheet';
+import type { CadenceSheetProps } from './cadence-sheet-props';
 
 interface ScheduleCardProps {
   /** The saved rule. */
   rrule: string;
   getLatestRule: () => string;
-  onChange: (rrule: string) => void;
+  onChange: CadenceSheetProps['onChange'];
+  place: string;
   readOnly: boolean;
   /** The first row. */
   header?: ReactNode;
 }
 
 /** When a routine runs. */
-export function ScheduleCard({ rrule, getLatestRule, onChange, readOnly, header }: ScheduleCardProps) {
+export function ScheduleCard({ rrule, getLatestRule, onChange, place, readOnly, header }: ScheduleCardProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const [sheet, setSheet] = useState<'preset' | 'detail'>();
   const state = matchPreset(rrule);
-  const sheetProps = { state, rrule, getLatestRule, onChange, onClose: () => setSheet(undefined) };
+  const sheetProps = { state, rrule, getLatestRule, onChange, place, onClose: () => setSheet(undefined) };
   return (
     <>
       <ListGroup>
