@@ -4,7 +4,7 @@ import { createStore } from 'zustand/vanilla';
 import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 
 import { toChatUIMessages } from './merge-messages';
-import { isReordered, prependMessages, takeNewestPage, takeQueue, toQueuedRow } from './message-page';
+import { isReordered, takeNewestPage, takeQueue, toQueuedRow } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatEndpoints, DoorMessage } from '../transport/chat-endpoints';
 
@@ -145,7 +145,9 @@ export class ChatHistory {
       let joins = false;
       this.options.setMessages((held) => {
         joins = held[0]?.id === before;
-        return joins ? prependMessages(held, messages) : held;
+        // A turn that failed here may stand at the end of the thread, for the server did not list it yet.
+        const others = held.filter((message) => !messages.some(({ id }) => id === message.id));
+        return joins ? [...messages, ...others] : held;
       });
       if (!joins) return { messages: [], hasMore: this.store.getState().hasMore };
       this.store.setState(({ senderMap }) => ({
