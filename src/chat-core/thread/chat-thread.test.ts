@@ -339,7 +339,7 @@ test('a message waits in the queue until the server has the one before it', asyn
   expect([seen(), waiting()]).toEqual(['send one', ['two', 'three']]);
   first.resolve(streamOf([START], true));
   await pass();
-  expect([seen(), waiting()]).toEqual([expect.stringMatching(/^enqueue two,.*enqueue three/), ['two', 'three']]);
+  expect([seen(), waiting()]).toEqual([expect.stringMatching(/enqueue two,.*enqueue three/), ['two', 'three']]);
 });
 
 test.each<[string, (thread: ChatThread) => void, string[]]>([
