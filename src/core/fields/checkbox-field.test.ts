@@ -7,6 +7,10 @@ test.each([
   ['TRUE', true],
   ['False', null],
   ['x', true],
+  ['1', true],
+  ['0', null],
+  ['0.00', null],
+  [' ', null],
   ['', null],
 ])('the text %j gives %j', (text, value) => {
   expect([field.convertStringToCellValue(text), field.repair(text)]).toEqual([value, value]);

@@ -27,9 +27,10 @@ export class CheckboxFieldCore extends FieldCore {
     return value ? 'true' : '';
   }
 
-  /** Any text ticks the box, except the one that a spreadsheet writes for an unticked box. */
+  /** Any text ticks the box, except those that other tables have for an unticked box: "false", "0" and blanks. */
   convertStringToCellValue(text?: string | null): true | null {
-    return !this.isLookup && text && text.toLowerCase() !== 'false' ? true : null;
+    const isUnticked = !text || Number(text) === 0 || text.trim().toLowerCase() === 'false';
+    return this.isLookup || isUnticked ? null : true;
   }
 
   repair(value: unknown): true | null {

@@ -17,6 +17,13 @@ test.each([
   expect(lookup.convertStringToCellValue(text, true)).toBeNull();
 });
 
+test('a choice may hold a line break', () => {
+  const broken = Object.assign(new SingleSelectFieldCore(), {
+    options: { choices: [{ ...choices[0], name: 'a\nb' }] },
+  });
+  expect([broken.repair('a\nb'), broken.convertStringToCellValue('a\nb')]).toEqual(['a\nb', 'a\nb']);
+});
+
 test('blanks around the name of a choice lose no cells', () => {
   const done = Object.assign(new SingleSelectFieldCore(), { options: { choices: [{ ...choices[0], name: 'Done ' }] } });
   expect([done.repair('Done '), done.convertStringToCellValue('Done', true)]).toEqual(['Done ', 'Done ']);

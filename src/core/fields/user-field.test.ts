@@ -38,6 +38,15 @@ test.each([
   expect(several.convertStringToCellValue(text)).toBeNull();
 });
 
+test('a name with a comma is one user, unless each part of it is one', () => {
+  const [smith, john, both] = ['Smith', 'John', 'Smith, John'].map((name) => ({ id: `usr${name}`, name }));
+  const read = (field: UserFieldCore, ...known: { id: string; name: string }[]) =>
+    [field.convertStringToCellValue('Smith, John', { userSets: known })].flat().map((user) => user?.title);
+  expect(read(several, both, smith, john)).toEqual(['Smith', 'John']);
+  expect(read(several, both, smith)).toEqual(['Smith, John']);
+  expect(read(one, smith, john, both)).toEqual(['Smith, John']);
+});
+
 test('a field that changes between one user and several keeps what it can', () => {
   expect([ada, [bob, ada], ['Bob'], 'Bob'].map((value) => one.repair(value))).toEqual([ada, bob, null, null]);
   expect([ada, [bob, ada], ['Bob'], 'Bob'].map((value) => several.repair(value))).toEqual([

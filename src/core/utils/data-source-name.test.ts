@@ -12,6 +12,10 @@ test('the parts of a connection string', () => {
   });
 });
 
+test('the host is one that can be connected to', () => {
+  expect(parseDsn('postgresql://[::1]:5432/app').host).toBe('::1');
+});
+
 test.each([
   ['postgresql://db.example.com:0/app', 'DATABASE_URL must provide a port'],
   ['mysql://db.example.com:3306/app', 'DATABASE_URL driver mysql is not supported'],

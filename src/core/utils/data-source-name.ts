@@ -17,7 +17,8 @@ function parseUrl(dsn: string) {
     const { protocol, hostname, port, username, password, pathname, searchParams } = new URL(dsn);
     return {
       driver: protocol.slice(0, -1),
-      host: hostname,
+      // An address such as [::1] stands in brackets only in a URL.
+      host: hostname.replace(/^\[|\]$/g, ''),
       port: Number(port),
       user: decodeURIComponent(username) || undefined,
       password: decodeURIComponent(password) || undefined,
