@@ -6,7 +6,7 @@ import {
   type INumberFormatting,
   numberFormattingSchema,
 } from '@/core/formatting/number-formatting';
-import { parseStringToNumber } from '@/core/formatting/parse-number';
+import { type INumberNotation, parseStringToNumber } from '@/core/formatting/parse-number';
 
 import { FieldCore } from './field-core';
 import type { FieldVisitor } from './field-visitor';
@@ -40,8 +40,8 @@ export class NumberFieldCore extends FieldCore {
     return formatNumberToString(value, this.getNumberFormatting());
   }
 
-  convertStringToCellValue(text: string): INumberCellValue | null {
-    return this.isLookup ? null : parseStringToNumber(text, this.getNumberFormatting());
+  convertStringToCellValue(text: string, notation?: INumberNotation): INumberCellValue | null {
+    return this.isLookup ? null : parseStringToNumber(text, this.getNumberFormatting(), notation?.decimalSeparator);
   }
 
   repair(value: unknown): INumberCellValue | null {

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-import { parseStringToNumber } from '@/core/formatting/parse-number';
+import { type INumberNotation, parseStringToNumber } from '@/core/formatting/parse-number';
 
 import { Colors } from './colors';
 import { FieldCore } from './field-core';
@@ -50,8 +50,8 @@ export class RatingFieldCore extends FieldCore {
     return value == null ? '' : String(value);
   }
 
-  convertStringToCellValue(text: string): number | null {
-    return this.repair(parseStringToNumber(text));
+  convertStringToCellValue(text: string, notation?: INumberNotation): number | null {
+    return this.repair(parseStringToNumber(text, undefined, notation?.decimalSeparator));
   }
 
   repair(value: unknown): number | null {

@@ -1,9 +1,19 @@
 import { CURRENCY_CODES } from './currency-codes';
 import { type INumberFormatting, movePoint, NumberFormattingType } from './number-formatting';
 
-/** A sign such as "€" or "R$", or a code such as "EUR". */
+/** Codes that are words as well, and so stand before other numbers than amounts: "TOP 10", "COP 28". */
+const WORDS = 'ALL|COP|CUP|PEN|TOP|TRY';
+
+/**
+ * A sign such as "€" or "R$", or a code such as "EUR". A code stands behind the amount, or apart before it: "CAD-1001" and
+ * "CAD1001" are names of articles.
+ */
 const CURRENCY = new RegExp(
-  String.raw`(?<![A-Za-z])(?:[A-Z]{1,3}\p{Sc}|(?:${CURRENCY_CODES})(?![A-Za-z]))|\p{Sc}`,
+  [
+    String.raw`(?:(?<![A-Za-z])[A-Z]{1,3})?\p{Sc}`,
+    String.raw`(?<=[\d.)] ?)(?:${CURRENCY_CODES})(?=\)?$)`,
+    String.raw`(?<=^[-+(]? ?)(?!(?:${WORDS}) [-+(]?\d+(?![\d.,' ]))(?:${CURRENCY_CODES})(?= [-+(]?[\d.])`,
+  ].join('|'),
   'gu',
 );
 
@@ -13,8 +23,7 @@ const UNIT = '¤';
 const WHOLE = String.raw`\d{1,3}(?:(?<separator>[,' ])\d{3})(?:\k<separator>\d{3})*|\d+|(?=\.\d)`;
 const NUMBER = new RegExp(
   String.raw`^(?<sign>[-+(]?)[${UNIT}% ]{0,4}(?<innerSign>[-+(]?) ?` +
-    String.raw`(?<digits>(?:${WHOLE})(?:\.\d*)?(?:e[-+]?\d+)?)[${UNIT}% ]{0,4}(?<end>\)?)[${UNIT}% ]{0,4}$`,
-  'i',
+    String.raw`(?<digits>(?:${WHOLE})(?:\.\d*)?(?:e[-+]\d+)?)[${UNIT}% ]{0,4}(?<end>\)?)[${UNIT}% ]{0,4}$`,
 );
 
 /** In India two digits stand between the separators: 12,34,567. */
@@ -44,29 +53,32 @@ const readAmount = (amount: string): number | null => {
   // Accountants write -5 as (5).
   if (!digits || signs.length > 1 || (signs === '(') !== (end === ')')) return null;
   const value = Number(digits.replace(/[,' ]/g, ''));
-  if (!Number.isFinite(value)) return null;
+  // "12e+4" may be the name of an article. A number is written with an exponent only where it needs one.
+  if (!Number.isFinite(value) || (digits.includes('e') && String(value) !== digits)) return null;
   return signs === '-' || signs === '(' ? -value : value;
 };
 
 const swapSeparators = (amount: string): string => amount.replace(/[.,]/g, (mark) => (mark === '.' ? ',' : '.'));
 
-let deviceSeparator: string | undefined;
-
-/** What the language of the device writes before the decimals. */
-const getDecimalSeparator = (): string => (deviceSeparator ??= new Intl.NumberFormat().format(1.5)[1]);
+/** How a text was written. */
+export interface INumberNotation {
+  /** What stands before the decimals: a point, unless the caller knows that it is a comma. */
+  decimalSeparator?: string;
+}
 
 /**
  * Reads a number with nothing beside it but the symbol of the formatting, a currency or a percent sign. Null for all
- * else: "INV-1001" and "3 million" are no numbers. "1,5" is one only where a comma stands before the decimals.
+ * else: "INV-1001" and "3 million" are no numbers. "1,5" is one only where a comma stands before the decimals, which the
+ * caller has to say: the language of the process would make other values of the same text on another server.
  */
 export const parseStringToNumber = (
   text: string,
   formatting?: INumberFormatting,
-  decimalSeparator = getDecimalSeparator(),
+  decimalSeparator = '.',
 ): number | null => {
   const isCurrency = formatting?.type === NumberFormattingType.Currency;
   const withoutSymbol = isCurrency ? text.replace(formatting.symbol.trim(), UNIT) : text;
-  const amount = simplify(withoutSymbol.replace(CURRENCY, UNIT));
+  const amount = simplify(withoutSymbol).replace(CURRENCY, UNIT);
   const readings = [amount];
   if (decimalSeparator === ',') {
     // Amounts are shown with a comma after the thousands, whatever the language.
