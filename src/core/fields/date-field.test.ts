@@ -29,6 +29,13 @@ test.each([
   expect(dateField().convertStringToCellValue(text)).toBe(value);
 });
 
+test.each([
+  ['MMMMdddd', 'a'.repeat(50_000)],
+  ['D'.repeat(30), '1'.repeat(45)],
+])('the pattern "%s" refuses a long text at once', (date, text) => {
+  expect(dateField({ date }).convertStringToCellValue(text)).toBeNull();
+});
+
 test('a field without a time of day still reads one', () => {
   const field = dateField({ time: TimeFormatting.None });
   expect(['2024-03-05 14:30', '5/3/2024 2:30 PM'].map((text) => field.convertStringToCellValue(text))).toEqual([

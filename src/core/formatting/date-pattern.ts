@@ -1,57 +1,86 @@
-import { dayjs } from './dayjs';
 import { fromClockTime, toClockTime } from './time-zone';
 
-const NUMBER = String.raw`(\d{1,2})`;
-const WORD = String.raw`(\p{L}+)`;
+// Dates are written in English wherever they are, so that another program reads them back.
+const MONTHS = 'January February March April May June July August September October November December'.split(' ');
+const WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 
-/** What stands for a part of a date in a pattern, and how that part is read. */
-const TOKENS: Readonly<Record<string, string>> = {
-  YYYY: String.raw`(\d{4})`,
-  YY: String.raw`(\d\d)`,
-  MMMM: WORD,
-  MMM: WORD,
-  MM: NUMBER,
-  M: NUMBER,
-  Do: String.raw`(\d{1,2})\p{L}{2}`,
-  DD: NUMBER,
-  D: NUMBER,
-  dddd: WORD,
-  ddd: WORD,
-  dd: WORD,
-  d: String.raw`(\d)`,
-  HH: NUMBER,
-  H: NUMBER,
-  hh: NUMBER,
-  h: NUMBER,
-  A: '([ap]m)',
-  a: '([ap]m)',
-  mm: NUMBER,
-  m: NUMBER,
-  ss: NUMBER,
-  s: NUMBER,
-  SSS: String.raw`(\d{3})`,
-  ZZ: String.raw`([-+]\d{4})`,
-  Z: String.raw`([-+]\d\d:\d\d)`,
-};
-const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]*)\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
-
-const MONTHS = Array.from({ length: 12 }, (_, month) => dayjs.utc(Date.UTC(2000, month)).format('MMM').toLowerCase());
+const pad = (value: number, length = 2): string => String(value).padStart(length, '0');
 
 const writeOffset = (milliseconds: number, separator: string): string => {
   const minutes = Math.round(Math.abs(milliseconds) / 60_000);
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'));
-  return `${milliseconds < 0 ? '-' : '+'}${hours}${separator}${rest}`;
+  return `${milliseconds < 0 ? '-' : '+'}${pad(Math.floor(minutes / 60))}${separator}${pad(minutes % 60)}`;
 };
 
-/** The date library knows no ordinals, and takes what clocks show for UTC. */
+const writeOrdinal = (value: number): string => {
+  const isTeen = value > 10 && value < 14;
+  return `${value}${(!isTeen && ['th', 'st', 'nd', 'rd'][value % 10]) || 'th'}`;
+};
+
+interface IToken {
+  /** The pattern by which the part is read. */
+  form: string;
+  write: (clock: Date, offset: number) => string | number;
+}
+
+const NUMBER = String.raw`(\d{1,2})`;
+
+const ofNumber = (read: (clock: Date) => number, length = 1): IToken => ({
+  form: NUMBER,
+  write: (clock) => pad(read(clock), length),
+});
+
+const ofName = (names: readonly string[], read: (clock: Date) => number, length?: number): IToken => {
+  const written = names.map((name) => name.slice(0, length));
+  return { form: `(${written.join('|')})`, write: (clock) => written[read(clock)] };
+};
+
+const getYear = (clock: Date) => clock.getUTCFullYear();
+const getMonth = (clock: Date) => clock.getUTCMonth();
+const getDay = (clock: Date) => clock.getUTCDate();
+const getWeekday = (clock: Date) => clock.getUTCDay();
+const getHour = (clock: Date) => clock.getUTCHours();
+const getHourOfHalf = (clock: Date) => getHour(clock) % 12 || 12;
+const getHalf = (clock: Date) => (getHour(clock) < 12 ? 'AM' : 'PM');
+
+/** What stands for a part of a date in a pattern. */
+const TOKENS: Readonly<Record<string, IToken>> = {
+  YYYY: { form: String.raw`(\d{4})`, write: (clock) => pad(getYear(clock), 4) },
+  YY: { form: String.raw`(\d\d)`, write: (clock) => String(getYear(clock)).slice(-2) },
+  MMMM: ofName(MONTHS, getMonth),
+  MMM: ofName(MONTHS, getMonth, 3),
+  MM: ofNumber((clock) => getMonth(clock) + 1, 2),
+  M: ofNumber((clock) => getMonth(clock) + 1),
+  Do: { form: String.raw`(\d{1,2})\p{L}{2}`, write: (clock) => writeOrdinal(getDay(clock)) },
+  DD: ofNumber(getDay, 2),
+  D: ofNumber(getDay),
+  dddd: ofName(WEEKDAYS, getWeekday),
+  ddd: ofName(WEEKDAYS, getWeekday, 3),
+  dd: ofName(WEEKDAYS, getWeekday, 2),
+  d: { form: String.raw`(\d)`, write: getWeekday },
+  HH: ofNumber(getHour, 2),
+  H: ofNumber(getHour),
+  hh: ofNumber(getHourOfHalf, 2),
+  h: ofNumber(getHourOfHalf),
+  A: { form: '([ap]m)', write: getHalf },
+  a: { form: '([ap]m)', write: (clock) => getHalf(clock).toLowerCase() },
+  mm: ofNumber((clock) => clock.getUTCMinutes(), 2),
+  m: ofNumber((clock) => clock.getUTCMinutes()),
+  ss: ofNumber((clock) => clock.getUTCSeconds(), 2),
+  s: ofNumber((clock) => clock.getUTCSeconds()),
+  SSS: { form: String.raw`(\d{3})`, write: (clock) => pad(clock.getUTCMilliseconds(), 3) },
+  ZZ: { form: String.raw`([-+]\d{4})`, write: (_, offset) => writeOffset(offset, '') },
+  Z: { form: String.raw`([-+]\d\d:\d\d)`, write: (_, offset) => writeOffset(offset, ':') },
+};
+const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]+)\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
+
+/** Far more than a date has. Each more doubles the ways to read some texts. */
+const MOST_PARTS = 20;
+
 const writeClockTime = (clockTime: number, offset: number, pattern: string): string => {
-  const clock = dayjs.utc(clockTime);
-  const written = pattern.replace(PIECE, (piece) => {
-    if (piece === 'Do') return dayjs.Ls.en.ordinal!(clock.date()) as string;
-    if (piece === 'Z') return `[${writeOffset(offset, ':')}]`;
-    return piece === 'ZZ' ? `[${writeOffset(offset, '')}]` : piece;
-  });
-  return clock.format(written);
+  const clock = new Date(clockTime);
+  return pattern.replace(PIECE, (piece, literal?: string, token?: string) =>
+    token ? String(TOKENS[token].write(clock, offset)) : (literal ?? piece),
+  );
 };
 
 /** Throws a RangeError when the engine does not know the zone. */
@@ -76,17 +105,21 @@ const escape = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\
 /** What the text has for each kind of token, named by its first letter; undefined when it has another form. */
 const readParts = (text: string, pattern: string): Readonly<Record<string, string>> | undefined => {
   const kinds: string[] = [];
-  const source = pattern.replace(PIECE, (piece, literal?: string, token?: string) => {
-    if (!token) return /^\s$/.test(piece) ? String.raw`\s*` : escape(literal ?? piece);
-    kinds.push(token === 'a' ? 'A' : token[0]);
-    return TOKENS[token];
-  });
-  const [, ...parts] = new RegExp(`^${source}$`, 'iu').exec(text) ?? [];
+  const source = pattern
+    .replace(PIECE, (piece, literal?: string, token?: string) => {
+      if (!token) return escape(literal ?? piece).replace(/\s/g, ' ?');
+      kinds.push(token === 'a' ? 'A' : token[0]);
+      return TOKENS[token].form;
+    })
+    .replace(/(?: \?)+/g, ' ?');
+  if (kinds.length > MOST_PARTS) return undefined;
+  const [, ...parts] = new RegExp(`^${source}$`, 'iu').exec(text.replace(/\s+/g, ' ')) ?? [];
   return parts.length ? Object.fromEntries(parts.map((part, at) => [kinds[at], part.toLowerCase()])) : undefined;
 };
 
 const readYear = (year: string): number => (year.length > 2 ? 0 : Number(year) > 68 ? 1900 : 2000) + Number(year);
-const readMonth = (month: string): number => (/\d/.test(month) ? Number(month) - 1 : MONTHS.indexOf(month.slice(0, 3)));
+const readMonth = (month: string): number =>
+  /\d/.test(month) ? Number(month) - 1 : MONTHS.findIndex((name) => name.toLowerCase().startsWith(month));
 const readHour = (hour: string, half?: string): number =>
   half ? (Number(hour) % 12) + (half === 'pm' ? 12 : 0) : Number(hour);
 const readOffset = (offset: string): number =>
@@ -100,11 +133,11 @@ export const parseByPattern = (text: string, pattern: string, timeZone: string):
   const parts = readParts(text.trim(), pattern);
   if (!parts) return NaN;
   const { Y, M, D, H, h, A, m = 0, s = 0, S = 0, Z } = parts;
-  const today = dayjs.utc(toClockTime(Date.now(), timeZone));
-  const year = Y ? readYear(Y) : today.year();
-  const month = M ? readMonth(M) : Y ? 0 : today.month();
+  const today = new Date(toClockTime(Date.now(), timeZone));
+  const year = Y ? readYear(Y) : getYear(today);
+  const month = M ? readMonth(M) : Y ? 0 : getMonth(today);
   const clock = new Date(0);
-  clock.setUTCFullYear(year, month, D ? parseInt(D, 10) : Y || M ? 1 : today.date());
+  clock.setUTCFullYear(year, month, D ? parseInt(D, 10) : Y || M ? 1 : getDay(today));
   const clockTime = clock.setUTCHours(H ? Number(H) : readHour(h ?? '0', A), Number(m), Number(s), Number(S));
   const offset = Z ? readOffset(Z) : 0;
   // 30 February would be 1 March, and a weekday may be that of another date.

@@ -79,6 +79,14 @@ test.each([
   expect(datetimeFormattingSchema.safeParse({ date, time: 'None', timeZone: 'UTC' }).success).toBe(isPattern);
 });
 
+test('a zone takes the memory of one clock, however it is spelled', () => {
+  const createClock = jest.spyOn(Intl, 'DateTimeFormat');
+  const names = ['Europe/Vaduz', 'europe/vaduz', 'EUROPE/Vaduz'];
+  expect(names.map((name) => timeZoneStringSchema.safeParse(name).success)).toEqual([true, true, true]);
+  expect(createClock).toHaveBeenCalledTimes(1);
+  createClock.mockRestore();
+});
+
 test('a time zone is a name that the engine knows', () => {
   const accepts = (name: string) => timeZoneStringSchema.safeParse(name).success;
   expect(['Europe/Berlin', 'UTC', 'Mars/Olympus', '+05:00', ''].map(accepts)).toEqual([

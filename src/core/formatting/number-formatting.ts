@@ -27,10 +27,13 @@ export const movePoint = (value: number, places: number): number => {
   return Number(`${digits}e${Number(exponent) + places}`);
 };
 
-/** Half a cent goes up. In binary 1.005 is a little less than that, so its text is rounded. */
-const round = (value: number, places: number): number => {
+/**
+ * Half a cent goes up. In binary 1.005 is a little less than that, so its text is rounded. The number is not below 0; one that
+ * is large enough has no further decimals.
+ */
+export const roundTo = (value: number, places: number, toWhole = Math.round): number => {
   const moved = movePoint(value, places);
-  return moved < Number.MAX_SAFE_INTEGER ? movePoint(Math.round(moved), -places) : value;
+  return moved < Number.MAX_SAFE_INTEGER ? movePoint(toWhole(moved), -places) : value;
 };
 
 /** Past a number's own decimals come zeros: `toFixed` would write 1234567.891 as 1234567.8910000001. */
@@ -47,7 +50,7 @@ export const formatNumberToString = (value: number | null | undefined, formattin
   if (value == null) return '';
   const { type, precision } = formatting;
   const isPercent = type === NumberFormattingType.Percent;
-  const digits = writeDecimals(round(Math.abs(isPercent ? movePoint(value, 2) : value), precision), precision);
+  const digits = writeDecimals(roundTo(Math.abs(isPercent ? movePoint(value, 2) : value), precision), precision);
   const sign = value < 0 && Number(digits) !== 0 ? '-' : '';
   if (isPercent) return `${sign}${digits}%`;
   if (type !== NumberFormattingType.Currency) return `${sign}${digits}`;

@@ -5,6 +5,12 @@ const TIME = String.raw`(?<hour>\d{1,2})(?::(?<minute>\d{1,2})(?::(?<second>\d{1
 const ZONE = String.raw`(?:(?<utc>Z)|(?<sign>[+-])(?<ahead>[01]\d|2[0-3]):?(?<aheadMinutes>[0-5]\d)?)`;
 const DATE_TIME = new RegExp(String.raw`^${DATE}(?:(?:T|\s+)${TIME}\s*${ZONE}?)?$`, 'i');
 
+/** The stored form of an instant. It has room for four digits of a year, so instants beyond have none. */
+export const writeDateTime = (instant: number): string | null => {
+  const text: string | null = new Date(instant).toJSON();
+  return text && /^\d/.test(text) ? text : null;
+};
+
 /**
  * The instant that a text names: a year with or without month, day and time of day. It is the time on the clocks of
  * the given zone, unless the text has a "Z" or an offset of its own. NaN for any other text: the engines' own date

@@ -5,11 +5,13 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Before this no zone changed its clocks, and `Date.UTC` misreads the years up to 99. */
 const FIRST_CHANGE = Date.UTC(1800, 0);
 
+/** By the names of their zones in small letters: a clock is large, and any mix of letters names the same zone. */
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
 /** Throws a RangeError when the engine does not know the zone. */
 const getClock = (timeZone: string) => {
-  const known = clocks.get(timeZone);
+  const name = timeZone.toLowerCase();
+  const known = clocks.get(name);
   if (known) return known;
   const clock = new Intl.DateTimeFormat('en-US', {
     timeZone,
@@ -21,7 +23,7 @@ const getClock = (timeZone: string) => {
     minute: 'numeric',
     second: 'numeric',
   });
-  clocks.set(timeZone, clock);
+  clocks.set(name, clock);
   return clock;
 };
 
@@ -55,7 +57,7 @@ export const fromClockTime = (clockTime: number, timeZone: string): number => {
 const isTimeZone = (name: string) => {
   try {
     // Engines differ on offsets such as "+05:00", which are no names.
-    return /^[a-z]/i.test(name) && Boolean(getClock(name));
+    return /^[a-z][\w/+-]*$/i.test(name) && Boolean(getClock(name));
   } catch {
     return false;
   }

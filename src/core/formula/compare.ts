@@ -1,7 +1,8 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 
 import { toDate, toNumber, toText } from './convert';
-import { dropBinaryNoise, type IFormulaContext } from './formula-function';
+import { dropBinaryNoise } from './decimals';
+import type { IFormulaContext } from './formula-function';
 import { getSingle, logical } from './parameters';
 import { isBlank, type ITypedValue } from './typed-value';
 
@@ -22,7 +23,7 @@ const readSingle =
 
 /** Both sides are read as the first of these types that one of them has; a blank gives nothing. */
 const readers: readonly [CellValueType, Read][] = [
-  [CellValueType.DateTime, readSingle((item, context) => toDate(item, context).instant.valueOf())],
+  [CellValueType.DateTime, readSingle((item, context) => toDate(item, context).instant)],
   [CellValueType.Number, readSingle((item) => dropBinaryNoise(toNumber(item)))],
   [CellValueType.Boolean, (value, context) => Number(logical.read([value], context))],
   [CellValueType.String, (value, context) => toText(value, context) || undefined],

@@ -1,41 +1,35 @@
-import type { Dayjs } from 'dayjs';
-
 import { CellValueType } from '@/core/fields/cell-value-type';
-import { dayjs } from '@/core/formatting/dayjs';
+import { writeByPattern } from '@/core/formatting/date-pattern';
 import { parseDateTime } from '@/core/formatting/parse-date-time';
 import { parseStringToNumber } from '@/core/formatting/parse-number';
-import { fromClockTime, toClockTime } from '@/core/formatting/time-zone';
+import { toClockTime } from '@/core/formatting/time-zone';
 
+import { DAY } from './calendar';
 import type { IFormulaContext } from './formula-function';
 import { getItems, isBlank, type ITypedValue, type IValueType } from './typed-value';
 
 /** A point in time, and what the clocks of the formula's time zone show then. */
 export interface IMoment {
-  instant: Dayjs;
-  clock: Dayjs;
+  instant: number;
+  clock: number;
 }
 
-export const fromClock = (clock: Dayjs, timeZone: string): Dayjs => dayjs.utc(fromClockTime(clock.valueOf(), timeZone));
-
-export const toMoment = (instant: Dayjs, timeZone: string): IMoment => ({
+export const toMoment = (instant: number, timeZone: string): IMoment => ({
   instant,
-  clock: dayjs.utc(toClockTime(instant.valueOf(), timeZone)),
+  clock: toClockTime(instant, timeZone),
 });
 
 export const toDate = (item: unknown, { timeZone }: IFormulaContext): IMoment => {
-  const instant = dayjs.utc(parseDateTime(String(item), timeZone));
-  if (!instant.isValid()) throw new Error(`${item} is not a date`);
+  const instant = parseDateTime(String(item), timeZone);
+  if (Number.isNaN(instant)) throw new Error(`${item} is not a date`);
   return toMoment(instant, timeZone);
 };
-
-/** A formula gives the same in every language. */
-export const readNumber = (text: string): number | null => parseStringToNumber(text, undefined, '.');
 
 /** A blank counts as 0, as in a spreadsheet. */
 export const toNumber = (item: unknown): number => {
   if (isBlank(item)) return 0;
-  const number = typeof item === 'string' ? readNumber(item) : Number(item);
-  if (number === null) throw new Error(`${item} is not a number`);
+  const number = typeof item === 'string' ? parseStringToNumber(item) : Number(item);
+  if (number === null || !Number.isFinite(number)) throw new Error(`${item} is not a number`);
   return number;
 };
 
@@ -44,8 +38,8 @@ export const toLogical = (item: unknown): boolean => Boolean(item) && String(ite
 
 /** A date shows its time of day only if it has one. */
 const writeDate = (item: unknown, context: IFormulaContext): string => {
-  const { clock } = toDate(item, context);
-  return clock.format(clock.isSame(clock.startOf('day')) ? 'YYYY-MM-DD' : 'YYYY-MM-DD HH:mm');
+  const { instant, clock } = toDate(item, context);
+  return writeByPattern(instant, clock % DAY ? 'YYYY-MM-DD HH:mm' : 'YYYY-MM-DD', context.timeZone);
 };
 
 export const toTexts = (value: ITypedValue, context: IFormulaContext): string[] =>

@@ -1,7 +1,8 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
-import { dayjs } from '@/core/formatting/dayjs';
+import { writeDateTime } from '@/core/formatting/parse-date-time';
 import type { IRecord } from '@/core/tables/record';
 
+import { tidy } from './decimals';
 import type { ITypedValue, IValueType } from './typed-value';
 
 /** What a formula is computed for. */
@@ -27,19 +28,25 @@ export interface IParameter<T> {
   read(values: readonly ITypedValue[], context: IFormulaContext): T | undefined;
 }
 
-/** 0.1 + 0.2 is 0.3 to anyone who reads it. */
-export const dropBinaryNoise = (value: number): number =>
-  Number.isInteger(value) ? value : Number(value.toPrecision(15));
+/** More than anybody keeps in a cell, and far less than fills the memory. */
+const LONGEST_TEXT = 1_000_000;
 
-/** Has few decimals but for the noise. Those of a third have no end: cut off, three of them would not make 1. */
-const isNoisyDecimal = (value: number): boolean => /000(?:e|$)/.test(value.toPrecision(15));
+export const checkLength = (length: number): void => {
+  if (length > LONGEST_TEXT) throw new Error('The text is too long');
+};
 
-const toCellValue = (result: unknown): unknown => {
-  if (dayjs.isDayjs(result)) return result.toISOString();
+/** Functions of dates give an instant in milliseconds. */
+const toCellValue = (result: unknown, type: CellValueType): unknown => {
   if (Array.isArray(result)) return result.filter((item) => item != null);
+  if (typeof result === 'string') checkLength(result.length);
   if (typeof result !== 'number') return result ?? null;
+  if (type === CellValueType.DateTime) {
+    const date = writeDateTime(result);
+    if (!date) throw new Error('The date is beyond the years 0 to 9999');
+    return date;
+  }
   if (!Number.isFinite(result)) throw new Error('The result is not a number');
-  return isNoisyDecimal(result) ? dropBinaryNoise(result) : result;
+  return tidy(result);
 };
 
 type IParameters = readonly IParameter<unknown>[];
@@ -57,6 +64,8 @@ export const defineFunction = <const Parameters extends IParameters>(
 ): IFormulaFunction => {
   const least = parameters.filter(({ isOptional }) => !isOptional).length;
   const most = parameters.at(-1)?.isRest ? Infinity : parameters.length;
+  const getType = (values: readonly ITypedValue[]) =>
+    typeof type === 'function' ? type(values) : { type, isMultiple: false };
   return {
     findProblem(values) {
       if (values.length < least) return 'too few parameters';
@@ -64,10 +73,11 @@ export const defineFunction = <const Parameters extends IParameters>(
       const wrong = values.findIndex((value, at) => !(parameters[at] ?? parameters.at(-1)).types.includes(value.type));
       return wrong < 0 ? undefined : `parameter ${wrong + 1} can't be of type ${values[wrong].type}`;
     },
-    getType: (values) => (typeof type === 'function' ? type(values) : { type, isMultiple: false }),
+    getType,
     compute(values, context) {
       const read = parameters.map((one, at) => one.read(values.slice(at, one.isRest ? undefined : at + 1), context));
-      return read.includes(undefined) ? null : toCellValue(compute(...(read as IRead<Parameters>), context));
+      if (read.includes(undefined)) return null;
+      return toCellValue(compute(...(read as IRead<Parameters>), context), getType(values).type);
     },
   };
 };

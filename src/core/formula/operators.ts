@@ -1,11 +1,11 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 
 import { compare } from './compare';
+import { divide, multiply, sum } from './decimals';
 import { chooseFunction, defineFunction, type IFormulaFunction } from './formula-function';
 import { FunctionName } from './function-name';
 import { FUNCTIONS } from './functions';
 import { anything, number, text } from './parameters';
-import { sum } from './whole-numbers';
 
 const add = defineFunction(CellValueType.Number, [number, number], (left, right) => sum([left, right]));
 const join = defineFunction(CellValueType.String, [text, text], (left, right) => left + right);
@@ -18,8 +18,8 @@ const comparison = (test: (order: number) => boolean) =>
 const isUnequal = comparison((order) => order !== 0);
 
 export const OPERATORS: Readonly<Record<string, IFormulaFunction>> = {
-  '*': defineFunction(CellValueType.Number, [number, number], (left, right) => left * right),
-  '/': defineFunction(CellValueType.Number, [number, number], (left, right) => left / right),
+  '*': defineFunction(CellValueType.Number, [number, number], multiply),
+  '/': defineFunction(CellValueType.Number, [number, number], divide),
   '%': FUNCTIONS[FunctionName.Mod],
   '+': chooseFunction((values) => (values.some(({ type }) => type === CellValueType.String) ? join : add)),
   '-': defineFunction(CellValueType.Number, [number, number], (left, right) => sum([left, -right])),

@@ -1,4 +1,4 @@
-const DAY = 24 * 60 * 60 * 1000;
+import { DAY } from './calendar';
 
 /** More than 380 years: a greater number is a mistake that would keep the device busy. */
 const MOST = 100_000;

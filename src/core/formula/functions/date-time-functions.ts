@@ -1,33 +1,35 @@
-import type { Dayjs } from 'dayjs';
-
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { parseByPattern, writeByPattern } from '@/core/formatting/date-pattern';
-import { dayjs } from '@/core/formatting/dayjs';
+import { fromClockTime } from '@/core/formatting/time-zone';
 
-import { fromClock, type IMoment, toDate, toMoment } from '../convert';
+import { addUnits, countUnits, DAY, getStart, type ITimeUnit } from '../calendar';
+import { type IMoment, toDate, toMoment } from '../convert';
 import { chooseFunction, defineFunction, type IFormulaContext } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { anything, date, number, optional, text } from '../parameters';
-import { countUnits, goesByClock, type ITimeUnit, unit } from '../time-unit';
+import { countBetween, goesByClock, unit } from '../time-unit';
 import { BLANK } from '../typed-value';
 import { addWorkdays, countWorkdays, toDay } from '../workdays';
 
 const { Boolean: Logical, DateTime, Number: Numeric, String: Text } = CellValueType;
 
-const now = (timeZone: string) => toMoment(dayjs.utc(), timeZone);
+const now = (timeZone: string) => toMoment(Date.now(), timeZone);
 
 /** What the clocks of the formula's time zone show at a date. */
-const ofClock = (type: CellValueType, read: (clock: Dayjs) => unknown) =>
-  defineFunction(type, [date], ({ clock }) => read(clock));
+const ofClock = (read: (clock: Date) => number) =>
+  defineFunction(Numeric, [date], ({ clock }) => read(new Date(clock)));
+
+const inForm = (pattern: string) =>
+  defineFunction(Text, [date], ({ instant }, { timeZone }) => writeByPattern(instant, pattern, timeZone));
 
 /** Compares two dates, down to a unit if one is given: in the unit "month" all days of a month are the same. */
 const comparison = (test: (left: number, right: number) => boolean) =>
   defineFunction(Logical, [date, date, optional<ITimeUnit | null>(unit, null)], (left, right, unit) => {
-    const [a, b] = [left, right].map(({ instant, clock }) => (unit ? clock.startOf(unit) : instant).valueOf());
+    const [a, b] = [left, right].map(({ instant, clock }) => (unit ? getStart(clock, unit) : instant));
     return test(a, b);
   });
 
-const getDay = ({ clock }: IMoment): number => toDay(clock.valueOf());
+const getDay = ({ clock }: IMoment): number => toDay(clock);
 
 const readHolidays = (list: string, context: IFormulaContext): ReadonlySet<number> => {
   const days = list.split(',').filter((day) => day.trim());
@@ -40,46 +42,48 @@ const parseInForm = defineFunction(DateTime, [{ ...text, types: [Text] }, text],
   if (!value) return null;
   const instant = parseByPattern(value, pattern, timeZone);
   if (Number.isNaN(instant)) throw new Error(`${value} is not a date of the form ${pattern}`);
-  return dayjs.utc(instant);
+  return instant;
 });
 
 export const dateTimeFunctions = {
   [FunctionName.Today]: defineFunction(DateTime, [], ({ timeZone }) =>
-    fromClock(now(timeZone).clock.startOf('day'), timeZone),
+    fromClockTime(getStart(now(timeZone).clock, 'day'), timeZone),
   ),
-  [FunctionName.Now]: defineFunction(DateTime, [], () => dayjs.utc()),
-  [FunctionName.Year]: ofClock(Numeric, (clock) => clock.year()),
-  [FunctionName.Month]: ofClock(Numeric, (clock) => clock.month() + 1),
+  [FunctionName.Now]: defineFunction(DateTime, [], () => Date.now()),
+  [FunctionName.Year]: ofClock((clock) => clock.getUTCFullYear()),
+  [FunctionName.Month]: ofClock((clock) => clock.getUTCMonth() + 1),
   // Weeks begin on Sunday, and the first one holds 1 January.
-  [FunctionName.WeekNum]: ofClock(Numeric, (clock) => {
-    const newYear = clock.startOf('year');
-    return Math.floor((clock.diff(newYear, 'day') + newYear.day()) / 7) + 1;
-  }),
-  // From 0 for the day on which the week starts.
-  [FunctionName.Weekday]: defineFunction(Numeric, [date, optional(text, 'Sunday')], ({ clock }, startDayOfWeek) =>
-    startDayOfWeek.toLowerCase() === 'monday' ? (clock.day() + 6) % 7 : clock.day(),
+  [FunctionName.WeekNum]: defineFunction(
+    Numeric,
+    [date],
+    ({ clock }) => countUnits(getStart(getStart(clock, 'year'), 'week'), clock, 'week') + 1,
   ),
-  [FunctionName.Day]: ofClock(Numeric, (clock) => clock.date()),
-  [FunctionName.Hour]: ofClock(Numeric, (clock) => clock.hour()),
-  [FunctionName.Minute]: ofClock(Numeric, (clock) => clock.minute()),
-  [FunctionName.Second]: ofClock(Numeric, (clock) => clock.second()),
+  // From 0 for the day on which the week starts.
+  [FunctionName.Weekday]: defineFunction(Numeric, [date, optional(text, 'Sunday')], ({ clock }, startDayOfWeek) => {
+    const day = new Date(clock).getUTCDay();
+    return startDayOfWeek.toLowerCase() === 'monday' ? (day + 6) % 7 : day;
+  }),
+  [FunctionName.Day]: ofClock((clock) => clock.getUTCDate()),
+  [FunctionName.Hour]: ofClock((clock) => clock.getUTCHours()),
+  [FunctionName.Minute]: ofClock((clock) => clock.getUTCMinutes()),
+  [FunctionName.Second]: ofClock((clock) => clock.getUTCSeconds()),
   [FunctionName.FromNow]: defineFunction(Numeric, [date, unit], (value, unit, { timeZone }) =>
-    countUnits(now(timeZone), value, unit),
+    countBetween(now(timeZone), value, unit),
   ),
   [FunctionName.ToNow]: defineFunction(Numeric, [date, unit], (value, unit, { timeZone }) =>
-    countUnits(value, now(timeZone), unit),
+    countBetween(value, now(timeZone), unit),
   ),
   [FunctionName.DatetimeDiff]: defineFunction(
     Numeric,
     [date, date, optional<ITimeUnit>(unit, 'day')],
-    (end, start, unit) => countUnits(start, end, unit),
+    (end, start, unit) => countBetween(start, end, unit),
   ),
   [FunctionName.Workday]: defineFunction(
     DateTime,
     [date, number, optional(text, '')],
     (start, count, holidays, context) => {
       const day = addWorkdays(getDay(start), count, readHolidays(holidays, context));
-      return fromClock(start.clock.add(day - getDay(start), 'day'), context.timeZone);
+      return fromClockTime(start.clock + (day - getDay(start)) * DAY, context.timeZone);
     },
   ),
   [FunctionName.WorkdayDiff]: defineFunction(
@@ -94,14 +98,14 @@ export const dateTimeFunctions = {
     DateTime,
     [date, number, unit],
     ({ instant, clock }, count, unit, { timeZone }) =>
-      goesByClock(unit) ? fromClock(clock.add(count, unit), timeZone) : instant.add(count, unit),
+      goesByClock(unit) ? fromClockTime(addUnits(clock, count, unit), timeZone) : addUnits(instant, count, unit),
   ),
-  [FunctionName.Datestr]: ofClock(Text, (clock) => clock.format('YYYY-MM-DD')),
-  [FunctionName.Timestr]: ofClock(Text, (clock) => clock.format('HH:mm:ss')),
+  [FunctionName.Datestr]: inForm('YYYY-MM-DD'),
+  [FunctionName.Timestr]: inForm('HH:mm:ss'),
   [FunctionName.DatetimeFormat]: defineFunction(
     Text,
     [date, optional(text, '')],
-    ({ instant }, pattern, { timeZone }) => writeByPattern(instant.valueOf(), pattern || 'YYYY-MM-DD HH:mm', timeZone),
+    ({ instant }, pattern, { timeZone }) => writeByPattern(instant, pattern || 'YYYY-MM-DD HH:mm', timeZone),
   ),
   [FunctionName.DatetimeParse]: chooseFunction((values) => (values.length > 1 ? parseInForm : parse)),
   [FunctionName.CreatedTime]: defineFunction(DateTime, [], ({ record }) => record?.createdTime),

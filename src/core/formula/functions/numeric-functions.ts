@@ -1,11 +1,11 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
-import { dayjs } from '@/core/formatting/dayjs';
+import { roundTo } from '@/core/formatting/number-formatting';
+import { parseStringToNumber } from '@/core/formatting/parse-number';
 
-import { readNumber } from '../convert';
-import { chooseFunction, defineFunction, dropBinaryNoise } from '../formula-function';
+import { divide, dropBinaryNoise, getRemainder, multiply, raise, sum } from '../decimals';
+import { chooseFunction, defineFunction } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { dates, number, numbers, optional, text } from '../parameters';
-import { inWholeNumbers, sum } from '../whole-numbers';
 
 const { DateTime, Number: Numeric } = CellValueType;
 
@@ -17,7 +17,7 @@ const pickOne = (pick: (left: number, right: number) => number) => {
     values.length ? values.reduce((a, b) => pick(a, b)) : null,
   );
   const ofDates = defineFunction(DateTime, [dates], (values) =>
-    values.length ? dayjs.utc(values.map(({ instant }) => instant.valueOf()).reduce((a, b) => pick(a, b))) : null,
+    values.length ? values.map(({ instant }) => instant).reduce((a, b) => pick(a, b)) : null,
   );
   return chooseFunction((values) => (values.some(({ type }) => type === DateTime) ? ofDates : ofNumbers));
 };
@@ -25,21 +25,19 @@ const pickOne = (pick: (left: number, right: number) => number) => {
 /** Rounds the number without its sign: -2.5 goes where 2.5 goes. */
 const toPrecision = (round: (value: number) => number) =>
   defineFunction(Numeric, [number, optional(number, 0)], (value, precision) => {
-    const scale = 10 ** Math.trunc(precision);
-    return (Math.sign(value) * round(dropBinaryNoise(Math.abs(value) * scale))) / scale;
+    const toWhole = (moved: number) => round(dropBinaryNoise(moved));
+    return Math.sign(value) * roundTo(Math.abs(value), Math.trunc(precision), toWhole);
   });
 
 const toMultiple = (round: (value: number) => number) =>
-  defineFunction(
-    Numeric,
-    [number, optional(number, 1)],
-    (value, significance) => round(dropBinaryNoise(value / significance)) * significance,
+  defineFunction(Numeric, [number, optional(number, 1)], (value, significance) =>
+    multiply(round(dropBinaryNoise(divide(value, significance))), significance),
   );
 
 export const numericFunctions = {
   [FunctionName.Sum]: defineFunction(Numeric, [numbers], sum),
   [FunctionName.Average]: defineFunction(Numeric, [numbers], (values) =>
-    values.length ? sum(values) / values.length : null,
+    values.length ? divide(sum(values), values.length) : null,
   ),
   [FunctionName.Max]: pickOne(Math.max),
   [FunctionName.Min]: pickOne(Math.min),
@@ -55,16 +53,13 @@ export const numericFunctions = {
   [FunctionName.Abs]: ofNumber(Math.abs),
   [FunctionName.Sqrt]: ofNumber(Math.sqrt),
   // With one parameter, as the formula help offers it, the square.
-  [FunctionName.Power]: defineFunction(Numeric, [number, optional(number, 2)], (value, exponent) => value ** exponent),
+  [FunctionName.Power]: defineFunction(Numeric, [number, optional(number, 2)], raise),
   [FunctionName.Exp]: ofNumber(Math.exp),
   [FunctionName.Log]: defineFunction(
     Numeric,
     [number, optional(number, 10)],
     (value, base) => Math.log(value) / Math.log(base),
   ),
-  // The result has the sign of the divisor, as in a spreadsheet.
-  [FunctionName.Mod]: defineFunction(Numeric, [number, number], (value, divisor) =>
-    inWholeNumbers([value, divisor], ([whole, by]) => ((whole % by) + by) % by),
-  ),
-  [FunctionName.Value]: defineFunction(Numeric, [text], (value) => readNumber(value)),
+  [FunctionName.Mod]: defineFunction(Numeric, [number, number], getRemainder),
+  [FunctionName.Value]: defineFunction(Numeric, [text], (value) => parseStringToNumber(value)),
 };

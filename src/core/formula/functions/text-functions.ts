@@ -1,16 +1,37 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 
 import { toText } from '../convert';
-import { defineFunction } from '../formula-function';
+import { checkLength, defineFunction } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { anything, number, optional, text, texts } from '../parameters';
 
 const { Number: Numeric, String: Text } = CellValueType;
 
 // Positions count whole characters, from 1: an emoji is one, though it takes two places in a string.
-const count = (value: string) => [...value].length;
-const take = (value: string, length: number) => [...value].slice(0, Math.max(length, 0)).join('');
-const skip = (value: string, length: number) => [...value].slice(Math.max(length, 0)).join('');
+const count = (value: string) => value.replace(/[\ud800-\udbff][\udc00-\udfff]/g, ' ').length;
+
+/** Where so many characters end. */
+const findEnd = (value: string, length: number): number => {
+  let end = 0;
+  for (let left = length; left >= 1 && end < value.length; left -= 1) end += value.codePointAt(end)! > 0xffff ? 2 : 1;
+  return end;
+};
+const take = (value: string, length: number) => value.slice(0, findEnd(value, length));
+const skip = (value: string, length: number) => value.slice(findEnd(value, length));
+
+const split = (value: string, delimiter: string): string[] => (delimiter ? value.split(delimiter) : [...value]);
+
+/** Patterns go by whole characters, for which the engine has stricter rules: there a backslash before a "-" is a mistake. */
+const toRegExp = (pattern: string): RegExp => {
+  const strict = pattern.replace(/\\([^])/g, (escape, character: string) =>
+    /[ !"#%&',:;<=>@_`~-]/.test(character) ? `\\x${character.charCodeAt(0).toString(16)}` : escape,
+  );
+  try {
+    return new RegExp(strict, 'gu');
+  } catch {
+    return new RegExp(pattern, 'g');
+  }
+};
 
 const ofText = (compute: (value: string) => string) => defineFunction(Text, [text], compute);
 
@@ -23,13 +44,21 @@ const find = (wanted: string, value: string, start: number): number => {
 /** In lower case, with each character in its place: the library makes two of a Turkish İ. */
 const fold = (value: string) => value.replaceAll('İ', 'i').toLowerCase();
 
+const replaceMatches = (value: string, pattern: string, replacement: string): string => {
+  const matches = toRegExp(pattern);
+  // The engine ends the whole process over too many replacements.
+  checkLength((value.match(matches)?.length ?? 0) * replacement.length);
+  return value.replace(matches, replacement);
+};
+
 /** Replaces every match, or only the one that the index names, counted from 1. */
 const substitute = (value: string, oldText: string, newText: string, index: number): string => {
   if (!oldText) return value;
   const parts = value.split(oldText);
-  if (!index) return parts.join(newText);
-  if (index >= parts.length) return value;
-  return parts.slice(0, index).join(oldText) + newText + parts.slice(index).join(oldText);
+  const at = Math.trunc(index);
+  if (!at) return parts.join(newText);
+  if (at >= parts.length) return value;
+  return parts.slice(0, at).join(oldText) + newText + parts.slice(at).join(oldText);
 };
 
 export const textFunctions = {
@@ -43,20 +72,18 @@ export const textFunctions = {
   ),
   [FunctionName.Left]: defineFunction(Text, [text, optional(number, 1)], take),
   [FunctionName.Right]: defineFunction(Text, [text, optional(number, 1)], (value, length) =>
-    skip(value, count(value) - length),
+    skip(value, count(value) - Math.trunc(length)),
   ),
   [FunctionName.Replace]: defineFunction(Text, [text, number, number, text], (value, start, length, replacement) =>
     [take(value, start - 1), replacement, skip(skip(value, start - 1), length)].join(''),
   ),
-  [FunctionName.RegExpReplace]: defineFunction(Text, [text, text, text], (value, pattern, replacement) =>
-    value.replace(new RegExp(pattern, 'g'), replacement),
-  ),
+  [FunctionName.RegExpReplace]: defineFunction(Text, [text, text, text], replaceMatches),
   [FunctionName.Substitute]: defineFunction(Text, [text, text, text, optional(number, 0)], substitute),
-  [FunctionName.TextBefore]: defineFunction(Text, [text, text], (value, delimiter) => value.split(delimiter, 1)[0]),
+  [FunctionName.TextBefore]: defineFunction(Text, [text, text], (value, delimiter) => split(value, delimiter)[0]),
   [FunctionName.TextSplit]: defineFunction(
     () => ({ type: Text, isMultiple: true }),
     [text, text],
-    (value, delimiter) => (value ? value.split(delimiter) : []),
+    (value, delimiter) => (value ? split(value, delimiter) : []),
   ),
   [FunctionName.Lower]: ofText((value) => value.toLowerCase()),
   [FunctionName.Upper]: ofText((value) => value.toUpperCase()),
