@@ -5,6 +5,7 @@ const { readdirSync } = require('node:fs');
 const message = {
   index: 'Import the declaring file: an index loads everything behind it.',
   platform: 'Only src/device asks which platform it is on.',
+  press: 'Take the one of src/device/views: it knows the second tap of a double tap.',
   image: 'Take the one of expo-image: what the system keeps of other pictures outlasts a sign-out.',
   plain: 'The shared packages load in plain Node: no React, React Native or Expo here.',
   olderName: 'A phone ignores this here. It knows accessibilityLiveRegion, and accessibilityLabel.',
@@ -81,6 +82,7 @@ module.exports = defineConfig([
           paths: [
             { name: 'react-native', importNames: ['Platform', 'Alert'], message: message.platform },
             { name: 'react-native', importNames: ['Image'], message: message.image },
+            { name: 'react-native', importNames: ['Pressable'], message: message.press },
           ],
           patterns: [packageIndexes],
         },

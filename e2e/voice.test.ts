@@ -43,7 +43,7 @@ test('what is said goes into the composer, by holding it or by its button, and t
   await page.addInitScript(watchMicrophone);
   await signIn(page);
   await page.getByText('Weekly report for the board').first().click();
-  const surface = page.getByRole('button', { name: 'Message Nuvik' });
+  const surface = page.getByRole('button', { name: 'Message Nuvik', includeHidden: true });
   let sent = 0;
   page.on('request', (request) => request.url().endsWith('/audio') && sent++);
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { Chevron } from '@/ui/chevron';

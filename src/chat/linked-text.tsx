@@ -2,6 +2,7 @@ import { Text, type TextProps } from 'react-native';
 
 import { openAsNamed } from '@/content/markdown/open-as-named';
 import { openExternalUrl } from '@/content/markdown/open-external-url';
+import { TextLink } from '@/device/views/pressable';
 import { useTheme } from '@/ui/theme';
 
 const ADDRESS = /(https?:\/\/[^\s<>"')\]]+)/;
@@ -18,9 +19,9 @@ export function LinkedText({ children, ...text }: TextProps & { children: string
       {children.split(ADDRESS).map((piece, index) =>
         // Every second piece is an address.
         index % 2 ? (
-          <Text key={index} role="link" style={link} onPress={() => open(piece)}>
+          <TextLink key={index} style={link} onPress={() => open(piece)}>
             {piece}
-          </Text>
+          </TextLink>
         ) : (
           piece
         ),

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';

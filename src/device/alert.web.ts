@@ -1,5 +1,6 @@
 import type { IAlertButton } from './alert';
 import { alertClose } from './alert-close';
+import { isMeant } from './double-tap';
 
 const COLOURS = {
   default: 'light-dark(#111114, #ededf0)',
@@ -24,24 +25,33 @@ export function showAlert(title: string, message?: string, buttons: IAlertButton
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =
-    `font:16px/1.5 ${FONT};box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:24px 24px 12px;` +
+    `font:16px/1.5 ${FONT};box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:0;` +
     `overflow-wrap:anywhere;color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
-  addText(dialog, 'h2', title, 'font-size:18px;margin:0 0 8px');
-  if (message) addText(dialog, 'p', message, 'margin:0 0 16px;white-space:pre-line');
+  const card = dialog.appendChild(document.createElement('div'));
+  card.style.padding = '24px 24px 12px';
+  addText(card, 'h2', title, 'font-size:18px;margin:0 0 8px');
+  if (message) addText(card, 'p', message, 'margin:0 0 16px;white-space:pre-line');
 
-  const row = dialog.appendChild(document.createElement('div'));
+  /** Closes the dialog by a press on one of its elements. */
+  const closeOn = (element: HTMLElement, onPress?: () => void) => {
+    element.onclick = (event) => {
+      if (event.target !== element || !isMeant(element, { timeStamp: event.timeStamp, nativeEvent: event })) return;
+      dialog.close();
+      onPress?.();
+    };
+  };
+  const row = card.appendChild(document.createElement('div'));
   row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:end;gap:8px;margin:0 -12px';
   for (const { text, style = 'default', onPress } of buttons) {
     const look = `font:inherit;font-weight:600;min-height:44px;padding:0 12px;border:0;border-radius:12px`;
     const button = addText(row, 'button', text, `${look};background:none;color:${COLOURS[style]};cursor:pointer`);
-    button.onclick = () => {
-      dialog.close();
-      onPress?.();
-    };
+    closeOn(button, onPress);
   }
-  // As the system's dialog does, it goes away when the user presses beside it, unless they have to choose.
+  // As the system's dialog does, it goes away when the user presses beside it, unless they have to choose. By itself it would
+  // also go when a finger is lifted that was there before.
   const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);
-  dialog.setAttribute('closedby', cancel ? 'any' : 'none');
+  if (cancel) closeOn(dialog, cancel.onPress);
+  else dialog.setAttribute('closedby', 'none');
   dialog.oncancel = () => cancel?.onPress?.();
   dialog.onclose = () => dialog.remove();
   document.body.appendChild(dialog).showModal();

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { outOfReach } from '@/device/out-of-reach';
@@ -43,9 +43,6 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
           borderColor: colors.border,
         }}
       >
-        <Pressable accessible={false} onPress={() => input.current?.focus()}>
-          <Icon name="search" size={control.icon} color={colors.muted} />
-        </Pressable>
         <TextInput
           ref={input}
           aria-label={t('home.searchChats')}
@@ -60,25 +57,23 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
           {...typing}
           style={[styles.input, { color: colors.text }]}
         />
+        <View style={styles.icon}>
+          <Icon name="search" size={control.icon} color={colors.muted} />
+        </View>
       </GlassSurface>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: spacing.lg,
-    borderRadius: radius.pill,
-  },
+  field: { flex: 1, justifyContent: 'center', borderRadius: radius.pill },
+  // Lies on the input, which takes its touches. With a press of its own it would be a stop for screen readers.
+  icon: { position: 'absolute', start: spacing.lg, pointerEvents: 'none' },
   input: {
-    flex: 1,
-    minWidth: 0,
     height: '100%',
-    padding: 0,
+    paddingVertical: 0,
+    paddingStart: spacing.lg + control.icon + spacing.sm,
+    paddingEnd: spacing.lg,
     fontSize: fontSize.body,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { useTheme } from '@/ui/theme';
 
 import { NewChatIcon } from './new-chat-icon';

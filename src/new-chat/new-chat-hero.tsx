@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { NuvikAvatar } from '@/chat/rows/nuvik-avatar';
+import { Pressable } from '@/device/views/pressable';
 import { BaseIcon } from '@/ui/base-icon';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';

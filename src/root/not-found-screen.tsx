@@ -15,6 +15,8 @@ export function NotFoundScreen() {
       <Centered title={t('common.notFound')} />
       <Link
         href={signedIn ? '/' : '/login'}
+        // Otherwise it would come back where the screens above it go: after signing in or out.
+        dismissTo
         style={{ color: colors.link, fontSize: fontSize.body, textAlign: 'center', padding: 14, paddingBottom: 48 }}
       >
         {t('common.goHome')}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { openInAppBrowser } from '@/device/in-app-browser';
+import { TextLink } from '@/device/views/pressable';
 import { PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/shell/build-config';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { HOSTED_SERVER_URL, isExposedServer, normalizeServerUrl } from '@/shell/server-url';
@@ -44,13 +45,12 @@ export function LoginScreen() {
       <ProviderRow key={provider} provider={provider} running={running} onPress={() => attempt(provider)} />
     ));
   const link = (title: string, url: string) => (
-    <Text
-      role="link"
+    <TextLink
       style={[styles.link, { color: colors.textSecondary }]}
       onPress={() => void openInAppBrowser(url).catch(() => {})}
     >
       {title}
-    </Text>
+    </TextLink>
   );
 
   return (

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import type { SignInProvider } from '@/shell/session/sign-in-route';
 import { Icon } from '@/ui/icons/icon';
 import { SIGN_IN_LOGOS } from '@/ui/logos/sign-in-logos';

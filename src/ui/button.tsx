@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import {
   ActivityIndicator,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -9,6 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from './icons/icon';
 import type { IconName } from './icons/icon-names';

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from './icons/icon';
 import { fontSize, radius, spacing, useTheme } from './theme';

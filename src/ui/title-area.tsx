@@ -1,4 +1,6 @@
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { fontSize, spacing, useTheme } from './theme';
 

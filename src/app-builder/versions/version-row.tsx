@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import type { IAppVersionVo } from '@/api/app/code/get-app-version-history';
+import { Pressable } from '@/device/views/pressable';
 import { formatTime } from '@/shell/i18n/format-time';
 import { formatDateTime } from '@/ui/format-date-time';
 import { Icon } from '@/ui/icons/icon';

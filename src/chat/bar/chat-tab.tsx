@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { useLiveChats } from '@/data/running/live-chats';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { LiveDot } from '@/ui/live-dot';
 import { fontSize, spacing, useTheme } from '@/ui/theme';

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { PresentedFile } from '@/chat-core/files/presented-file';
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { Picture } from '@/ui/picture';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';

@@ -1,10 +1,11 @@
 import Play from 'lucide-react-native/icons/play';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { IResourceOperationType } from '@/api/chat/resource-changes';
 import type { ResourceChangeRow } from '@/chat-core/resource-changes/resource-change-row';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing, useTheme } from '@/ui/theme';
 

@@ -5,6 +5,7 @@ import { Keyboard, type ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isHandled, type AskAnswer, updateAnswer } from '@/chat-core/gates/ask-answer';
 import type { PendingAskQuestion } from '@/chat-core/gates/ask-question';
 import { type AskFormProgress, useAskQuestionForm } from '@/chat-core/gates/use-ask-question-form';
+import { SubjectContext } from '@/device/double-tap';
 import { onKeys } from '@/device/keyboard/key-presses';
 import { onAccountGone } from '@/shell/session/account-data';
 import { GateCard } from '@/ui/gate-card';
@@ -101,7 +102,11 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
       header={
         <View style={styles.header}>
           <GateToolbar
-            left={<GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />}
+            left={
+              <SubjectContext value={index}>
+                <GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />
+              </SubjectContext>
+            }
             right={
               (question.multiSelect || form.customOpen) && (
                 <GateActionButton

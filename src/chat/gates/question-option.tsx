@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { type PressableProps, StyleSheet } from 'react-native';
 
 import { onKeys } from '@/device/keyboard/key-presses';
+import { Pressable } from '@/device/views/pressable';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 interface QuestionOptionProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {

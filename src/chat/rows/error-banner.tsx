@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { Pressable } from '@/device/views/pressable';
 import { shorten } from '@/shell/shorten';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 

@@ -1,7 +1,8 @@
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, useTheme } from '@/ui/theme';

@@ -1,10 +1,11 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { isSteerableParts, type QueuedItem } from '@/chat-core/queue/queued-item';
 import { chipLabel } from '@/composer/marker/marker-chip';
 import { tokenizeMarkers } from '@/composer/marker/tokenize-markers';
 import { plainName } from '@/content/files/plain-name';
+import { Pressable } from '@/device/views/pressable';
 import { Avatar } from '@/ui/avatar';
 import { FadingView } from '@/ui/fading-view';
 import { Icon } from '@/ui/icons/icon';

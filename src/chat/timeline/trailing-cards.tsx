@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { resourceOperationPath } from '@/chat-core/resource-changes/resource-operation-path';
 import type { ResourceCards } from '@/chat-core/timeline/resource-cards';
+import { Pressable } from '@/device/views/pressable';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { Chevron } from '@/ui/chevron';
 import type { Glyph } from '@/ui/icons/web-icons';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { formatCreditRatio } from '@/api/admin/model-tier';
 import { modelLabelOf, type ModelTierOption } from '@/chat-core/models/model-selection';
 import { chosen } from '@/device/chosen';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';

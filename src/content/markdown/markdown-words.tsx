@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 
 import { fromRight, type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views/plain';
+import { Pressable } from '@/device/views/pressable';
 
 import { isRightToLeft } from './is-right-to-left';
 import { MarkdownImage } from './markdown-image';

@@ -1,5 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
-import { type StyleProp, Text, type TextProps, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { TextLink } from './pressable';
 
 /** A style as the platform takes it. It is worked out once, for all that look alike. */
 export interface PlainLook {
@@ -28,7 +30,7 @@ export interface WordsLinkProps extends PlainLook {
 }
 
 /** Words that can be pressed. */
-export const WordsLink = (props: WordsLinkProps) => <Text {...(props as TextProps)} role="link" />;
+export const WordsLink = TextLink as ComponentType<WordsLinkProps>;
 
 export const boxLook = (style: StyleProp<ViewStyle>): PlainLook => ({ style });
 export const textLook = (style: StyleProp<TextStyle>): PlainLook => ({ style });

@@ -2,6 +2,7 @@ import type { KeyboardEvent, MouseEvent } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 
+import { useMeantPress } from '../double-tap';
 import type { PlainLook, WordsLinkProps } from './plain';
 
 // A browser has these elements itself. The library's own work out each style and role anew, and are ready for touches.
@@ -12,6 +13,7 @@ export const PlainWords = 'span';
 const POINTER = { cursor: 'pointer' };
 
 export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) {
+  const ifMeant = useMeantPress();
   const press = (event: MouseEvent | KeyboardEvent) => {
     event.stopPropagation();
     onPress();
@@ -22,7 +24,7 @@ export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 
       role="link"
       tabIndex={0}
       style={POINTER}
-      onClick={press}
+      onClick={ifMeant<MouseEvent>(press)}
       onKeyDown={(event) => event.key === 'Enter' && press(event)}
     />
   );

@@ -2,9 +2,10 @@ import ArchiveRestore from 'lucide-react-native/icons/archive-arrow-up';
 import Trash from 'lucide-react-native/icons/trash';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { outOfReach } from '@/device/out-of-reach';
+import { Pressable } from '@/device/views/pressable';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface SwipeActionsProps {

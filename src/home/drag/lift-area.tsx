@@ -22,6 +22,8 @@ export function LiftArea({ grip, height, children }: LiftAreaProps) {
   const { spans, offset, follows, onLift, onMove, onDrop, onCancel } = grip;
   const gesture = Gesture.Pan()
     .activateAfterLongPress(LIFT_DELAY_MS)
+    // By default it also begins when the first move is just as long as one that makes it fail.
+    .minDistance(Number.MAX_SAFE_INTEGER)
     .onTouchesDown(({ numberOfTouches, allTouches: [{ y }] }, { fail }) => {
       // A row that stays where it is keeps its own long press.
       if (numberOfTouches === 1 && !spans.get().some(({ top, end }) => y >= top && y < end)) fail();

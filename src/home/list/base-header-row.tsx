@@ -1,7 +1,8 @@
 import { use } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
+import { Pressable } from '@/device/views/pressable';
 import { BaseIcon } from '@/ui/base-icon';
 import { Chevron } from '@/ui/chevron';
 import { IconButton } from '@/ui/icons/icon-button';

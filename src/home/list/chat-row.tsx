@@ -1,8 +1,9 @@
 import { use } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { usePresenceStore } from '@/data/running/presence-store';
 import { chosen } from '@/device/chosen';
+import { Pressable } from '@/device/views/pressable';
 import { control, radius, spacing } from '@/ui/theme';
 
 import type { ChatListRow } from './list-rows';

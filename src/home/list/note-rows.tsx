@@ -1,6 +1,7 @@
 import { use } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { plain } from '@/shell/i18n/relative-time';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing } from '@/ui/theme';

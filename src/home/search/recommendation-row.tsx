@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { BaseIcon } from '@/ui/base-icon';
 import { control, radius, spacing, useTheme } from '@/ui/theme';
 

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { CHAT_STARTER_CARD_COUNT, type IChatStarterCard } from '@/api/chat/get-chat-starters';
+import { Pressable } from '@/device/views/pressable';
 import { track } from '@/shell/telemetry/track';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';

@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { type CompletionBannerRecord, useCompletionBanner } from '@/data/running/completion-banner-store';
+import { Pressable } from '@/device/views/pressable';
 import { chatRoute } from '@/shell/navigation/chat-route';
 import { usePush } from '@/shell/navigation/use-push';
 import { GlassSurface, glassStyles } from '@/ui/glass';

@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { chosen } from '@/device/chosen';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';

@@ -1,4 +1,6 @@
-export const PUSH_WINDOW_MS = 600;
+import { DOUBLE_TAP_MS } from '@/device/double-tap';
+
+export const PUSH_WINDOW_MS = DOUBLE_TAP_MS;
 
 let lastPushAt = 0;
 

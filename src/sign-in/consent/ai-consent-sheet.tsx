@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { openInAppBrowser } from '@/device/in-app-browser';
+import { TextLink } from '@/device/views/pressable';
 import { PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '@/shell/build-config';
 import { consentHost, namedAiProviders } from '@/shell/consent/ai-consent';
 import { Button } from '@/ui/button';
@@ -77,14 +78,13 @@ export function AiConsentSheet({
         <Text style={text}>{t('consent.agreement')}</Text>
         <View style={styles.links}>
           {links.map(({ title, url }) => (
-            <Text
+            <TextLink
               key={url}
-              role="link"
               style={[styles.link, { color: colors.link }]}
               onPress={() => void openInAppBrowser(url).catch(() => {})}
             >
               {title}
-            </Text>
+            </TextLink>
           ))}
         </View>
       </ScrollView>

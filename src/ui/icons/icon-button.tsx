@@ -1,4 +1,6 @@
-import { type GestureResponderEvent, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { Badge } from '../badge';
 import { useControlFrame, useControlSurface } from '../control-contexts';

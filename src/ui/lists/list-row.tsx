@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { chosen } from '@/device/chosen';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { NameLine } from '@/device/views/name-line';
+import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { type Insets, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { type Insets, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { type DetailsItem, DetailsPopup } from './details-popup';
 import { useTheme } from '../theme';

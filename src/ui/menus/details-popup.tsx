@@ -1,6 +1,8 @@
 import { Fragment } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Pressable } from '@/device/views/pressable';
 
 import type { MenuAnchor } from './menu-popup';
 import { Popup } from './popup';

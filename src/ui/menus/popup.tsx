@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { radius, useTheme } from '../theme';
 import { withAlpha } from '../with-alpha';

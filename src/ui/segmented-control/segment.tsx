@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type DerivedValue, interpolate } from 'react-native-reanimated';
+
+import { Pressable } from '@/device/views/pressable';
 
 import { radius } from '../theme';
 import { FoldingView } from './folding-view';

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 interface RoleChipProps {

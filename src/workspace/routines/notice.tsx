@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
+import { Pressable } from '@/device/views/pressable';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface NoticeProps {

@@ -1,7 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { Pressable } from '@/device/views/pressable';
 import { Avatar } from '@/ui/avatar';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { isolated } from '@/device/views/isolated';
+import { Pressable } from '@/device/views/pressable';
 import { fadesIn, transition, TransitionView } from '@/device/views/transition-view';
 import { glide } from '@/home/list/row-motion';
 import { IconButton } from '@/ui/icons/icon-button';

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
+import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { Switch } from '@/ui/switch';

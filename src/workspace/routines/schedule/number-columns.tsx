@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { chosen } from '@/device/chosen';
+import { Pressable } from '@/device/views/pressable';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 const VALUE_HEIGHT = 40;

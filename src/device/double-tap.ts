@@ -1,0 +1,51 @@
+import { createContext, use, useId } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+/** For so long after a press, another one may be the second tap of a double tap. */
+export const DOUBLE_TAP_MS = 600;
+/** Half of what a finger covers. */
+const SAME_PLACE = 22;
+
+interface Press {
+  control: unknown;
+  at: number;
+  x: number;
+  y: number;
+}
+
+interface PressEvent {
+  timeStamp: number;
+  nativeEvent: Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'> & { detail?: number };
+}
+
+let last: Press | undefined;
+
+/**
+ * Whether a press is meant for the control that it hits. The second tap of a double tap hits whatever has just taken the
+ * place of the first one's control, and nobody can have seen that.
+ */
+export function isMeant(control: unknown, event?: PressEvent): boolean {
+  // Keys and screen readers press at no place. A browser makes clicks of it that count no presses.
+  if (event?.nativeEvent.pageX === undefined || event.nativeEvent.detail === 0) return true;
+  const press = { control, at: event.timeStamp, x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
+  const isSecondTap =
+    last &&
+    last.control !== control &&
+    // The clock may have been set back since.
+    Math.abs(press.at - last.at) < DOUBLE_TAP_MS &&
+    Math.hypot(press.x - last.x, press.y - last.y) < SAME_PLACE;
+  if (!isSecondTap) last = press;
+  return !isSecondTap;
+}
+
+/** What the controls inside are about. For something else they are others, though they keep their place and the focus. */
+export const SubjectContext = createContext<string | number>('');
+
+/** Lets an action of a control run only by presses that are meant for it. One that has got another name is another one. */
+export function useMeantPress(name?: string) {
+  const control = [useId(), use(SubjectContext), name].join();
+  return <Event extends PressEvent>(action: (event: Event) => unknown) =>
+    (event: Event) => {
+      if (isMeant(control, event)) action(event);
+    };
+}

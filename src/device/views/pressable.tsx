@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react';
+import { Pressable as AnyPressable, Text, type TextProps } from 'react-native';
+
+import { useMeantPress } from '../double-tap';
+
+/** What can be pressed. The second tap of a double tap on something else does nothing. */
+export function Pressable({ onPress, onLongPress, ...props }: ComponentProps<typeof AnyPressable>) {
+  const ifMeant = useMeantPress(props['aria-label']);
+  return (
+    <AnyPressable {...props} onPress={onPress && ifMeant(onPress)} onLongPress={onLongPress && ifMeant(onLongPress)} />
+  );
+}
+
+/** Words that lead somewhere. */
+export function TextLink({ onPress, ...props }: TextProps & Required<Pick<TextProps, 'onPress'>>) {
+  const ifMeant = useMeantPress();
+  return <Text role="link" {...props} onPress={ifMeant(onPress)} />;
+}
