@@ -76,6 +76,18 @@ test('a chat is held and dragged to another place, and goes back when the server
   await isFirst(page, CHATS[1]);
 });
 
+test('a scroll takes no chat along, also when its first move is as long as that of a drag', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  const { x, y } = await middleOf(page, CHATS[0]);
+  const touch = await fingerOn(page);
+  await touch('touchStart', { x, y });
+  await touch('touchMove', { x, y: y - 15 });
+  await page.waitForTimeout(100);
+  expect(await page.getByText(/^Drop here/).count()).toBe(0);
+  await touch('touchEnd');
+});
+
 test('a chat is dragged to the top to pin it, and held to open its menu', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

@@ -1,0 +1,65 @@
+import type { Locator, Page } from 'playwright-core';
+
+import { setUpBrowser } from './browser';
+import { fingerOn } from './finger';
+import { signIn } from './sign-in';
+
+const browser = setUpBrowser();
+
+const BASE = 'bseDemo000000000001';
+
+/** Between a tap and the next, in milliseconds. */
+const GAPS = [60, 300];
+
+async function tapTwice(page: Page, control: Locator, gap: number) {
+  // Only looks whether it stands still.
+  await control.tap({ trial: true });
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const touch = await fingerOn(page);
+  for (const drift of [0, 4]) {
+    await touch('touchStart', { x: x + width / 2 + drift, y: y + height / 2 });
+    await touch('touchEnd');
+    await page.waitForTimeout(gap);
+  }
+}
+
+async function startChat(prompt: string) {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
+  await page.goto(`/chat/${BASE}/${chatId}`);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill(prompt);
+  return { page, send: page.getByRole('button', { name: 'Send', disabled: false }).last() };
+}
+
+test.each(GAPS)('sent with a double tap of %i ms, a message gets its whole reply', async (gap) => {
+  const { page, send } = await startChat('Ask me a question');
+  await tapTwice(page, send, gap);
+  const option = page.getByRole('radio', { name: 'Only new ones' });
+  await option.waitFor();
+
+  // The options of the next question come to where those of the first one were.
+  await tapTwice(page, option, gap);
+  await page.getByRole('checkbox', { name: 'English' }).tap();
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  await page.getByText('I go on with: Only new ones; English.').waitFor();
+});
+
+test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.goto(`/base/${BASE}/invite`);
+  const row = page.getByText('jonas@orvane.example');
+  await row.tap({ trial: true });
+  const { x, y } = (await row.boundingBox())!;
+  const touch = await fingerOn(page);
+  await touch('touchStart', { x, y });
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor();
+  await touch('touchEnd');
+  await page.waitForTimeout(700);
+  await dialog.getByRole('heading').tap();
+  await page.touchscreen.tap(200, 20);
+  await dialog.waitFor({ state: 'detached' });
+  await row.waitFor();
+});
