@@ -14,9 +14,16 @@ export const PAST_TOUR = `try {
   localStorage['orvane.mobile.prefs.v1'] ??= '{"state":{"welcomeTour":{"done":true,"card":0,"seen":[]}},"version":2}';
 } catch {}`;
 
+/** A test presses what has just appeared, and would seem to tap twice: its presses count as a second apart. */
+const UNHURRIED = `let presses = 0;
+  const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1000 * ++presses });
+  addEventListener('click', delay, true);`;
+
 interface IOpenOptions extends BrowserContextOptions {
   /** The tour stands before everything else, as at a first start. */
   isFirstRun?: boolean;
+  /** Presses come when they come. */
+  isQuick?: boolean;
 }
 
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
@@ -40,9 +47,10 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
       return server.origin;
     },
     /** A fresh browser profile, open at a path. An error on the page fails the test. */
-    async open(path = '/', { isFirstRun, ...options }: IOpenOptions = {}): Promise<Page> {
+    async open(path = '/', { isFirstRun, isQuick, ...options }: IOpenOptions = {}): Promise<Page> {
       const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
       if (!isFirstRun) await context.addInitScript(PAST_TOUR);
+      if (!isQuick) await context.addInitScript(UNHURRIED);
       const page = await context.newPage();
       page.on('pageerror', (error) => {
         throw error;

@@ -24,7 +24,7 @@ async function tapTwice(page: Page, control: Locator, gap: number) {
 }
 
 async function startChat(prompt: string) {
-  const page = await browser.open('about:blank');
+  const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page);
   const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
   await page.goto(`/chat/${BASE}/${chatId}`);
@@ -46,7 +46,7 @@ test.each(GAPS)('sent with a double tap of %i ms, a message gets its whole reply
 });
 
 test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {
-  const page = await browser.open('about:blank');
+  const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page);
   await page.goto(`/base/${BASE}/invite`);
   const row = page.getByText('jonas@orvane.example');
