@@ -57,10 +57,10 @@ async function play(seed: number): Promise<Scene> {
   const { dice, scene } = await openScene(seed);
   const { say, breakCall, stop, retry, steer, takeBack, resumeQueue } = scene;
   const { goOffline, changeNetwork, goToBackground, reopen } = scene;
-  const { meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
+  const { fallSilent, meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
   const common = [say, say, say, say, breakCall, breakCall, meetDetour, meetDetour];
   const user = [stop, retry, steer, takeBack, resumeQueue, loadOlder, goOnElsewhere];
-  const rare = [...user, goOffline, changeNetwork, goToBackground, reopen, setClock, restartServer];
+  const rare = [...user, fallSilent, goOffline, changeNetwork, goToBackground, reopen, setClock, restartServer];
   await clock.pass(dice.roll(300));
   for (let left = 5 + dice.roll(8); left > 0; left -= 1) {
     await dice.pick([...common, ...rare]).call(scene);
@@ -76,6 +76,8 @@ type Message = Pick<ChatUIMessage, 'id' | 'role'> & { parts: any[] };
 const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : part);
 
 const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
+
+const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
 
 /** The turn that failed, if the server has lost it since: it stays for the user. */
 function findKeptTurn(messages: ChatUIMessage[]): ChatUIMessage[] {
@@ -95,16 +97,21 @@ function compare({ chat: { now }, history }: ChatThread, chat: IChat) {
   const messages = now.messages.filter((message) => !kept.includes(message));
   const start = chat.messages.findIndex(({ id }) => id === messages[0]?.id);
   expect(messages.map(tell)).toEqual((start < 0 ? chat.messages : chat.messages.slice(start)).map(tell));
-  const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
   expect(idsOf(history.store.getState().queuedMessages)).toEqual(idsOf(chat.queue));
 }
 
-function check({ chat, devices, said }: Scene) {
+async function check(scene: Scene) {
+  const { chat, devices, said } = scene;
   devices.forEach(({ thread }) => compare(thread, chat));
   const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
   expect(texts).toEqual(expect.arrayContaining([...said]));
   const prompts = texts.filter((text) => / #\d+$/.test(text));
   expect(prompts).toEqual([...new Set(prompts)]);
+
+  if (devices.length === 1) return;
+  await scene.takeTurns();
+  const { messages } = devices.at(-1)!.thread.chat.now;
+  expect(idsOf(messages.slice(-4))).toEqual(idsOf(chat.messages.slice(-4)));
 }
 
 test(`${RUNS} interleavings of faults leave the thread as the server has it`, async () => {
@@ -114,7 +121,7 @@ test(`${RUNS} interleavings of faults leave the thread as the server has it`, as
     const scene = await play(seed);
     for (const fault of scene.faults) faults[fault] = (faults[fault] ?? 0) + 1;
     try {
-      check(scene);
+      await check(scene);
     } catch (error) {
       failures.push([`seed ${seed}`, ...scene.log, (error as Error).message].join('\n'));
     }

@@ -98,6 +98,17 @@ export class Scene {
     addFault({ path, ...FAULTS[name](dice) });
   }
 
+  /** A reply goes on at the server, unheard, and so does what waited behind it. */
+  async fallSilent(): Promise<void> {
+    const { dice, pass } = this.world;
+    this.meet('silent');
+    addFault({ path: this.chat.id, ...FAULTS.silent(dice) });
+    this.say();
+    this.say();
+    await pass(dice.roll(10_000));
+    this.takeBack();
+  }
+
   meetDetour(): void {
     const { dice, network } = this.world;
     const name = dice.pick(Object.keys(DETOURS));
@@ -219,6 +230,15 @@ export class Scene {
     }
     if (this.mayHaveMissed) devices.forEach((device) => device.visibility.set(true));
     await world.pass(10_000);
+  }
+
+  /** What is said on one device reaches the other when that speaks next, and not only with the end of its reply. */
+  async takeTurns(): Promise<void> {
+    for (const { thread } of this.devices) {
+      await this.world.pass(10_000);
+      this.follow('take turns', thread.submitTurn({ parts: [{ type: 'text', text: '2 paragraphs' }] }));
+    }
+    await this.world.pass(300);
   }
 
   private answer({ parts }: ChatUIMessage): void {
