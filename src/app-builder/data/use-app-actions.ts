@@ -11,6 +11,7 @@ import type { ILoginConfig } from '@/api/app/login-config';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { contentOf } from '@/shell/http-client';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
 
@@ -19,15 +20,17 @@ export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
   const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
   const thenRefresh = { onSuccess: () => refreshApp(), onError: ifUnanswered(() => refreshApp()) };
+  const change = <Answer>(call: () => Promise<Answer>) => inTurn(`app ${appId}`, call);
   const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
   return {
     rollback: useMutation({
-      mutationFn: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),
+      mutationFn: async (version: number) =>
+        contentOf(await change(() => rollbackAppVersion(baseId, appId, { version }))),
       ...thenRefresh,
     }),
     unpublish: useMutation({
       mutationFn: async () => {
-        const { status, error } = contentOf(await unpublishApp(baseId, appId));
+        const { status, error } = contentOf(await change(() => unpublishApp(baseId, appId)));
         // The server accepts the request, and may still have to say that the app stays public.
         if (status === 'failed') throw new Error(error);
       },
@@ -35,30 +38,32 @@ export function useAppActions(baseId: string, appId: string) {
       onSettled: () => void refreshApp(queryKeys.baseTree(baseId)),
     }),
     siteInfo: useMutation({
-      mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) => contentOf(await updateAppSiteInfo(baseId, appId, siteInfo)),
+      mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) =>
+        contentOf(await change(() => updateAppSiteInfo(baseId, appId, siteInfo))),
       onSuccess: refreshSiteInfo,
       onError: ifUnanswered(refreshSiteInfo),
     }),
     systemPrefix: useMutation({
-      mutationFn: async (prefix: string) => contentOf(await updateAppSystemDomainPrefix(baseId, appId, { prefix })),
+      mutationFn: async (prefix: string) =>
+        contentOf(await change(() => updateAppSystemDomainPrefix(baseId, appId, { prefix }))),
       ...thenRefresh,
     }),
     refreshAccessLink: useMutation({
-      mutationFn: async () => contentOf(await refreshAppAccessLink(baseId, appId)),
+      mutationFn: async () => contentOf(await change(() => refreshAppAccessLink(baseId, appId))),
       ...thenRefresh,
     }),
     addDomain: useMutation({
-      mutationFn: async (domain: string) => contentOf(await addCustomDomain(baseId, appId, { domain })),
+      mutationFn: async (domain: string) => contentOf(await change(() => addCustomDomain(baseId, appId, { domain }))),
       ...thenRefresh,
     }),
     verifyDomain: useMutation({
       mutationFn: async () => contentOf(await verifyCustomDomain(baseId, appId)),
       ...thenRefresh,
     }),
-    removeDomain: useMutation({ mutationFn: () => removeCustomDomain(baseId, appId), ...thenRefresh }),
+    removeDomain: useMutation({ mutationFn: () => change(() => removeCustomDomain(baseId, appId)), ...thenRefresh }),
     loginConfig: useMutation({
       mutationFn: async (loginConfig: ILoginConfig) =>
-        contentOf(await updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
+        contentOf(await change(() => updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true }))),
       ...thenRefresh,
     }),
   };

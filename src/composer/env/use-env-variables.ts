@@ -4,6 +4,7 @@ import { deleteEnv } from '@/api/env-variable/delete-env';
 import { EnvVariableScope } from '@/api/env-variable/env-variable';
 import { listEnv } from '@/api/env-variable/list-env';
 import { upsertEnv } from '@/api/env-variable/upsert-env';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 
@@ -20,7 +21,7 @@ export function useEnvVariables(enabled = true) {
   return {
     list,
     upsert: async (variable: { key: string; value: string }) =>
-      upsertEnv({ scope: EnvVariableScope.User, ...variable }).finally(refresh),
-    remove: async (id: string) => deleteEnv(id).finally(refresh),
+      inTurn('env-variables', async () => upsertEnv({ scope: EnvVariableScope.User, ...variable })).finally(refresh),
+    remove: async (id: string) => inTurn('env-variables', async () => deleteEnv(id)).finally(refresh),
   };
 }

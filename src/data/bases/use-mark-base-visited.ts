@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
 import { updateUserLastVisit } from '@/api/user/last-visit/update-user-last-visit';
+import { inTurn } from '@/shell/in-turn';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 
@@ -13,7 +14,8 @@ export function useMarkBaseVisited() {
   return useCallback(
     ({ id, spaceId }: Pick<IGetBaseItem, 'id' | 'spaceId'>) => {
       usePrefs.getState().setLastBaseId(id);
-      updateUserLastVisit({ resourceType: LastVisitResourceType.Base, resourceId: id, parentResourceId: spaceId }).then(
+      const visit = { resourceType: LastVisitResourceType.Base, resourceId: id, parentResourceId: spaceId };
+      inTurn('last-base', async () => updateUserLastVisit(visit)).then(
         () => cache.invalidateQueries({ queryKey: queryKeys.recentBases }),
         // The visit only sorts lists.
         () => {},

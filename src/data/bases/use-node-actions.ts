@@ -4,6 +4,7 @@ import { deleteBaseNode } from '@/api/base-node/delete-base-node';
 import { duplicateBaseNode } from '@/api/base-node/duplicate-base-node';
 import { type IMoveBaseNodeRo, moveBaseNode } from '@/api/base-node/move-base-node';
 import { updateBaseNode } from '@/api/base-node/update-base-node';
+import { inTurn } from '@/shell/in-turn';
 import { ifUnanswered } from '@/shell/queries/read-again';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
@@ -15,13 +16,14 @@ export function useNodeActions(baseId: string) {
   const thenRefresh = { onSuccess: refresh, onError: ifUnanswered(refresh) };
   return {
     move: useMutation({
-      mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
-      ...thenRefresh,
       // Each names a neighbour, which must stand where the user saw it.
-      scope: { id: `moves in ${baseId}` },
+      mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) =>
+        inTurn(`moves ${baseId}`, () => moveBaseNode(baseId, nodeId, ro)),
+      ...thenRefresh,
     }),
     rename: useMutation({
-      mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) => updateBaseNode(baseId, nodeId, { name }),
+      mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) =>
+        inTurn(`node ${nodeId}`, () => updateBaseNode(baseId, nodeId, { name })),
       ...thenRefresh,
     }),
     duplicate: useMutation({
@@ -29,6 +31,9 @@ export function useNodeActions(baseId: string) {
         duplicateBaseNode(baseId, nodeId, name ? { name } : {}),
       ...thenRefresh,
     }),
-    remove: useMutation({ mutationFn: (nodeId: string) => deleteBaseNode(baseId, nodeId), ...thenRefresh }),
+    remove: useMutation({
+      mutationFn: (nodeId: string) => inTurn(`node ${nodeId}`, () => deleteBaseNode(baseId, nodeId)),
+      ...thenRefresh,
+    }),
   };
 }

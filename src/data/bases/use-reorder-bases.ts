@@ -2,9 +2,10 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import type { IGetBaseItem } from '@/api/base/get-base';
 import { updateBasePersonalOrder } from '@/api/base/update-base-personal-order';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { changeAhead, movesInTurn } from '../chats/change-ahead';
+import { changeAhead, movesAhead } from '../chats/change-ahead';
 import { type CachedHome, reorderHomeProjects } from '../lists/home-pages';
 import { type OrderAnchor, reorderBases } from '../lists/order-anchor';
 
@@ -14,8 +15,8 @@ const FAMILIES = [queryKeys.bases, queryKeys.spaceHomeAll];
 export function useReorderBases() {
   const cache = useQueryClient();
   return useMutation({
-    ...movesInTurn(cache, 'move base', FAMILIES),
-    mutationFn: (move: OrderAnchor & { baseId: string }) => updateBasePersonalOrder(move),
+    ...movesAhead(cache, 'move base', FAMILIES),
+    mutationFn: (move: OrderAnchor & { baseId: string }) => inTurn('base-order', () => updateBasePersonalOrder(move)),
     onMutate: ({ baseId, anchorId, position }) =>
       changeAhead(cache, FAMILIES, () => {
         cache.setQueriesData<IGetBaseItem[]>(

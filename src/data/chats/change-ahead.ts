@@ -16,13 +16,12 @@ export async function changeAhead(cache: QueryClient, families: QueryKey[], chan
 
 /**
  * For the moves of one kind, which follow `changeAhead`. Each names a neighbour, which has to stand where the user saw it, so
- * they are made one after the other. Before the last one is made, the server's order would take the others back.
+ * they are made in turn. Before the last one is made, the server's order would take the others back.
  */
-export function movesInTurn(cache: QueryClient, kind: string, families: QueryKey[]) {
+export function movesAhead(cache: QueryClient, kind: string, families: QueryKey[]) {
   const mutationKey = [kind];
   return {
     mutationKey,
-    scope: { id: kind },
     onError: (_error: unknown, _move: unknown, undo?: () => void) => undo?.(),
     onSettled: () => (cache.isMutating({ mutationKey }) > 1 ? undefined : readAgain(cache, ...families)),
   };

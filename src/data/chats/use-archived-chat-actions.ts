@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { deleteArchivedChat } from '@/api/chat/delete-archived-chat';
 import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered } from '@/shell/queries/read-again';
 
@@ -26,7 +27,7 @@ export function useArchivedChatActions() {
   };
   return {
     restore: useMutation({
-      mutationFn: ({ chatId }: ArchivedChatRef) => restoreArchivedChat(chatId),
+      mutationFn: ({ chatId }: ArchivedChatRef) => inTurn(`chat ${chatId}`, () => restoreArchivedChat(chatId)),
       onSuccess: (_, { baseId, chatId }) => {
         markChatBack(chatId);
         return finish('restored', baseId);
@@ -35,7 +36,7 @@ export function useArchivedChatActions() {
     }),
     /** Deletes the chat for good. */
     remove: useMutation({
-      mutationFn: ({ chatId }: ArchivedChatRef) => deleteArchivedChat(chatId),
+      mutationFn: ({ chatId }: ArchivedChatRef) => inTurn(`chat ${chatId}`, () => deleteArchivedChat(chatId)),
       onSuccess: (_, { baseId }) => finish('deleted', baseId),
       onError,
     }),

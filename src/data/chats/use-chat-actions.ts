@@ -7,6 +7,7 @@ import { addPin } from '@/api/pin/add-pin';
 import { deletePin } from '@/api/pin/delete-pin';
 import { PinType } from '@/api/pin/pin-type';
 import { i18n } from '@/shell/i18n/i18n';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered } from '@/shell/queries/read-again';
 
@@ -19,6 +20,8 @@ interface ChatRef {
   baseId: string;
   chatId: string;
 }
+
+const ofChat = <Answer>({ chatId }: ChatRef, change: () => Promise<Answer>) => inTurn(`chat ${chatId}`, change);
 
 async function setPinned({ chatId, pinned }: ChatRef & { pinned: boolean }) {
   try {
@@ -35,12 +38,13 @@ export function useChatActions() {
   const onError = ifUnanswered(({ baseId }: ChatRef) => refresh(baseId));
   return {
     rename: useMutation({
-      mutationFn: ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
+      mutationFn: ({ name, ...chat }: ChatRef & { name: string }) =>
+        ofChat(chat, () => chatRename(chat.baseId, chat.chatId, name)),
       onError,
       onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     remove: useMutation({
-      mutationFn: ({ baseId, chatId }: ChatRef) => chatDelete(baseId, chatId),
+      mutationFn: (chat: ChatRef) => ofChat(chat, () => chatDelete(chat.baseId, chat.chatId)),
       onError,
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('deleted');
@@ -50,12 +54,12 @@ export function useChatActions() {
       },
     }),
     togglePin: useMutation({
-      mutationFn: setPinned,
+      mutationFn: (chat: Parameters<typeof setPinned>[0]) => ofChat(chat, () => setPinned(chat)),
       onError,
       onSuccess: (_, { baseId }) => refresh(baseId),
     }),
     archive: useMutation({
-      mutationFn: ({ baseId, chatId }: ChatRef) => chatArchive(baseId, chatId),
+      mutationFn: (chat: ChatRef) => ofChat(chat, () => chatArchive(chat.baseId, chat.chatId)),
       onError,
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('archived');

@@ -1,9 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { updateChatOrder } from '@/api/chat/update-chat-order';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { changeAhead, movesInTurn } from './change-ahead';
+import { changeAhead, movesAhead } from './change-ahead';
 import { placeChat, sortChats } from './chat-order';
 import type { HistoryList } from './home-chat';
 import { type CachedHome, placeHomeChat } from '../lists/home-pages';
@@ -19,9 +20,9 @@ export function useReorderChat() {
   const cache = useQueryClient();
   return useMutation({
     // Those that wait may be of other bases.
-    ...movesInTurn(cache, 'move chat', [queryKeys.chatHistoryAll, queryKeys.spaceHomeAll]),
+    ...movesAhead(cache, 'move chat', [queryKeys.chatHistoryAll, queryKeys.spaceHomeAll]),
     mutationFn: ({ baseId, chatId, anchorId, position }: ChatMove) =>
-      updateChatOrder(baseId, chatId, { anchorId, position }),
+      inTurn(`chat-order ${baseId}`, () => updateChatOrder(baseId, chatId, { anchorId, position })),
     onMutate: ({ baseId, chatId, anchorId, position }) =>
       changeAhead(cache, [queryKeys.chatHistory(baseId), queryKeys.spaceHomeAll], () => {
         cache.setQueryData<HistoryList>(

@@ -2,8 +2,9 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 
 import { fetchMe, signOutRemote } from './session-calls';
+import { useSessionStore } from './session-store';
 import { isSignedIn, signedInId } from './signed-in-id';
-import { dropSession, rememberUser } from './signed-in-user';
+import { dropSession, refreshUser, rememberUser } from './signed-in-user';
 import { readStoredPrefs } from '../prefs/stored-prefs';
 
 /** How often a page inside the app may have signed in somebody else, and how many of these times have been looked into. */
@@ -21,13 +22,19 @@ export async function meetOtherUser(found: IUserMeVo) {
   await signOutRemote().catch(() => {});
 }
 
-/** Asks who is signed in. A refusal ends the session, as that of any other call does. */
+/**
+ * Asks who is signed in, and takes over what they have changed of their account elsewhere. A refusal ends the session, as that
+ * of any other call does.
+ */
 export async function confirmUser() {
-  const asking = signedInId();
+  const { user } = useSessionStore.getState();
   const about = doubts;
   const found = await fetchMe();
   settled = Math.max(settled, about);
-  if (isSignedIn(asking) && found.id !== asking) await meetOtherUser(found);
+  if (!isSignedIn(user?.id)) return;
+  if (found.id !== user?.id) await meetOtherUser(found);
+  // What was changed here meanwhile is newer than this answer.
+  else if (useSessionStore.getState().user === user) refreshUser(found);
 }
 
 /** For when a page inside the app has loaded. It shares its cookies with the client, so it may have signed in somebody else. */

@@ -33,6 +33,18 @@ export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<
   return true;
 }
 
+/** Without the number that tells a picture that was changed here from the one before it. */
+const pictureOf = (address?: string | null) => address?.replace(/([?&])v=\d+(&|$)/, '$1').replace(/[?&]$/, '');
+
+/** Takes over what the signed-in user has changed elsewhere. */
+export function refreshUser(found: IUserMeVo) {
+  const { user } = useSessionStore.getState();
+  const avatar = pictureOf(found.avatar) === pictureOf(user?.avatar) ? user?.avatar : found.avatar;
+  const now = { ...readUser(found), avatar };
+  // Whatever shows the user is drawn again for another record.
+  if (JSON.stringify(now) !== JSON.stringify(user)) rememberUser(now);
+}
+
 /** Whether the user is where accounts are deleted: who leaves from there does not come back for their drafts. */
 let isLastVisit = false;
 export const setLastVisit = (last: boolean) => void (isLastVisit = last);

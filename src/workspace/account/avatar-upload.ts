@@ -1,6 +1,7 @@
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 
 import { updateUserAvatar } from '@/api/user/update-user-avatar';
+import { inTurn } from '@/shell/in-turn';
 import { deletePictures } from '@/shell/session/account-data';
 
 interface PickedImage {
@@ -36,7 +37,7 @@ export function avatarForm(image: PickedImage): FormData {
 }
 
 export async function uploadAvatar(image: PickedImage) {
-  await updateUserAvatar(avatarForm(image));
+  await inTurn('account-photo', async () => updateUserAvatar(avatarForm(image)));
   // The server may keep the address, under which the next start would find the former picture.
   await deletePictures().catch(() => {});
 }

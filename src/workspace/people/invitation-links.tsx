@@ -5,6 +5,7 @@ import type { IItemSpaceInvitationLinkVo } from '@/api/space/list-space-invitati
 import type { Role } from '@/core/access/role';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
+import { useChoices } from '@/shell/choices';
 import { formatDay } from '@/shell/i18n/format-time';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
@@ -22,7 +23,6 @@ import { RoleChip } from './role-chip';
 import { roleLabel } from './role-label';
 import type { RoleRequest } from './role-picker-sheet';
 import { useInvitationLinks, useInviteMutations } from './use-invites';
-import { useNewRoles } from './use-new-roles';
 
 const PORTION = 10;
 
@@ -37,9 +37,9 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const isLarge = useLargeText();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
-  const { newRoles, giveRole } = useNewRoles();
+  const { chosen, choose } = useChoices<Role>(`links ${adapter.scopeId}`);
   const setRole = (invitationId: string, role: Role) =>
-    void giveRole(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));
+    void choose(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));
   const confirmDelete = (invitationId: string) =>
     askBeforeLoss(t('invite.deleteLink'), t('invite.deleteLinkConfirm'), t('common.delete'), () =>
       deleteLink.mutateAsync(invitationId).catch(alertFailure),
@@ -63,7 +63,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
             </Text>
           </View>
           <RoleChip
-            label={roleLabel(newRoles[invitationId] ?? role, t)}
+            label={roleLabel(chosen(invitationId) ?? role, t)}
             onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
           />
           <View style={styles.buttons}>

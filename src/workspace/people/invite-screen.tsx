@@ -10,6 +10,7 @@ import { showAlert } from '@/device/alert';
 import { KeyboardAvoidingView } from '@/device/keyboard/keyboard';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
+import { useChoices } from '@/shell/choices';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useSession } from '@/shell/session/use-session';
 import { Centered } from '@/ui/centered';
@@ -36,7 +37,6 @@ import { RolePickerSheet, type RoleRequest } from './role-picker-sheet';
 import { SearchField } from './search-field';
 import { useInviteAccess } from './use-invite-access';
 import { useCollaborators, useInviteMutations } from './use-invites';
-import { useNewRoles } from './use-new-roles';
 
 type Tab = 'email' | 'organization' | 'link';
 
@@ -71,7 +71,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
 
   const members = useCollaborators(adapter, searchText.trim());
   const { sendEmails, createLink, addMembers, updateMember, removeMember } = useInviteMutations(adapter);
-  const { newRoles, giveRole } = useNewRoles();
+  const { chosen, choose } = useChoices<Role>(`members ${adapter.scopeId}`);
 
   const mayInvite = roles.length > 0;
   const role = pickedRole ?? roles.find((assignable) => assignable !== Role.Owner) ?? Role.Viewer;
@@ -134,7 +134,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     if (isOwn || isBaseOwner || !roles.includes(member.role)) return <MemberRow member={member} isOwn={isOwn} />;
 
     const setRole = (picked: Role) =>
-      void giveRole(rowKeyOf(member), picked, async () => updateMember.mutateAsync({ ...principal, role: picked }));
+      void choose(rowKeyOf(member), picked, async () => updateMember.mutateAsync({ ...principal, role: picked }));
     const memberName = member.type === PrincipalType.User ? member.userName : member.departmentName;
     const confirmRemoval = () =>
       askBeforeLoss(t('invite.remove'), t('invite.removeConfirm', { name: memberName }), t('invite.remove'), () =>
@@ -142,7 +142,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       );
     return (
       <MemberRow
-        member={{ ...member, role: newRoles[rowKeyOf(member)] ?? member.role }}
+        member={{ ...member, role: chosen(rowKeyOf(member)) ?? member.role }}
         isOwn={false}
         onPickRole={() => setRequest({ current: member.role, onPick: setRole })}
         onRemove={confirmRemoval}

@@ -2,6 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import type { Role } from '@/core/access/role';
+import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered } from '@/shell/queries/read-again';
 
@@ -34,28 +35,33 @@ export function useInviteMutations(adapter: InviteAdapter) {
   const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: ifUnanswered(read) });
   const links = thenRead(readLinks);
   const members = thenRead(readMembers);
+  const ofLink = (invitationId: string) => `link ${invitationId}`;
+  const ofMember = (principalId: string) => `member ${scopeKey(adapter)} ${principalId}`;
   return {
     createLink: useMutation({ mutationFn: adapter.createLink, ...links }),
     updateLink: useMutation({
       mutationFn: ({ invitationId, role }: { invitationId: string; role: Role }) =>
-        adapter.updateLink(invitationId, role),
+        inTurn(ofLink(invitationId), () => adapter.updateLink(invitationId, role)),
       ...links,
       onSuccess: readLinks,
     }),
-    deleteLink: useMutation({ mutationFn: adapter.deleteLink, ...links }),
+    deleteLink: useMutation({
+      mutationFn: (invitationId: string) => inTurn(ofLink(invitationId), () => adapter.deleteLink(invitationId)),
+      ...links,
+    }),
     sendEmails: useMutation({
       mutationFn: ({ emails, role }: { emails: string[]; role: Role }) => adapter.sendEmails(emails, role),
       ...members,
     }),
     updateMember: useMutation({
       mutationFn: ({ principalId, principalType, role }: IAddCollaborator & { role: Role }) =>
-        adapter.updateMember(principalId, principalType, role),
+        inTurn(ofMember(principalId), () => adapter.updateMember(principalId, principalType, role)),
       ...members,
       onSuccess: readMembers,
     }),
     removeMember: useMutation({
       mutationFn: ({ principalId, principalType }: IAddCollaborator) =>
-        adapter.removeMember(principalId, principalType),
+        inTurn(ofMember(principalId), () => adapter.removeMember(principalId, principalType)),
       ...members,
     }),
     addMembers: useMutation({

@@ -9,8 +9,8 @@ import {
   isRoutineScheduleTrigger,
   RoutineTriggerType,
 } from '@/api/routine/routine-trigger';
-import { changesOf } from '@/data/changes-of';
 import { askBefore } from '@/shell/ask-before';
+import { changesOf } from '@/shell/changes-of';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow, ListValue } from '@/ui/lists/list-row';

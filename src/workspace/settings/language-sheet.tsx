@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 
 import { updateUserLang } from '@/api/user/update-user-lang';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES } from '@/shell/i18n/languages';
+import { inTurn } from '@/shell/in-turn';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ListRow } from '@/ui/lists/list-row';
@@ -30,7 +31,9 @@ export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose:
     setLanguage(language);
     onClose();
     // It only decides what the server writes to the user from now on.
-    void updateUserLang({ lang: language === 'system' ? '' : language }).catch(() => {});
+    void inTurn('language', async () => updateUserLang({ lang: language === 'system' ? '' : language })).catch(
+      () => {},
+    );
     // The server wrote these cards, and what each would ask the agent, in the former language.
     if (language !== current) void cache.resetQueries({ queryKey: queryKeys.chatStartersAll });
   };

@@ -7,13 +7,12 @@ import { showAlert } from '@/device/alert';
 import { openSystemSettings } from '@/device/system-settings';
 import { enablePush } from '@/notifications/push/enable-push';
 import { currentPermission } from '@/notifications/push/push-permission';
-import { useSession } from '@/shell/session/use-session';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Switch } from '@/ui/switch';
 
 import { SettingsRow } from './settings-row';
-import { type NotifySwitch, useNotifySetting } from './use-notify-setting';
+import { type NotifySwitch, useNotifySettings } from './use-notify-settings';
 
 /** Whether the system lets the app notify the user. It may be changed behind the app's back. */
 function usePushPermission() {
@@ -31,9 +30,8 @@ function usePushPermission() {
 
 export function NotificationSettings() {
   const { t, i18n } = useTranslation();
-  const { pushGate = true, pushResult = true, email = false } = useSession().user?.notifyMeta ?? {};
+  const { pushGate, pushResult, email, change } = useNotifySettings();
   const { isGranted, setGranted } = usePushPermission();
-  const change = useNotifySetting();
 
   const askForPermission = async () => {
     const granted = (await enablePush(t, i18n.language).catch(() => 'denied')) === 'granted';

@@ -1,5 +1,5 @@
 import { buildPresetRrule, matchPreset, SchedulePreset } from '@/api/routine/schedule-preset';
-import { changesOf } from '@/data/changes-of';
+import { changesOf } from '@/shell/changes-of';
 
 /**
  * The rule that a routine gets when the user has made `wanted` of `seen`, and the server has `now`. A minute that they have

@@ -1,0 +1,56 @@
+import { apiClient } from '@/api/api-client';
+import type { IUserMeVo } from '@/api/auth/user-me';
+
+import { confirmUser } from './check-user';
+import { useSessionStore } from './session-store';
+import { changeUser, rememberUser } from './signed-in-user';
+
+jest.mock('@/device/key-value-store');
+
+const ann = {
+  id: 'usrAnn',
+  name: 'Ann',
+  email: 'ann@one.example',
+  avatar: 'https://one.example/ann.png',
+  notifyMeta: { email: true },
+  hasPassword: true,
+} as IUserMeVo;
+
+const shown = () => useSessionStore.getState().user;
+
+/** The server tells this of the user, after `wait`. */
+const tell = (user: Partial<IUserMeVo>, wait: () => unknown = () => {}) =>
+  void (apiClient.defaults.adapter = async (config) => {
+    await wait();
+    return { status: 200, statusText: '', headers: {}, config, data: { ...ann, ...user } };
+  });
+
+beforeEach(() => rememberUser(ann));
+
+test('what the user has changed elsewhere arrives; nothing new draws nothing', async () => {
+  const before = shown();
+  tell({});
+  await confirmUser();
+  expect(shown()).toBe(before);
+  const changed = { name: 'Anna', avatar: 'https://one.example/anna.png', notifyMeta: { email: false } };
+  tell(changed);
+  await confirmUser();
+  expect(shown()).toMatchObject(changed);
+});
+
+test('an answer from before a change that was made here does not take it back', async () => {
+  tell({}, () => changeUser(ann.id, () => ({ name: 'Anna' })));
+  await confirmUser();
+  expect(shown()?.name).toBe('Anna');
+});
+
+test.each(['?v=2', '?size=big&v=2'])(
+  'a photo that was changed here keeps the address under which it is new: %s',
+  async (query) => {
+    const avatar = ann.avatar + query;
+    changeUser(ann.id, () => ({ avatar }));
+    tell({ name: 'Anna', avatar: avatar.replace(/.v=2/, '') });
+    await confirmUser();
+    expect(shown()).toMatchObject({ name: 'Anna', avatar });
+  },
+);
