@@ -3,13 +3,17 @@ import { getDocumentAsync } from 'expo-document-picker';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
+import { rollbackAppVersion } from '@/api/app/code/rollback-app-version';
 import { addCustomDomain } from '@/api/app/domain/add-custom-domain';
 import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
+import { getApp } from '@/api/app/get-app';
 import type { ILoginConfig } from '@/api/app/login-config';
+import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
 import { updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
+import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { CustomDomainSheet } from '@/app-builder/address/custom-domain-sheet';
 import { SiteInfoSheet } from '@/app-builder/address/site-info-sheet';
-import { type AppRecord, useApp } from '@/app-builder/data/use-app';
+import { appQuery, type AppRecord, useApp } from '@/app-builder/data/use-app';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppMenuSheet } from '@/app-builder/preview/app-menu-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
@@ -153,6 +157,47 @@ test.each<[string, Partial<ILoginConfig>, boolean]>([
   open(LoginSettingsSheet, { loginConfig: { ...login, ...config }, availableAuthProviders: ['google', 'email-otp'] });
   const button = await screen.findByRole('button', { name: 'Re-enable login' });
   expect(button.props.accessibilityState?.disabled ?? false).toBe(!canBeOn);
+});
+
+/** Has the app ask its users to sign in, as a colleague would who works elsewhere. */
+const saveLogin = async (more: Partial<ILoginConfig>) => {
+  const loginConfig: ILoginConfig = { ...login, enabled: true, providers: [{ type: 'google' }], ...more };
+  await updateAppLoginConfig(ids.baseId, ids.appId, { loginConfig });
+};
+const readLogin = async () => (await getApp(ids.baseId, ids.appId)).data.loginConfig;
+
+test('login settings open as the server has them, and a save keeps what a colleague changes meanwhile', async () => {
+  await saveLogin({ access: { mode: 'open' } });
+  await cache.fetchQuery(appQuery(ids.baseId, ids.appId));
+  await saveLogin({ access: { mode: 'existing-only' } });
+  const onClose = open(LoginSettingsSheet);
+  await screen.findByText('Invite only');
+  fireEvent(screen.getByLabelText('Email OTP'), 'valueChange', true);
+  await saveLogin({ access: { mode: 'domain', domains: ['one.example'] }, providers: [{ type: 'orvane' }] });
+  await press('Save settings');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(await readLogin()).toMatchObject({
+    providers: [{ type: 'orvane' }, { type: 'email-otp' }],
+    access: { mode: 'domain', domains: ['one.example'] },
+  });
+});
+
+test('a new title of the site keeps the description that a colleague writes meanwhile', async () => {
+  const onClose = open(SiteInfoSheet);
+  fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Visits');
+  await updateAppSiteInfo(ids.baseId, ids.appId, { description: 'Written elsewhere' });
+  await press('Save');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  const { data } = await getAppSiteInfo(ids.baseId, ids.appId);
+  expect(data).toMatchObject({ title: 'Visits', description: 'Written elsewhere' });
+});
+
+test('the version that a colleague has gone back to is the current one', async () => {
+  open((props) => <AppMenuSheet {...props} publish={{ status: 'idle' }} />);
+  await screen.findByText('v4');
+  await rollbackAppVersion(ids.baseId, ids.appId, { version: 2 });
+  await press(/^Version history/);
+  await screen.findByText(/^v5 · Current/);
 });
 
 test('any version but the current one can be gone back to', async () => {

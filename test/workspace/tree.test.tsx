@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Text } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { HttpError } from '@/core/http-error';
+import { useBaseTables } from '@/data/bases/use-base-tables';
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { type IAlertButton, showAlert } from '@/device/alert';
 import { BaseTree } from '@/workspace/tree/base-tree';
@@ -55,6 +57,24 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   await waitFor(() => expect([isShown('Rename'), isShown('Board figures')]).toEqual([false, false]));
   expect(made('Board figures')).toEqual([]);
   answers.eject(proxy);
+});
+
+test('a new name shows wherever the node is named', async () => {
+  const Choice = () => useBaseTables(baseId).data?.map(({ id, name }) => <Text key={id}>{`Choose ${name}`}</Text>);
+  const screens = (
+    <>
+      <Tree />
+      <Choice />
+    </>
+  );
+  render(screens, { wrapper: CacheProvider });
+  await screen.findByText('Choose Companies');
+  await press('Customers');
+  await press('Actions for "Companies"');
+  await press('Rename');
+  fireEvent.changeText(await screen.findByDisplayValue('Companies'), 'Journeys');
+  await press('Save');
+  await screen.findByText('Choose Journeys');
 });
 
 test('a slow server makes one table of two presses; it opens unless the user has left', async () => {

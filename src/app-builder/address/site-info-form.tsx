@@ -4,11 +4,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IAppSiteInfoVo } from '@/api/app/site-info/get-app-site-info';
 import type { IAppSiteIcon } from '@/api/app/site-info/site-icon';
-import { alertFailure } from '@/shell/alert-failure';
+import { changesOf } from '@/shell/changes-of';
 import { Button } from '@/ui/button';
 import { TextField } from '@/ui/text-field';
 import { spacing } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import type { PickedIcon } from './site-icon';
 import { SiteIconField } from './site-icon-field';
@@ -21,30 +22,32 @@ interface SiteInfoFormProps {
   onSaved: () => void;
 }
 
+const textsOf = ({ title = '', description = '' }: IAppSiteInfoVo) => ({ title, description });
+
 export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProps) {
   const { t } = useTranslation();
   const [title, setTitle] = useState(saved.title ?? '');
   const [description, setDescription] = useState(saved.description ?? '');
   /** Missing as long as the icon stays what it is; null brings the default one back. */
   const [icon, setIcon] = useState<PickedIcon | null>();
-  const { mutateAsync, isPending } = useAppActions(baseId, appId).siteInfo;
+  const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
+  const { busy, run } = useSingleAction();
   const beginStep = useOpening(true);
 
-  const save = async () => {
-    const isStillOpen = beginStep();
-    try {
-      await mutateAsync({
-        title: title.trim(),
-        description: description.trim(),
+  const save = () =>
+    run(async () => {
+      const isStillOpen = beginStep();
+      // A colleague may have written the text that stays as it is here.
+      const now = textsOf(await readSiteInfo());
+      await siteInfo.mutateAsync({
+        ...now,
+        ...changesOf(textsOf(saved), { title: title.trim(), description: description.trim() }),
         ...(icon !== undefined && {
           icon: icon && { content: icon.content, mimeType: icon.mimeType as IAppSiteIcon['mimeType'] },
         }),
       });
       if (isStillOpen()) onSaved();
-    } catch (error) {
-      alertFailure(error);
-    }
-  };
+    });
 
   return (
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -69,7 +72,7 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
         onChangeText={setDescription}
         style={styles.description}
       />
-      <Button title={t('common.save')} loading={isPending} onPress={() => void save()} />
+      <Button title={t('common.save')} loading={busy} onPress={() => void save()} />
     </ScrollView>
   );
 }

@@ -8,12 +8,15 @@ import { removeCustomDomain } from '@/api/app/domain/remove-custom-domain';
 import { updateAppSystemDomainPrefix } from '@/api/app/domain/update-app-system-domain-prefix';
 import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
 import type { ILoginConfig } from '@/api/app/login-config';
+import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { contentOf } from '@/shell/http-client';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
+
+import { appQuery } from './use-app';
 
 /** What can be done with an app. Most changes are complete when its record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
@@ -23,6 +26,10 @@ export function useAppActions(baseId: string, appId: string) {
   const change = <Answer>(call: () => Promise<Answer>) => inTurn(`app ${appId}`, call);
   const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
   return {
+    /** The app as it is once what was changed of it has reached the server. */
+    readApp: async () =>
+      change(async () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0, retry: false })),
+    readSiteInfo: async () => change(async () => (await getAppSiteInfo(baseId, appId)).data),
     rollback: useMutation({
       mutationFn: async (version: number) =>
         contentOf(await change(() => rollbackAppVersion(baseId, appId, { version }))),

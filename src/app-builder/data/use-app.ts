@@ -35,6 +35,10 @@ export const useApp = (baseId: string, appId: string, enabled = true) =>
     refetchOnMount: ({ state }) => (state.dataUpdatedAt < LOADED_AT ? 'always' : true),
   });
 
+/** The same, read when the caller appears: for what is changed as a whole. */
+export const useFreshApp = (baseId: string, appId: string) =>
+  useQuery({ ...appQuery(baseId, appId), refetchOnMount: 'always' });
+
 /** What those may know who may only view the app. */
 export const useAppSummary = (baseId: string, appId: string, enabled = true) =>
   useQuery({

@@ -31,6 +31,19 @@ export const loginDraftFrom = (
 export const loginDraftValid = ({ providers, accessMode, domains }: LoginDraft): boolean =>
   providers.length > 0 && (accessMode !== 'domain' || domains.length > 0);
 
+/** What somebody has made of the entries that they saw, done to the entries of now. */
+const changeList = <Entry>(now: Entry[], seen: Entry[], wanted: Entry[]): Entry[] => [
+  ...now.filter((one) => wanted.includes(one) || !seen.includes(one)),
+  ...wanted.filter((one) => !seen.includes(one) && !now.includes(one)),
+];
+
+/** What the user has made of the draft that they saw, done to the one of now: a colleague may have changed it meanwhile. */
+export const changeLoginDraft = (now: LoginDraft, seen: LoginDraft, wanted: LoginDraft): LoginDraft => ({
+  providers: changeList(now.providers, seen.providers, wanted.providers),
+  accessMode: wanted.accessMode === seen.accessMode ? now.accessMode : wanted.accessMode,
+  domains: changeList(now.domains, seen.domains, wanted.domains),
+});
+
 const isSameList = (one: string[], other: string[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 

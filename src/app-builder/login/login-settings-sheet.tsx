@@ -4,7 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
+import { Centered } from '@/ui/centered';
 import { FeedbackNotice } from '@/ui/feedback-notice';
+import { ReadFailure } from '@/ui/read-failure';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
 import { spacing } from '@/ui/theme';
@@ -15,6 +17,7 @@ import { SignInMethods } from './sign-in-methods';
 import { type LoginSettings, type LoginSettingsOptions, useLoginSettings } from './use-login-settings';
 import { UserTableSection } from './user-table-section';
 import { UserTableSheet } from './user-table-sheet';
+import { useFreshApp } from '../data/use-app';
 
 interface LoginSettingsProps extends LoginSettingsOptions {
   onClose: () => void;
@@ -33,8 +36,21 @@ export function LoginSettingsSheet({ visible, ...props }: LoginSettingsProps & {
       maxHeightRatio={0.9}
       headerRight={<SheetCloseButton onPress={props.onClose} />}
     >
-      <LoginForm {...props} />
+      <FreshLoginForm {...props} />
     </Sheet>
+  );
+}
+
+/** The form begins with what the server has when the sheet opens, and goes its own way from there. */
+function FreshLoginForm(props: LoginSettingsProps) {
+  const { isFetchedAfterMount, isSuccess, isFetching, error, refetch } = useFreshApp(props.baseId, props.appId);
+  const [isReady, setReady] = useState(false);
+  if (!isReady && isFetchedAfterMount && isSuccess) setReady(true);
+  if (isReady) return <LoginForm {...props} />;
+  return (
+    <View style={styles.waiting}>
+      {isFetching ? <Centered loading /> : <ReadFailure error={error} onRetry={refetch} />}
+    </View>
   );
 }
 
@@ -104,6 +120,7 @@ function Footer({ settings }: { settings: LoginSettings }) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { height: 240 },
   shrinking: { flexShrink: 1 },
   form: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm, gap: spacing.xl },
   footer: { gap: spacing.md },

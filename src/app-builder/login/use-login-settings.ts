@@ -7,12 +7,12 @@ import { invalidateProjectNodes } from '@/data/bases/invalidate-project-nodes';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { queryKeys } from '@/shell/queries/query-keys';
 import { useOpening } from '@/ui/use-opening';
 
 import { createUserTable } from './create-user-table';
 import {
   buildLoginConfig,
+  changeLoginDraft,
   LOGIN_PROVIDERS,
   loginDraftDirty,
   loginDraftFrom,
@@ -35,7 +35,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   const { t } = useTranslation();
   const cache = useQueryClient();
   const tables = useBaseTables(baseId);
-  const { mutateAsync } = useAppActions(baseId, appId).loginConfig;
+  const { loginConfig, readApp } = useAppActions(baseId, appId);
   const offered = LOGIN_PROVIDERS.filter((one) => app.availableAuthProviders?.includes(one) ?? true);
 
   const [saved] = useState(app.loginConfig);
@@ -53,17 +53,11 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   // A method that the server no longer offers stays in the configuration, but nobody can sign in with it.
   const valid = loginDraftValid(draft) && draft.providers.some((one) => offered.includes(one));
   const tableReady = tableMode === 'create' || Boolean(table.userTableId && table.emailFieldId);
-  const dirty =
-    !saved ||
-    loginDraftDirty(draft, loginDraftFrom(saved)) ||
-    table.userTableId !== saved.userTableId ||
-    table.emailFieldId !== saved.emailFieldId;
+  const isOtherTable = table.userTableId !== saved?.userTableId || table.emailFieldId !== saved?.emailFieldId;
+  const dirty = !saved || loginDraftDirty(draft, loginDraftFrom(saved)) || isOtherTable;
 
   const createTable = async () => {
-    const listAgain = () => {
-      void cache.invalidateQueries({ queryKey: queryKeys.tables(baseId) });
-      void invalidateProjectNodes(cache, baseId);
-    };
+    const listAgain = () => void invalidateProjectNodes(cache, baseId);
     // Without an answer, the table may be there all the same: the user can choose it then.
     const table = await createUserTable(baseId, tables.data?.map(({ name }) => name) ?? []).finally(listAgain);
     setCreated(table);
@@ -71,7 +65,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   };
 
   const send = async (config: ILoginConfig) => {
-    const { previewReloaded, previewUrl } = await mutateAsync(config);
+    const { previewReloaded, previewUrl } = await loginConfig.mutateAsync(config);
     if (previewReloaded) onPreviewReloaded(previewUrl);
   };
 
@@ -86,10 +80,20 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     setBusy(false);
   };
 
+  /** All of the configuration is sent, so what a colleague has changed since the sheet opened has to be in it. */
+  const readNow = async (seen: ILoginConfig) => (await readApp()).loginConfig ?? seen;
+
   const save = () =>
     run(async (close) => {
-      const userTable = tableMode === 'create' ? (created ?? (await createTable())) : (table as UserTable);
-      await send(buildLoginConfig(draft, userTable));
+      if (saved) {
+        const now = await readNow(saved);
+        const wanted = changeLoginDraft(loginDraftFrom(now), loginDraftFrom(saved), draft);
+        // Whoever changes something of a login that is on does not switch it on.
+        await send(buildLoginConfig(wanted, isOtherTable ? (table as UserTable) : now, !saved.enabled || now.enabled));
+      } else {
+        const isNew = tableMode === 'create';
+        await send(buildLoginConfig(draft, isNew ? (created ?? (await createTable())) : (table as UserTable)));
+      }
       if (saved?.enabled) return close();
       showAlert(t('app.loginSaved'), t('app.loginIntegrationHint'), [
         // To leave the alert is to close the settings, too.
@@ -99,7 +103,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
 
   const disable = () =>
     run(async (close) => {
-      await send({ ...saved!, enabled: false });
+      await send({ ...(await readNow(saved!)), enabled: false });
       close();
     });
 

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -7,6 +8,8 @@ import { shareLink } from '@/device/share-link';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
 import { useNetworkStore } from '@/shell/network/network-store';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
@@ -60,6 +63,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   const { visible, onClose, baseId, app, canUpdate, publish, generating, showBadge, badgeDirty, shownUrl, shareUrl } =
     props;
   const { t } = useTranslation();
+  const cache = useQueryClient();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const [subSheet, setSubSheet] = useState<SubSheet>();
   const { rollback, unpublish } = useAppActions(baseId, app.id);
@@ -81,6 +85,12 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   };
   const publishNow = () => {
     if (!generating) void publish.publish(showBadge === undefined ? undefined : { showBadge });
+  };
+
+  const openSheet = (name: SubSheet) => {
+    setSubSheet(name);
+    // Colleagues may have changed the app, or gone back to an earlier version, since it was read.
+    void readAgain(cache, queryKeys.app(baseId, appId), queryKeys.appVersions(baseId, appId));
   };
 
   const domainState = domainStates[customDomainStatus as keyof typeof domainStates] ?? 'domainPending';
@@ -138,7 +148,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
         </ListGroup>
         <ListGroup>
           {publishedAppUrl(app) && (
-            <MenuRow icon="link" title={t('app.accessLink')} chevron onPress={() => setSubSheet('access')} />
+            <MenuRow icon="link" title={t('app.accessLink')} chevron onPress={() => openSheet('access')} />
           )}
           {canUpdate && isPublished && app.customDomainEnabled !== false && (
             <MenuRow
@@ -147,14 +157,14 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
               subtitle={customDomain ?? undefined}
               value={t(customDomain ? `app.${domainState}` : 'app.customDomainNone')}
               chevron
-              onPress={() => setSubSheet('domain')}
+              onPress={() => openSheet('domain')}
             />
           )}
           {canUpdate && (
-            <MenuRow icon="badgeInfo" title={t('app.siteInfo')} chevron onPress={() => setSubSheet('site')} />
+            <MenuRow icon="badgeInfo" title={t('app.siteInfo')} chevron onPress={() => openSheet('site')} />
           )}
           {canUpdate && (
-            <MenuRow icon="shieldCheck" title={t(`app.${loginTitle}`)} chevron onPress={() => setSubSheet('login')} />
+            <MenuRow icon="shieldCheck" title={t(`app.${loginTitle}`)} chevron onPress={() => openSheet('login')} />
           )}
           {canUpdate && app.badgeToggleAvailable !== false && (
             <ListRow
@@ -179,7 +189,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
             title={t('app.versions')}
             value={`v${version}`}
             chevron
-            onPress={() => setSubSheet('versions')}
+            onPress={() => openSheet('versions')}
           />
           {canUpdate && isPublished && (
             <MenuRow

@@ -4,6 +4,11 @@ import { queryKeys } from '@/shell/queries/query-keys';
 
 import { invalidateHome } from '../lists/home-keys';
 
-/** Reads again what lists the nodes of a base, and completes when the lists on screen are up to date. */
-export const invalidateProjectNodes = (cache: QueryClient, baseId: string) =>
-  invalidateHome(cache, queryKeys.baseTree(baseId), queryKeys.appList(baseId));
+/** Reads again whatever lists the nodes of a base or names one, and completes when what is on screen is up to date. */
+export const invalidateProjectNodes = (cache: QueryClient, baseId: string) => {
+  const { baseTree, tables, appList, apps, appSummaries, routines } = queryKeys;
+  return invalidateHome(
+    cache,
+    ...[baseTree, tables, appList, apps, appSummaries, routines].map((keyOf) => keyOf(baseId)),
+  );
+};

@@ -47,11 +47,13 @@ export const queryKeys = {
   tableViews: (tableId: string) => ['table-views', tableId],
   apps: (baseId: string) => ['app', baseId],
   app: (baseId: string, appId: string) => ['app', baseId, appId],
+  appSummaries: (baseId: string) => ['app-summary', baseId],
   appSummary: (baseId: string, appId: string) => ['app-summary', baseId, appId],
   appListAll: ['app-list'],
   appList: (baseId: string) => ['app-list', baseId],
   routineRunsAll: ['routine-runs'],
   routineRuns: (baseId: string) => ['routine-runs', baseId],
+  routines: (baseId: string) => ['routine', baseId],
   routine: (baseId: string, routineId: string) => ['routine', baseId, routineId],
   connectorEventStatus: (baseId: string, consumerType: string, resourceId: string) => [
     'connector-event-status',

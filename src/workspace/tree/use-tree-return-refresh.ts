@@ -4,13 +4,15 @@ import { useCallback } from 'react';
 
 import { queryKeys } from '@/shell/queries/query-keys';
 
-/** Reads the tree again whenever the user comes to it: what was opened from it may have changed it. */
+/** Reads the tree again whenever the user comes to it: what was opened from it may have changed it, or the view of a table. */
 export function useTreeReturnRefresh(baseId: string) {
   const cache = useQueryClient();
   useFocusEffect(
     useCallback(() => {
       if (!baseId) return;
-      void cache.refetchQueries({ queryKey: queryKeys.baseTree(baseId), type: 'active' }, { cancelRefetch: false });
+      for (const queryKey of [queryKeys.baseTree(baseId), queryKeys.tableLastViews(baseId)]) {
+        void cache.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
+      }
     }, [cache, baseId]),
   );
 }
