@@ -416,6 +416,23 @@ test('a message that arrives after its screen was left shows on the next one, wi
   await waitFor(() => expect(textsOf(() => result.current.session)).toHaveLength(2));
 });
 
+test('what is said on the next screen waits for the message that was on its way when the last one was left', async () => {
+  const { chatId, chat: left, unmount } = await openChat();
+  let arrive = () => {};
+  const way = new Promise<void>((resolve) => (arrive = resolve));
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: (answer) => way.then(answer) });
+  act(() => void left().send('First'));
+  await pause();
+  unmount();
+  const { chat } = await openChat(chatId);
+  act(() => void chat().send('Second'));
+  await pause();
+  expect([getChat(chatId)!.messages, chat().queue.count]).toEqual([[], 1]);
+  act(arrive);
+  await waitFor(() => expect(textsOf(chat)).toHaveLength(4));
+  expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['First', 'Second']);
+});
+
 test('a message that waits in the queue does not come back into the composer as well', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;

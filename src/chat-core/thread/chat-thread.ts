@@ -23,7 +23,7 @@ import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
 import { submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
-import { TurnLine } from '../queue/turn-line';
+import { lineOf, type TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
 import { inertChatPlatform } from '../transport/chat-platform';
@@ -42,7 +42,7 @@ export class ChatThread {
   readonly queue: SendQueue;
   readonly sender: PromptSender;
   private readonly search: ReplySearch;
-  private readonly line = new TurnLine();
+  private readonly line: TurnLine;
   private isOpen = false;
 
   constructor(
@@ -89,6 +89,7 @@ export class ChatThread {
     this.history = history;
     this.reader = reader;
     this.search = search;
+    this.line = lineOf(cache, endpoints.key);
     this.watch = watch;
     this.queue = queue;
   }
