@@ -51,6 +51,23 @@ test('a chat opens at its newest messages, and from the cache the next time', as
   expect((await newest.boundingBox())!.y).toBeGreaterThan(400);
 });
 
+test('what is said while the history is being read shows at once, and the history above it', async () => {
+  const before = await openChat();
+  await say(before, 'Say hello');
+  await button(before, 'Good reply').waitFor();
+
+  const page = await openHome();
+  await meet(page, { path: '/messages$', delayMs: 3000, times: 2 });
+  await page.goto(before.url());
+  await say(page, 'Am I early?');
+  const early = page.getByText('Am I early?', { exact: true }).first();
+  await early.waitFor();
+  const former = page.getByText('Say hello', { exact: true }).first();
+  expect(await former.count()).toBe(0);
+  await former.waitFor({ state: 'attached' });
+  expect((await former.boundingBox())!.y).toBeLessThan((await early.boundingBox())!.y);
+});
+
 test('the agent works: tasks, tools, changes and files, which open in the client', async () => {
   const page = await openChat();
   await say(page, 'Use every tool');

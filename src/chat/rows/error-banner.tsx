@@ -9,16 +9,18 @@ import { fontSize, spacing, useTheme } from '@/ui/theme';
 interface ErrorBannerProps {
   error: ChatErrorInfo;
   onRetry?: () => void;
+  /** Somebody else tells a screen reader of it. */
+  silent?: boolean;
 }
 
-export function ErrorBanner({ error, onRetry }: ErrorBannerProps) {
+export function ErrorBanner({ error, onRetry, silent = false }: ErrorBannerProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   // A failure without a reason has the same words for both.
   const words = new Set([error.title || t('chat.error.title'), error.description]);
   const text = shorten([...words].filter(Boolean).join(' · '));
   return (
-    <View collapsable={false} aria-live="polite" style={styles.row}>
+    <View collapsable={false} aria-live={silent ? undefined : 'polite'} style={styles.row}>
       <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>
       {error.retryable !== false && onRetry && (
         <Pressable role="button" onPress={onRetry} hitSlop={8} style={({ pressed }) => pressed && styles.pressed}>

@@ -111,7 +111,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
 
   const drawContent = () => {
-    if (loading) {
+    // What is said meanwhile shows at once.
+    if (loading && !last) {
       return (
         <View style={{ flex: 1, paddingTop: place.topInset, paddingBottom: place.bottomPadding }}>
           <Centered loading />
@@ -188,7 +189,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
       <ReplyRestsContext value={gate !== undefined || Boolean(recovery && isRecovering(recovery))}>
         {drawContent()}
       </ReplyRestsContext>
-      <ReplyNotice busy={busy} replied={last?.role === 'assistant'} waiting={gate !== undefined} />
+      <ReplyNotice busy={busy} last={last} waiting={gate !== undefined} />
     </ChatFrame>
   );
 });

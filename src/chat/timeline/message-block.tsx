@@ -40,7 +40,7 @@ const renderers = defineBlockRenderers<BlockContext, ReactElement | null>({
   files: ({ files }, { onOpenFile, filesClient }) => (
     <PresentedFilesCard files={files} onOpen={(file, mode) => onOpenFile?.(file, mode)} filesClient={filesClient} />
   ),
-  error: ({ error }, { onRetry }) => <ErrorBanner error={error} onRetry={onRetry} />,
+  error: ({ error }, { onRetry }) => <ErrorBanner error={error} onRetry={onRetry} silent />,
   compaction: ({ data }) => <CompactionRow data={data} />,
   unknown: ({ type }) => <UnknownBlock type={type} />,
 });

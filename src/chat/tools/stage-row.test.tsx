@@ -9,10 +9,16 @@ jest.mock('@/device/key-value-store');
 beforeAll(initI18n);
 
 test.each([
-  [' plan\n\n  check the table  \n   ', 'check the table'],
-  [' \n ', undefined],
-  [undefined, undefined],
-])('of %j shows the last thought', (reasoning, thought) => {
-  render(<StageRow stage="thinking" reasoning={reasoning} />);
-  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(['Thinking', thought].filter(Boolean));
+  ['thinking', ' plan\n\n  check the table  \n   ', 'check the table', 'check the table'],
+  ['thinking', 'plan\ncheck the ta', 'check the ta', 'plan'],
+  ['thinking', 'The user wa', 'The user wa', undefined],
+  ['working', 'plan\ncheck the table', 'check the table', 'check the table'],
+  ['thinking', ' \n ', undefined, undefined],
+  ['thinking', undefined, undefined, undefined],
+] as const)('%s of %j shows the last thought, and reads out the last whole one', (stage, reasoning, seen, spoken) => {
+  render(<StageRow stage={stage} reasoning={reasoning} />);
+  const label = stage === 'thinking' ? 'Thinking' : 'Working';
+  expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([label, spoken].filter(Boolean));
+  const all = screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
+  expect(all).toEqual(expect.arrayContaining([label, seen].filter(Boolean)));
 });

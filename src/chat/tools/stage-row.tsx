@@ -8,12 +8,14 @@ import { FadingView } from '@/ui/fading-view';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
+import { SpokenText } from '@/ui/spoken-text';
 import { useTheme } from '@/ui/theme';
 
 import { ShimmerText } from './shimmer-text';
 
 const MARK = 14;
 const GAP = 6;
+const STAGE_HEIGHT = 32;
 const THOUGHT_HEIGHT = 16;
 
 /** The other stages show a spinner. */
@@ -23,11 +25,14 @@ const ICONS: Partial<Record<MessageStage, IconName>> = {
   committing: 'commit',
 };
 
-const lastLine = (text = '') =>
+const lastLine = (text: string) =>
   text
     .split('\n')
     .findLast((line) => line.trim())
     ?.trim();
+
+/** Without the line that is still being written. */
+const writtenLines = (text: string) => text.slice(0, text.lastIndexOf('\n') + 1);
 
 /** The agent waits for the user, or its reply for the network: the chat tells that elsewhere, and no stage beside it. */
 export const ReplyRestsContext = createContext(false);
@@ -42,24 +47,31 @@ interface StageRowProps {
   reasoning?: string;
 }
 
-function Stage({ stage, reasoning }: StageRowProps) {
+function Stage({ stage, reasoning = '' }: StageRowProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const icon = ICONS[stage];
+  const label = t(`chat.stage.${stage}`);
   const thought = lastLine(reasoning);
   return (
-    <FadingView accessible accessibilityRole="text" aria-live="polite">
-      <CardSwitch id={stage} direction="fade">
-        <View style={styles.stage}>
-          {icon ? (
-            <Icon name={icon} size={MARK} color={colors.muted} />
-          ) : (
-            <LoadingIndicator size={MARK} color={colors.muted} />
-          )}
-          <ShimmerText>{t(`chat.stage.${stage}`)}</ShimmerText>
-        </View>
-      </CardSwitch>
-      {thought && <Thought line={thought} />}
+    <FadingView>
+      <View aria-hidden>
+        <CardSwitch id={stage} direction="fade">
+          <View style={styles.stage}>
+            {icon ? (
+              <Icon name={icon} size={MARK} color={colors.muted} />
+            ) : (
+              <LoadingIndicator size={MARK} color={colors.muted} />
+            )}
+            <ShimmerText>{label}</ShimmerText>
+          </View>
+        </CardSwitch>
+        {thought && <Thought line={thought} />}
+      </View>
+      <SpokenText style={styles.spokenStage}>{label}</SpokenText>
+      <SpokenText style={styles.spokenThought}>
+        {lastLine(stage === 'thinking' ? writtenLines(reasoning) : reasoning)}
+      </SpokenText>
     </FadingView>
   );
 }
@@ -82,7 +94,9 @@ function Thought({ line }: { line: string }) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: 32 },
+  stage: { flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: STAGE_HEIGHT },
+  spokenStage: { top: 0, width: '100%', height: STAGE_HEIGHT },
+  spokenThought: { top: STAGE_HEIGHT, width: '100%', height: THOUGHT_HEIGHT },
   // Begins under the label.
   thought: { paddingLeft: MARK + GAP, overflow: 'hidden' },
   thoughtText: { fontSize: 11, lineHeight: THOUGHT_HEIGHT, opacity: 0.75 },

@@ -9,10 +9,13 @@ export function ExitView(props: ComponentProps<typeof Animated.View>) {
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     element.style.minHeight = '';
+    element.ariaHidden = null;
     return () => {
       saveSnapshot(element);
       // The library empties it before it measures the parent, and one that stands on its lower edge would sink.
       element.style.minHeight = `${element.offsetHeight}px`;
+      // What leaves is put into the page anew, and a screen reader would read it out once more.
+      element.ariaHidden = 'true';
     };
   }, []);
   return <Animated.View ref={view} {...props} />;
