@@ -31,6 +31,15 @@ export const unionFieldOptions = z.union(
   { error: explainNearestForm },
 );
 
+export const commonOptionsSchema = z.object({
+  showAs: unionShowAsSchema.optional(),
+  formatting: unionFormattingSchema.optional(),
+});
+export type ICommonOptions = z.infer<typeof commonOptionsSchema>;
+
+/** Takes what no other form does, and adds nothing: only the type of the field can tell what is meant. */
+const otherOptionsSchema = commonOptionsSchema.pick({ formatting: true }).loose();
+
 export const unionFieldOptionsVoSchema = z.union(
   [
     unionFieldOptions,
@@ -38,29 +47,27 @@ export const unionFieldOptionsVoSchema = z.union(
     storedOptions.number.strict(),
     storedOptions.autoNumber.strict(),
     storedOptions.createdTime.strict(),
-    storedOptions.lastModifiedTime,
+    storedOptions.lastModifiedTime.strict(),
+    // A newer server has options that are not known here.
+    otherOptionsSchema,
   ],
   { error: explainNearestForm },
 );
 export type IFieldOptionsVo = z.infer<typeof unionFieldOptionsVoSchema>;
 
-export const commonOptionsSchema = z.object({
-  showAs: unionShowAsSchema.optional(),
-  formatting: unionFormattingSchema.optional(),
-});
-export type ICommonOptions = z.infer<typeof commonOptionsSchema>;
+/** The options of requests whose properties are all known. */
+export const knownOptionsRoSchema = z.union([
+  unionFieldOptions,
+  requestOptions.link.strict(),
+  looseSelectOptionsRoSchema.strict(),
+  requestOptions.number.strict(),
+  requestOptions.autoNumber.strict(),
+  requestOptions.createdTime.strict(),
+  requestOptions.lastModifiedTime.strict(),
+  commonOptionsSchema.strict(),
+]);
 
-export const unionFieldOptionsRoSchema = z.union(
-  [
-    unionFieldOptions,
-    requestOptions.link.strict(),
-    looseSelectOptionsRoSchema.strict(),
-    requestOptions.number.strict(),
-    requestOptions.autoNumber.strict(),
-    requestOptions.createdTime.strict(),
-    requestOptions.lastModifiedTime,
-    commonOptionsSchema.strict(),
-  ],
-  { error: explainNearestForm },
-);
+export const unionFieldOptionsRoSchema = z.union([...knownOptionsRoSchema.options, otherOptionsSchema], {
+  error: explainNearestForm,
+});
 export type IFieldOptionsRo = z.infer<typeof unionFieldOptionsRoSchema>;

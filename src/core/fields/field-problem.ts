@@ -1,7 +1,7 @@
 import type { z } from 'zod';
 
 import type { ILocalization } from '@/core/localization';
-import { explainIssues } from '@/core/utils/explain-issues';
+import { explainNearestForm } from '@/core/utils/explain-issues';
 
 /** What is wrong with the definition of a field. */
 export interface IFieldProblem extends ILocalization {
@@ -25,5 +25,5 @@ export const findMissingTexts = (place: string, settings: unknown, texts: string
 /** One line that says why a schema refuses the value, nothing when it accepts it. */
 export const explainRefusal = (schema: z.ZodType, value: unknown): string | undefined => {
   const { error } = schema.safeParse(value);
-  return error && explainIssues(error.issues);
+  return error && explainNearestForm({ errors: [error.issues] });
 };

@@ -50,6 +50,14 @@ test.each(Object.values(FieldType))('the options of a stored %s field lose nothi
   expect(safeParseOptions(type, options).data).toEqual(options);
 });
 
+test.each([FieldType.SingleSelect, FieldType.Number, FieldType.Formula, FieldType.LastModifiedTime])(
+  'what a newer server adds to the options of a %s field changes nothing else',
+  (type) => {
+    const options = { ...storedOptions[type], newOption: 1 };
+    expect(fieldVoSchema.parse({ ...record, type, options }).options).toEqual(options);
+  },
+);
+
 test.each([[{ hasOrderColumn: true }], [{ formulaSafetyVersion: 1 }], [{ persistedAsGeneratedColumn: false }], [{}]])(
   'the metadata %j arrive as they were sent',
   (meta) => {

@@ -71,6 +71,7 @@ test.each([
   ['number', { formatting: { type: 'decimal', precision: 99 } }, 'formatting.precision: Too big'],
   ['number', { formatting: defaultNumberFormatting, digits: 2 }, 'Unrecognized key: "digits"'],
   ['number', { formatting: defaultNumberFormatting, showAs: { type: 'pie', color: 'red' } }, 'showAs.type: Invalid'],
+  ['singleSelect', { choices: [{ name: 'a' }], typo: 1 }, 'Unrecognized key: "typo"'],
   ['rating', { icon: 'star', color: 'redBright', max: 'x' }, 'max: Invalid input: expected number'],
 ])('wrong options of a %s field: %j', (type, options, message) => {
   const { error } = createFieldRoSchema.safeParse({ type, options });

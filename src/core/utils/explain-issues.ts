@@ -12,7 +12,7 @@ export const explainIssues = (issues: readonly Issue[]): string =>
 
 const getForms = (issues: readonly Issue[]): (readonly Issue[])[] => {
   const [{ path, errors }] = issues;
-  if (issues.length > 1 || !errors) return [issues];
+  if (issues.length > 1 || !errors?.length) return [issues];
   const forms = errors.flatMap(getForms);
   return forms.map((form) => form.map((issue) => ({ ...issue, path: [...path, ...issue.path] })));
 };
