@@ -159,7 +159,9 @@ export class ReplyWatch {
     const isBroken = activity !== 'active' && isUnfinishedReply(last) && last.id !== this.examined;
     if (isBroken) return { reason: 'local-break', delayMs: BREAK_DELAY_MS };
     if (activity !== 'active' && this.expectsReply()) return { reason: 'queue-drain', delayMs: DRAIN_DELAY_MS };
-    const isOwed = activity === 'active' || isShared || history.store.getState().isBehind;
+    // Another device may resume a queue.
+    const isHeld = chat.now.paused && this.waiting > 0;
+    const isOwed = activity === 'active' || isShared || isHeld || history.store.getState().isBehind;
     return isOwed ? { reason: 'idle', delayMs: CHECK_MS } : undefined;
   }
 

@@ -696,6 +696,23 @@ test('what was said on another device shows as soon as the next reply begins', a
   expect(thread.history.store.getState().queuedMessages).toEqual([]);
 });
 
+test('a queue that another device resumes goes on here, too', async () => {
+  const { thread, server, seen, shown } = await openThread((server) => {
+    server.messages = [stored('u3', 'One'), stored('a4', 'First')];
+    server.status = { ...status('completed'), messageId: 'a4', queue: { queuedCount: 1, paused: true } };
+    Object.assign(server, { queued: [stored('u1', 'Two')] });
+  });
+  await pass(10);
+  expect(seen()).toBe('status, status');
+  server.messages.push(stored('u1', 'Two'), stored('a2', '', { status: 'running' }));
+  server.queued = [];
+  server.status = { ...RUNNING, queue: { queuedCount: 0, paused: false } };
+  server.resume = async () => streamOf([START, ...words('Sec')], true);
+  await pass(5);
+  expect(shown()).toEqual(['One', 'First', 'Two', 'Sec']);
+  expect(thread.history.store.getState().queuedMessages).toEqual([]);
+});
+
 test('a reply that the server lists with its end is over, even if its stream still lacks that', async () => {
   const { thread, server, shown, say, turn } = await openThread();
   server.send = async () => streamOf([START, ...words('Hel')], true);
