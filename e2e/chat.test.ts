@@ -53,7 +53,7 @@ test('a chat opens at its newest messages, and from the cache the next time', as
 
 test('what is said while the history is being read shows at once, and the history above it', async () => {
   const before = await openChat();
-  await say(before, 'Say hello');
+  await say(before, 'Write 1 paragraph');
   await button(before, 'Good reply').waitFor();
 
   const page = await openHome();
@@ -62,7 +62,7 @@ test('what is said while the history is being read shows at once, and the histor
   await say(page, 'Am I early?');
   const early = page.getByText('Am I early?', { exact: true }).first();
   await early.waitFor();
-  const former = page.getByText('Say hello', { exact: true }).first();
+  const former = page.getByText(/keeps every row/).first();
   expect(await former.count()).toBe(0);
   await former.waitFor({ state: 'attached' });
   expect((await former.boundingBox())!.y).toBeLessThan((await early.boundingBox())!.y);
