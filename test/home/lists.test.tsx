@@ -237,6 +237,23 @@ test('a second move in a row stays, too, while the first one is still on its way
   expect(seen.filter(([top]) => top !== first)).toEqual([]);
 });
 
+test('two moves in a row that are both refused both go back', async () => {
+  const { tab } = await openTab(company.id);
+  const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
+  const order = () => tab.current.groups.map(({ base }) => base.id);
+  const before = order();
+  const [first, second] = before;
+  // Nor can the lists be read again.
+  addFault({ status: 503, times: 100, delayMs: 50 });
+  const moves = [
+    result.current.mutateAsync({ baseId: second, anchorId: first, position: 'before' }),
+    result.current.mutateAsync({ baseId: second, anchorId: first, position: 'after' }),
+  ];
+  await act(() => Promise.allSettled(moves));
+  await waitFor(() => expect(order()).toEqual(before));
+  clearFaults();
+});
+
 test('a move that is refused after a sign-out brings no list back', async () => {
   const { unmount } = await openTab(company.id);
   const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });

@@ -14,15 +14,25 @@ export async function changeAhead(cache: QueryClient, families: QueryKey[], chan
   return () => before.forEach(([queryKey, data]) => cache.setQueryData(queryKey, (held: unknown) => held && data));
 }
 
+/** By their kinds: the ways back from moves that have failed while others were still to be made, the last one first. */
+const waysBack = new Map<string, (() => void)[]>();
+
 /**
  * For the moves of one kind, which follow `changeAhead`. Each names a neighbour, which has to stand where the user saw it, so
- * they are made in turn. Before the last one is made, the server's order would take the others back.
+ * they are made in turn. Only the end of the last one takes anything back, or reads the server's order: until then, both would
+ * take back the others, too.
  */
 export function movesAhead(cache: QueryClient, kind: string, families: QueryKey[]) {
   const mutationKey = [kind];
   return {
     mutationKey,
-    onError: (_error: unknown, _move: unknown, undo?: () => void) => undo?.(),
-    onSettled: () => (cache.isMutating({ mutationKey }) > 1 ? undefined : readAgain(cache, ...families)),
+    onError: (_error: unknown, _move: unknown, undo: () => void = () => {}) =>
+      void waysBack.set(kind, [undo, ...(waysBack.get(kind) ?? [])]),
+    onSettled: (_data: unknown, error: unknown) => {
+      if (cache.isMutating({ mutationKey }) > 1) return undefined;
+      if (error) waysBack.get(kind)?.forEach((undo) => undo());
+      waysBack.delete(kind);
+      return readAgain(cache, ...families);
+    },
   };
 }
