@@ -1,22 +1,21 @@
+import { useSessionStore } from '@/shell/session/session-store';
+import { dropSession, leaveSession } from '@/shell/session/signed-in-user';
+
+import { dropHandedDraft, handDraft, handedDraft } from './handed-drafts';
+
 jest.mock('@/device/key-value-store');
 
-const KEY = 'orvane.mobile.handed-drafts.v1';
+const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
 
-/** The client as it starts on a device that holds this text. */
-function start(stored?: string) {
-  jest.resetModules();
-  const { startStore } = require('@/device/key-value-store') as typeof import('@/device/key-value-store');
-  if (stored) startStore.setItem(KEY, stored);
-  const drafts = require('./handed-drafts') as typeof import('./handed-drafts');
-  return { ...drafts, stored: () => startStore.getItem(KEY) ?? undefined };
-}
-
-test('a text that the app was closed over is there at the next start, until its chat has said it', () => {
-  const first = start();
-  first.handDraft('cht1', 'Find 5 shops');
-  const second = start(first.stored());
-  expect(second.handedDraft('cht1')).toBe('Find 5 shops');
-  second.dropHandedDraft('cht1');
-  expect(second.stored()).toBeUndefined();
-  expect(start('[["cht1').handedDraft('cht1')).toBeUndefined();
+test.each([
+  ['waits for its user when the session ends by itself', dropSession, 'usrAnn', 'Find 5 shops'],
+  ['is not said by another one', dropSession, 'usrBen', undefined],
+  ['goes when its user signs out', leaveSession, 'usrAnn', undefined],
+  ['is said once', () => dropHandedDraft('cht1'), 'usrAnn', undefined],
+])('a text that was handed to a chat %s', (_, end, nextId, left) => {
+  signIn('usrAnn');
+  handDraft('cht1', 'Find 5 shops');
+  end();
+  signIn(nextId);
+  expect(handedDraft('cht1')).toBe(left);
 });

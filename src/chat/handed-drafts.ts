@@ -1,35 +1,19 @@
-import { startStore } from '@/device/key-value-store';
-import { onAccountGone } from '@/shell/session/account-data';
+import { clearDraft, flushDrafts, readDraft, writeDraft } from '@/composer/drafts/drafts';
+import { signedInId } from '@/shell/session/signed-in-id';
 
-const STORAGE_KEY = 'orvane.mobile.handed-drafts.v1';
-
-function readStored(): [string, string][] {
-  try {
-    return JSON.parse(startStore.getItem(STORAGE_KEY) ?? '[]');
-  } catch {
-    return [];
-  }
-}
+const placeOf = (id: string) => `handed ${id}`;
+const owner = () => signedInId() ?? '';
 
 /**
- * Texts that a screen of the client hands to the chat that it opens, by the id of the chat or of the app. They don't travel
- * in the address: any web page can link to a chat, and must not speak to the agent in the user's name.
- * One that the app was closed over is sent when its chat is opened the next time.
+ * Hands a text to the chat that a screen of the client opens, by the id of the chat or of the app. It doesn't travel in the
+ * address: any web page can link to a chat, and must not speak to the agent in the user's name.
+ * One that the user has left, or closed the app over, is sent when its chat is opened the next time.
  */
-const drafts = new Map(readStored());
-
-const store = () =>
-  drafts.size ? startStore.setItem(STORAGE_KEY, JSON.stringify([...drafts])) : startStore.removeItem(STORAGE_KEY);
-
 export function handDraft(id: string, text: string) {
-  drafts.set(id, text);
-  store();
+  writeDraft(owner(), placeOf(id), { text });
+  flushDrafts();
 }
 
-export const handedDraft = (id: string) => drafts.get(id);
+export const handedDraft = (id: string) => readDraft(owner(), placeOf(id))?.text;
 
-export function dropHandedDraft(id: string) {
-  if (drafts.delete(id)) store();
-}
-
-onAccountGone(() => drafts.clear());
+export const dropHandedDraft = (id: string) => clearDraft(owner(), placeOf(id));

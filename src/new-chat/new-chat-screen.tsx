@@ -1,13 +1,14 @@
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
-import { createComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
+import { useKeptDraft } from '@/chat/panel/use-kept-draft';
+import { useLinkedText } from '@/chat/use-linked-text';
+import { addMessage, withdrawOffer } from '@/composer/drafts/composer-draft';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { CardSwitch } from '@/ui/card-switch';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { useTheme } from '@/ui/theme';
 
-import { takeFirstMessage } from './first-message';
 import { HeroPage } from './hero-page';
 import { LiveChat, type ReturnedMessage } from './live-chat';
 import { parseStarterSurface } from './starters/starter-surface';
@@ -41,19 +42,16 @@ function NewChat() {
   const surface = parseStarterSurface(params.surface);
   const { colors } = useTheme();
   const choice = useChosenBase(params.baseId);
-  const [draft] = useState(() => createComposerDraft(params.draft));
-  const isGivenText = Boolean(params.draft);
-  useEffect(() => {
-    const left = isGivenText ? undefined : takeFirstMessage();
-    if (left) draft.setState(left);
-  }, [draft, isGivenText]);
+  const draft = useKeptDraft(`new ${surface}`);
+  useLinkedText(draft, params.draft);
+  useEffect(() => () => withdrawOffer(draft), [draft]);
   const [starterTitle, setStarterTitle] = useState<string>();
   const [chat, setChat] = useState<StartedChat>();
   const { creating, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
 
   const [returned, setReturned] = useState<ReturnedMessage>();
   const takeBack = (message: ReturnedMessage) => {
-    replaceDraft(draft, message.message);
+    addMessage(draft, message.message);
     setReturned(message);
     setChat(undefined);
   };

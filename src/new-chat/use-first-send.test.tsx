@@ -5,6 +5,7 @@ import type { PropsWithChildren } from 'react';
 import { createApp } from '@/api/app/create-app';
 import { createNewChat } from '@/api/chat/create-chat';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { useFirstSend } from './use-first-send';
 
@@ -29,11 +30,14 @@ async function send(message: string, rights: Record<string, boolean>) {
   );
   const options = { base: { id: 'bseA', spaceId: 'spcA' }, surface: 'apps', onChat: jest.fn() } as const;
   const { result } = renderHook(() => useFirstSend(options), { wrapper });
-  await act(async () => void (await result.current.send(message)));
+  await act(async () => void (await result.current.send(message, { id: 'msgA', onAccepted: jest.fn() })));
   return cache;
 }
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  useSessionStore.getState().setUser({ id: 'usrA' } as never);
+});
 
 test('an app is named after the words of its first message, not after a file that came along', async () => {
   await send('@att[Rules.pdf](token:tokA;type:application/pdf)\nA planner for visits', { 'app|create': true });

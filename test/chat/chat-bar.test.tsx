@@ -7,10 +7,13 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { ChatColumn } from '@/chat/bar/chat-column';
+import { handedDraft } from '@/chat/handed-drafts';
 import { showAlert } from '@/device/alert';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { listChats } from '../../demo-server/chat/chats';
 import { addFault } from '../../demo-server/faults';
+import { users } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
 import { beginOnDemoServer, connectStreams, press } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
@@ -21,6 +24,7 @@ jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 beginOnDemoServer(connectStreams);
+beforeEach(() => useSessionStore.getState().setUser(users[0].me));
 
 const Layout = () => (
   <ScreenFrame>
@@ -51,19 +55,44 @@ test('no question to the chat bar is lost, and two presses make one chat', async
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'The server is not available'));
   expect(bar.props.value).toBe('Who owes us money?');
 
-  addFault({ method: 'GET', path: '/messages', delayMs: 500 });
   await act(() => {
     pressSend();
     pressSend();
   });
-  await waitFor(() => expect(listChats()).toHaveLength(count + 1));
-  // The first question still waits for the chat to load.
+  await waitFor(() => expect(timesSaid('Who owes us money?')).toBeGreaterThan(0));
   await press('Collapse');
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'And since when?');
   await act(pressSend);
-  await waitFor(() => expect(timesSaid('Who owes us money?')).toBeGreaterThan(0));
-  expect([bar.props.value, timesSaid('And since when?')]).toEqual(['And since when?', 0]);
+  await waitFor(() => expect(timesSaid('And since when?')).toBeGreaterThan(0));
+  expect([bar.props.value, listChats().length]).toEqual(['', count + 1]);
+});
+
+test('a question whose base was left at once waits in its chat, and an unsent one in the bar', async () => {
+  const useBase = create(() => ({ context: { baseId: bases[2].id } }));
+  function Page() {
+    useChatBarContext(useBase().context);
+    return null;
+  }
+  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
+  const goTo = (base: number) => act(() => useBase.setState({ context: { baseId: bases[base].id } }));
+  const bar = () => screen.UNSAFE_getAllByType(TextInput).at(-1)!;
+  await waitFor(bar);
+  const known = listChats().map(({ id }) => id);
+
+  addFault({ path: '/chat/create', delayMs: 100 });
+  fireEvent.changeText(bar(), 'Who owes us money?');
+  pressSend();
+  goTo(3);
+  await waitFor(() => expect(listChats()).toHaveLength(known.length + 1));
+  const { id } = listChats().find((chat) => !known.includes(chat.id))!;
+  await waitFor(() => expect(handedDraft(id)).toBe('Who owes us money?'));
+
+  fireEvent.changeText(bar(), 'Who is on leave?');
+  goTo(2);
+  expect(bar().props.value).toBe('');
+  goTo(3);
+  expect(bar().props.value).toBe('Who is on leave?');
 });
 
 test('what is begun in the column and finished in the bar leaves nothing behind in the chat', async () => {

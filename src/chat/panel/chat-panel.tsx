@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { GestureType } from 'react-native-gesture-handler';
 
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import type { ComposerToken } from '@/composer/marker/composer-token';
+import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 
 import { ChatPanelHeader } from './chat-panel-header';
 import { SessionView } from './session-view';
@@ -20,11 +20,8 @@ interface ChatPanelProps {
   /** A text to send, once. */
   draft?: string;
   onDraftSent?: () => void;
-  /** Stands in the composer at first, in place of what was typed in this chat before. */
-  initialText?: string;
-  initialTokens?: ComposerToken[];
-  onTextChange?: (text: string) => void;
-  onTokensChange?: (tokens: ComposerToken[]) => void;
+  /** What is typed, when that is not the chat's own draft. */
+  composerDraft?: ComposerDraft;
   composerPlaceholder?: string;
   /** The panel is shown and in use. */
   active: boolean;
@@ -44,10 +41,7 @@ export function ChatPanel({
   endpoints,
   draft,
   onDraftSent,
-  initialText,
-  initialTokens,
-  onTextChange,
-  onTokensChange,
+  composerDraft,
   composerPlaceholder,
   active,
   headerGesture,
@@ -61,7 +55,7 @@ export function ChatPanel({
     chatId: chat.id,
     endpoints,
     active,
-    seed: { text: initialText, tokens: initialTokens },
+    draft: composerDraft,
     handed: draft,
     onHandedSent: onDraftSent,
   });
@@ -84,8 +78,6 @@ export function ChatPanel({
         baseId={baseId}
         hidesGates={!active}
         draft={open.draft}
-        onTextChange={onTextChange}
-        onTokensChange={onTokensChange}
       />
     </View>
   );

@@ -2,8 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import { dropArrived } from '@/composer/drafts/composer-draft';
-import type { IDraft } from '@/composer/drafts/drafts';
+import { type ComposerDraft, dropArrived } from '@/composer/drafts/composer-draft';
 import type { Sending } from '@/composer/drafts/send-draft';
 import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
@@ -22,8 +21,8 @@ interface OpenChatOptions {
   endpoints?: ChatEndpoints;
   /** The chat is shown and in use. */
   active: boolean;
-  /** Stands in the composer at first, in place of what was typed in this chat before. */
-  seed?: Partial<IDraft>;
+  /** What is typed, when that is not the chat's own draft. */
+  draft?: ComposerDraft;
   /** A text that another screen hands over. The next one counts once this one has been cleared. */
   handed?: string;
   onHandedSent?: () => void;
@@ -35,9 +34,10 @@ interface OpenChatOptions {
 export const sendFirst: SendHanded = ({ messages, send }, ...said) => (messages.length ? 'rejected' : send(...said));
 
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
-export function useOpenChat({ baseId, chatId, endpoints, active, seed, ...given }: OpenChatOptions) {
+export function useOpenChat({ baseId, chatId, endpoints, active, ...given }: OpenChatOptions) {
   const session = useChatSession(baseId, chatId, endpoints);
-  const draft = useKeptDraft(endpoints?.key ?? baseChatKey(baseId, chatId), seed);
+  const ownDraft = useKeptDraft(endpoints?.key ?? baseChatKey(baseId, chatId));
+  const draft = given.draft ?? ownDraft;
   // A reply whose connection broke still runs, and may end before it is found again.
   const { busy, catchUp, messages, queue, send } = session;
 

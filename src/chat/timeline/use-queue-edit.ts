@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
 import type { ComposerHandle } from '@/composer/composer';
-import { type ComposerDraft, replaceDraft } from '@/composer/drafts/composer-draft';
+import { type ComposerDraft, replaceDraft, withdrawOffer } from '@/composer/drafts/composer-draft';
 import { type OnSend, sendDraft } from '@/composer/drafts/send-draft';
 import { composeOutgoing } from '@/composer/marker/compose-outgoing';
 
@@ -19,6 +19,8 @@ interface QueueEditOptions {
 export function useQueueEdit({ queue, draft, composer, onSend }: QueueEditOptions) {
   return async ({ id, text }: QueuedItem) => {
     if (!(await queue?.remove(id))) return;
+    // Only the user sends what they have not written.
+    withdrawOffer(draft);
     const { tokens, text: typed } = draft.getState();
     // A file that is still uploading stays, and must not hold back the words beside it: they would be lost.
     if (composeOutgoing(tokens, typed)) void sendDraft(draft, onSend);

@@ -125,8 +125,8 @@ test.each([
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
-test('a request for data of the web takes the place of the text, and leaves the chips', async () => {
-  draft = createComposerDraft('Compare ', [{ key: 'k', kind: 'marker', label: 'Orders', icon: 'table', marker: 'm' }]);
+test('a request for data of the web stands below the text, with its end to type over', async () => {
+  draft = createComposerDraft('Compare', [{ key: 'k', kind: 'marker', label: 'Orders', icon: 'table', marker: 'm' }]);
   show();
   press('Add');
   await settle();
@@ -135,10 +135,10 @@ test('a request for data of the web takes the place of the text, and leaves the 
   fireEvent.press(screen.getByText('Any web page'));
   await settle();
   expect(draft.getState()).toMatchObject({
-    text: 'Scrape the content of this web page into a table: [paste link]',
+    text: 'Compare\n\nScrape the content of this web page into a table: [paste link]',
     tokens: [{ label: 'Orders' }],
   });
-  expect(selectText).toHaveBeenCalledWith(expect.anything(), 50, 62);
+  expect(selectText).toHaveBeenCalledWith(expect.anything(), 59, 71);
 });
 
 test('without a base an "@" is a letter like any other', async () => {

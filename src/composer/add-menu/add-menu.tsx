@@ -15,7 +15,7 @@ import { attachFiles } from '../attachments/attach-files';
 import { takeLostPhoto, takePhotoFor } from '../attachments/camera';
 import { pickDocuments, pickFromLibrary } from '../attachments/pick-files';
 import { ConnectorsSheet } from '../connectors/connectors-sheet';
-import { addChips, type ComposerDraft } from '../drafts/composer-draft';
+import { addChips, type ComposerDraft, offerText } from '../drafts/composer-draft';
 import { EnvVariablesSheet } from '../env/env-variables-sheet';
 import type { ComposerPick } from '../marker/composer-token';
 import { withoutMentionChar } from '../marker/mention-trigger';
@@ -168,7 +168,7 @@ export function AddMenu(props: AddMenuProps) {
           {...stateOf('scrape')}
           onClosed={onClosed}
           onPrefill={(text, placeholderLength) => {
-            changeText(() => text);
+            offerText(draft, text);
             runAfterClose(() => focusInput(placeholderLength));
           }}
         />

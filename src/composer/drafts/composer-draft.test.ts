@@ -1,6 +1,16 @@
-import { createComposerDraft, dropMentions } from './composer-draft';
+import {
+  addMessage,
+  aimDraft,
+  type ComposerDraft,
+  createComposerDraft,
+  offerText,
+  unsentOf,
+  withdrawOffer,
+} from './composer-draft';
 import type { ComposerToken } from '../marker/composer-token';
 import { chipForPick } from '../marker/pick-chip';
+
+const type = (draft: ComposerDraft, text: string) => draft.setState({ text });
 
 test('of what a message refers to, only the user’s own things and their files go along into another project', () => {
   const file: ComposerToken = { key: 'f1', kind: 'attachment', name: 'a.csv', mimeType: 'text/csv', status: 'done' };
@@ -15,6 +25,23 @@ test('of what a message refers to, only the user’s own things and their files 
     chipForPick({ kind: 'app', id: 'app1', name: 'Shop' }),
   ];
   const draft = createComposerDraft('Sum up', [...mentions, ...ownThings]);
-  dropMentions(draft);
+  aimDraft(draft, 'bse1');
+  expect(draft.getState().tokens).toHaveLength(6);
+  aimDraft(draft, 'bse2');
   expect(draft.getState()).toMatchObject({ text: 'Sum up', tokens: ownThings });
+});
+
+test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>([
+  ['stands below what is typed, and goes with its page', () => {}, 'Why?\n\nRun 1', 'Why?'],
+  ['gives way to the next one', (draft) => offerText(draft, 'Run 2'), 'Why?\n\nRun 2', 'Why?'],
+  ['stands above when anybody may have written it', (draft) => offerText(draft, 'Pay', true), 'Pay\n\nWhy?', 'Why?'],
+  ['stays once it was changed', (draft) => type(draft, 'Why?\n\nRun 1!'), 'Why?\n\nRun 1!', 'Why?\n\nRun 1!'],
+  ['goes when a message comes back', (draft) => addMessage(draft, 'Hello'), 'Why?\n\nHello', 'Why?\n\nHello'],
+])('an offered text %s', (_, change, shown, kept) => {
+  const draft = createComposerDraft('Why?');
+  offerText(draft, 'Run 1');
+  change(draft);
+  expect([draft.getState().text, unsentOf(draft.getState()).text]).toEqual([shown, kept]);
+  withdrawOffer(draft);
+  expect(draft.getState().text).toBe(kept);
 });

@@ -23,10 +23,14 @@ export interface ISentDraft extends IContent {
 interface IDraftState extends IContent {
   /** What came back of it. */
   said?: ISaid;
+  /** What a page or a card has put above or below the text. As long as nobody changes it, it is not the user's. */
+  offered?: string;
   /** On their way: the server may not have them yet. */
   sending: ISentDraft[];
-  /** Of the chat that it is for; a new one has none yet. */
+  /** Where it is typed, such as a chat. */
   chatKey?: string;
+  /** Of a message for a new chat. */
+  projectId?: string;
 }
 
 /**
@@ -37,16 +41,43 @@ export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], sai
   createStore<IDraftState>()(() => ({ text, tokens, said, sending: [], chatKey }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Omit<IDraftState, 'sending' | 'chatKey'>;
+export type UnsentContent = Pick<IDraftState, 'text' | 'tokens' | 'said'>;
+
+const BREAK = '\n\n';
+
+const joinTexts = (...texts: string[]) => texts.filter(Boolean).join(BREAK);
 
 const join = (first: IContent, second: IContent): IContent => ({
-  text: [first.text, second.text].filter(Boolean).join('\n\n'),
+  text: joinTexts(first.text, second.text),
   tokens: [...first.tokens, ...second.tokens],
 });
 
+/** The text without an offer that nobody has changed. */
+function typedText({ text, offered }: IDraftState): string {
+  if (!offered) return text;
+  if (text === offered) return '';
+  if (text.startsWith(offered + BREAK)) return text.slice(offered.length + BREAK.length);
+  return text.endsWith(BREAK + offered) ? text.slice(0, -offered.length - BREAK.length) : text;
+}
+
+/**
+ * Puts a text below what is typed, in place of the last offer. One that a stranger may have written stands above, where it is
+ * seen however much is typed.
+ */
+export const offerText = (draft: ComposerDraft, offered: string, isFromStranger = false) =>
+  draft.setState((now) => {
+    const typed = typedText(now);
+    return { text: isFromStranger ? joinTexts(offered, typed) : joinTexts(typed, offered), offered };
+  });
+
+/** An offer goes with its page, unless somebody has changed it. */
+export const withdrawOffer = (draft: ComposerDraft) =>
+  draft.setState((now) => ({ text: typedText(now), offered: undefined }));
+
 /** All that the server does not have yet: what is typed, and below it what is on its way. */
-export function unsentOf({ sending, text, tokens, said }: IDraftState): UnsentContent {
-  const typed: UnsentContent = { text, tokens, said };
+export function unsentOf(now: IDraftState): UnsentContent {
+  const { sending, tokens, said } = now;
+  const typed: UnsentContent = { text: typedText(now), tokens, said };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
@@ -58,10 +89,19 @@ const without = (sent: ISentDraft, { sending }: IDraftState) => sending.filter((
 export const dropSent = (draft: ComposerDraft, sent: ISentDraft) =>
   draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now) } : now));
 
-/** Puts a refused message, as it was, below what is typed by now: the words at hand stay where they are. */
+const withMessage = (now: IDraftState, message: IContent) => ({
+  ...join({ ...now, text: typedText(now) }, message),
+  offered: undefined,
+});
+
+/** Puts a message below what is typed by now: the words at hand stay where they are. */
+export const addMessage = (draft: ComposerDraft, message: string) =>
+  draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
+
+/** The same for a message that was refused, as it was. */
 export const giveBack = (draft: ComposerDraft, sent: ISentDraft) =>
   draft.setState((now) =>
-    now.sending.includes(sent) ? { ...join(now, sent), said: sent.said, sending: without(sent, now) } : now,
+    now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,
   );
 
 /** Empties the draft when it is, unchanged, a message that the server has. */
@@ -98,9 +138,12 @@ const OWN_THINGS: MarkerToken['type'][] = ['slashCommand', 'envMention'];
 const isOfProject = (token: ComposerToken) =>
   token.kind === 'marker' && tokenizeMarkers(token.marker).some(({ type }) => !OWN_THINGS.includes(type));
 
-/** The message is for another project now, where there is no such table or app. */
-export const dropMentions = (draft: ComposerDraft) =>
-  draft.setState(({ tokens }) => ({ tokens: tokens.filter((token) => !isOfProject(token)) }));
+/** Tells for which project the message is. What it mentions of another one, such as a table, stays behind. */
+export const aimDraft = (draft: ComposerDraft, projectId: string) =>
+  draft.setState(({ tokens, projectId: last = projectId }) => ({
+    projectId,
+    tokens: last === projectId ? tokens : tokens.filter((token) => !isOfProject(token)),
+  }));
 
 export const removeChip = (draft: ComposerDraft, key: string) =>
   draft.setState(({ tokens }) => ({ tokens: tokens.filter((token) => token.key !== key) }));

@@ -33,7 +33,13 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
     tokens: tokens.filter((token) => !isUploading(token)),
     said: said?.message === message ? said : { id: getRandomString(16), message },
   };
-  draft.setState({ text: '', tokens: tokens.filter(isUploading), said: undefined, sending: [...sending, sent] });
+  draft.setState({
+    text: '',
+    offered: undefined,
+    tokens: tokens.filter(isUploading),
+    said: undefined,
+    sending: [...sending, sent],
+  });
   return handOver(draft, sent, onSend);
 }
 

@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { ChatType } from '@/api/chat/chat-type';
 import { createNewChat } from '@/api/chat/create-chat';
+import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 
@@ -20,6 +21,8 @@ export function useCreateChat() {
       void refreshChatLists(cache, baseId);
       // Nobody has to look for it through all chats of the base.
       cache.setQueryData<HistoryList>(queryKeys.chatHistoryRow(baseId, chatId), { chats: [], total: 0 });
+      // Nor for its messages.
+      cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
     },
   });
 }
