@@ -7,15 +7,13 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   const page = await browser.open();
   await signIn(page);
   await page.goto('/base/bseDemo000000000001');
-  await page.getByRole('button', { name: 'Ask Nuvik in "Customer onboarding"…' }).tap();
-  await page.keyboard.type('Which tables hold customers?');
+  await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Which tables hold customers?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByText('Here is a short overview').waitFor();
   await page.getByRole('button', { name: 'Collapse' }).tap();
 
   // What is typed here is about the same chat, and stays when the window changes.
-  await page.getByRole('button', { name: 'Keep talking to Nuvik…' }).last().tap();
-  await page.keyboard.type('And companies?');
+  await page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last().fill('And companies?');
   await page.setViewportSize({ width: 1280, height: 800 });
   expect(await page.getByRole('textbox').last().inputValue()).toBe('And companies?');
   await page.setViewportSize(PHONE.viewport!);
@@ -24,18 +22,17 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
 }, 40_000);
 
-test('a message that its chat could not take yet stands in the bar again after a look elsewhere', async () => {
+test('a question whose project was left at once is asked when its chat is opened', async () => {
   const page = await browser.open();
   await signIn(page);
-  await page.route(/\/messages/, () => {});
-  const openContents = () => page.getByRole('button', { name: 'Open the contents of "Customer onboarding"' }).tap();
-  await openContents();
-  await page.getByRole('button', { name: 'Ask Nuvik in "Customer onboarding"…' }).tap();
-  await page.keyboard.type('Which tables hold customers?');
+  await page.route(/\/chat\/create/, async (route) => {
+    await page.getByRole('textbox').last().waitFor({ state: 'detached' });
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Open the contents of "Customer onboarding"' }).tap();
+  await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Which tables hold customers?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
-  await page.getByRole('button', { name: 'Collapse' }).tap();
   await page.getByRole('button', { name: 'Back' }).last().tap();
-  await page.getByRole('textbox').last().waitFor({ state: 'detached' });
-  await openContents();
-  await page.getByRole('textbox').getByText('Which tables hold customers?').waitFor();
+  await page.getByText('New chat', { exact: true }).first().tap();
+  await page.getByText('You asked: Which tables hold customers?').waitFor();
 }, 40_000);

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IAppSiteInfoVo } from '@/api/app/site-info/get-app-site-info';
 import type { IAppSiteIcon } from '@/api/app/site-info/site-icon';
+import { forgetText, useKeptText } from '@/composer/drafts/use-kept-text';
 import { changesOf } from '@/shell/changes-of';
 import { Button } from '@/ui/button';
 import { TextField } from '@/ui/text-field';
@@ -26,8 +27,9 @@ const textsOf = ({ title = '', description = '' }: IAppSiteInfoVo) => ({ title, 
 
 export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProps) {
   const { t } = useTranslation();
-  const [title, setTitle] = useState(saved.title ?? '');
-  const [description, setDescription] = useState(saved.description ?? '');
+  const places = [`${appId} title`, `${appId} description`];
+  const [title, setTitle] = useKeptText(places[0], saved.title);
+  const [description, setDescription] = useKeptText(places[1], saved.description);
   /** Missing as long as the icon stays what it is; null brings the default one back. */
   const [icon, setIcon] = useState<PickedIcon | null>();
   const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
@@ -46,6 +48,7 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
           icon: icon && { content: icon.content, mimeType: icon.mimeType as IAppSiteIcon['mimeType'] },
         }),
       });
+      places.forEach(forgetText);
       if (isStillOpen()) onSaved();
     });
 

@@ -11,6 +11,8 @@ export interface LoginDraft {
   accessMode: AccessMode;
   /** Kept while another mode is chosen. */
   domains: string[];
+  /** One more that is being typed. */
+  typedDomain?: string;
 }
 
 /** Where an app keeps its users, and the field that tells them apart. */
@@ -66,3 +68,10 @@ export const buildLoginConfig = (
 });
 
 export const normalizeEmailDomain = (text: string): string => text.trim().replace(/^@/, '').toLowerCase();
+
+/** The draft as it is saved: what is being typed counts as typed. */
+export function settleDomain({ typedDomain = '', ...draft }: LoginDraft): LoginDraft {
+  const domain = normalizeEmailDomain(typedDomain);
+  const isNew = domain !== '' && !draft.domains.includes(domain);
+  return isNew ? { ...draft, domains: [...draft.domains, domain] } : draft;
+}

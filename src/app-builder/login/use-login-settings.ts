@@ -17,6 +17,7 @@ import {
   loginDraftDirty,
   loginDraftFrom,
   loginDraftValid,
+  settleDomain,
   type UserTable,
 } from './login-draft';
 import type { AppRecord } from '../data/use-app';
@@ -39,7 +40,8 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   const offered = LOGIN_PROVIDERS.filter((one) => app.availableAuthProviders?.includes(one) ?? true);
 
   const [saved] = useState(app.loginConfig);
-  const [draft, setDraft] = useState(() => loginDraftFrom(saved, offered));
+  const [entered, setDraft] = useState(() => loginDraftFrom(saved, offered));
+  const draft = settleDomain(entered);
   const [tableMode, setTableMode] = useState<'create' | 'existing'>(saved ? 'existing' : 'create');
   const [table, setTable] = useState<Partial<UserTable>>({
     userTableId: saved?.userTableId,
@@ -111,7 +113,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     tables,
     offered,
     saved,
-    draft,
+    draft: entered,
     setDraft,
     tableMode,
     setTableMode,

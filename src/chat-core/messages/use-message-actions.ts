@@ -19,9 +19,8 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
   const [stored, setStored] = useState(meta.feedback);
   const [submitting, setSubmitting] = useState(false);
   const [commentOpen, setCommentOpen] = useState(false);
+  /** It stays until it is saved: the sheet may be closed by mistake. */
   const [comment, setComment] = useState('');
-  /** What could not be saved of a comment: the next one begins with it. */
-  const [unsaved, setUnsaved] = useState('');
   const [detailsOpen, setDetailsOpen] = useState(false);
   const isSaving = useRef(false);
 
@@ -37,13 +36,10 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
     isSaving.current = true;
     setSubmitting(true);
     setChosen(next);
-    setUnsaved('');
-    const takeBack = () => {
-      setChosen(chosen);
-      setUnsaved(text ?? '');
-    };
+    const takeBack = () => setChosen(chosen);
     try {
       if ((await submitFeedback(next, text)) === false) takeBack();
+      else if (text) setComment('');
     } catch {
       takeBack();
     }
@@ -51,13 +47,8 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
     setSubmitting(false);
   };
 
-  const openComment = () => {
-    setComment(unsaved);
-    setCommentOpen(true);
-  };
   const submitComment = () => {
     setCommentOpen(false);
-    setComment('');
     void save('thumbsDown', comment.trim() || undefined);
   };
 
@@ -70,7 +61,7 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
     isThumbsDown: feedback === 'thumbsDown',
     submitting,
     toggleThumbsUp: () => void save(feedback === 'thumbsUp' ? null : 'thumbsUp'),
-    thumbsDown: () => (feedback === 'thumbsDown' ? void save(null) : openComment()),
+    thumbsDown: () => (feedback === 'thumbsDown' ? void save(null) : setCommentOpen(true)),
     clear: () => void save(null),
     comment: {
       open: commentOpen,

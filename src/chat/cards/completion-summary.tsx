@@ -126,6 +126,10 @@ function Thumb({ glyph: Glyph, label, selected, disabled, onPress }: ThumbProps)
 
 function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions['comment']) {
   const { t } = useTranslation();
+  const takeBack = () => {
+    setValue('');
+    cancel();
+  };
   return (
     <Sheet visible={open} onClose={cancel} title={t('chat.meta.commentTitle')}>
       <View style={styles.comment}>
@@ -138,7 +142,7 @@ function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions[
           onChangeText={setValue}
           style={styles.field}
         />
-        <FormButtons action={t('common.submit')} onCancel={cancel} onSubmit={submit} />
+        <FormButtons action={t('common.submit')} onCancel={takeBack} onSubmit={submit} />
       </View>
     </Sheet>
   );

@@ -31,7 +31,7 @@ import type { InviteAdapter } from './invite-adapter';
 import { LinkInviteCard } from './link-invite-card';
 import { MemberRow } from './member-row';
 import { offerLink } from './offer-link';
-import { OrgInviteSection } from './org-invite-section';
+import { OrgInviteSection, type Principal } from './org-invite-section';
 import { roleLabel } from './role-label';
 import { RolePickerSheet, type RoleRequest } from './role-picker-sheet';
 import { SearchField } from './search-field';
@@ -66,6 +66,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   const [request, setRequest] = useState<RoleRequest>();
   const [searchText, setSearchText] = useState('');
   const draft = useEmailDraft();
+  const [picked, setPicked] = useState<Principal[]>([]);
   const sending = useSingleAction();
   const creating = useSingleAction();
 
@@ -108,6 +109,8 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       <OrgInviteSection
         {...roleChoice}
         role={role}
+        picked={picked}
+        onPickedChange={setPicked}
         adding={addMembers.isPending}
         onAdd={(added) => addMembers.mutateAsync({ members: added, role })}
       />

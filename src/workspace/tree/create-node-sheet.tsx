@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-nat
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { BaseNodeIcon } from '@/chat/cards/base-node-icon';
+import { forgetText } from '@/composer/drafts/use-kept-text';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { useCreateNode } from '@/data/bases/use-create-node';
 import { usePublicSetting } from '@/data/use-public-setting';
@@ -54,10 +55,13 @@ export function CreateNodeSheet({
   const [kind, setKind] = useSheetState<NewNodeKind | undefined>(visible, undefined);
   const startStep = useOpening(visible);
 
+  const placeOf = (named: NewNodeKind) => `${baseId} new ${named}`;
+
   const submit = (newKind: NewNodeKind, name = '') =>
     void run(async () => {
       const isStillOpen = startStep();
       const node = await create.mutateAsync(newNodeRequest({ kind: newKind, name, existingNames, parent }, t));
+      forgetText(placeOf(newKind));
       if (!isStillOpen()) return;
       onClose();
       onCreated({ resourceType: node.resourceType, resourceId: node.resourceId });
@@ -74,6 +78,7 @@ export function CreateNodeSheet({
       <CardSwitch id={kind ?? 'list'} direction={kind ? 'forward' : 'back'} style={styles.page}>
         {kind ? (
           <NameForm
+            place={placeOf(kind)}
             placeholder={t(`create.default.${kind}`)}
             action={t('create.action')}
             busy={busy}

@@ -25,6 +25,11 @@ import { isFolder } from './tree-rows';
 
 export type NodeAction = 'create' | 'rename' | 'duplicate' | 'delete' | 'move';
 
+export type Naming = Extract<NodeAction, 'rename' | 'duplicate'>;
+
+/** Under which a name is kept until the node, or its copy, has it. */
+export const namePlace = ({ id }: IBaseNodeVo, naming: Naming) => `${id} ${naming}`;
+
 /** `value` is the new name, or the folder that takes the node; missing for the top level. */
 export type RunNodeAction = (action: NodeAction, node: IBaseNodeVo, value?: string) => void;
 
@@ -71,6 +76,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
       case 'rename':
         return (
           <NameForm
+            place={namePlace(target, 'rename')}
             name={name}
             action={t('common.save')}
             onSubmit={(text) => (text && text !== name ? finish('rename', text) : finish())}
@@ -80,6 +86,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
       case 'duplicate':
         return (
           <NameForm
+            place={namePlace(target, 'duplicate')}
             name={t('tree.duplicateName', { name })}
             action={t('tree.duplicate')}
             allowsEmpty

@@ -1,10 +1,11 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { forgetText } from '@/composer/drafts/use-kept-text';
 import { useNodeActions } from '@/data/bases/use-node-actions';
 import { alertFailure } from '@/shell/alert-failure';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 
 import type { MoveRequest } from './moves';
-import { NodeActionSheets, type RunNodeAction } from './node-action-sheets';
+import { namePlace, type Naming, NodeActionSheets, type RunNodeAction } from './node-action-sheets';
 
 interface NodeMenuProps {
   baseId: string;
@@ -22,13 +23,16 @@ export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeM
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const runAction: RunNodeAction = (action, node, value) => {
     const { id: nodeId } = node;
+    /** After a failure the name that was typed is there for the next attempt. */
+    const finish = (naming: Naming, step: Promise<unknown>) =>
+      step.then(() => forgetText(namePlace(node, naming)), alertFailure);
     switch (action) {
       case 'create':
         return runAfterClose(() => onCreateIn?.(node));
       case 'rename':
-        return void (value && rename.mutateAsync({ nodeId, name: value }).catch(alertFailure));
+        return void (value && finish('rename', rename.mutateAsync({ nodeId, name: value })));
       case 'duplicate':
-        return void duplicate.mutateAsync({ nodeId, name: value }).catch(alertFailure);
+        return void finish('duplicate', duplicate.mutateAsync({ nodeId, name: value }));
       case 'delete':
         return void remove.mutateAsync(nodeId).catch(alertFailure);
       case 'move':
