@@ -23,21 +23,23 @@ export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
   const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
   const thenRefresh = { onSuccess: () => refreshApp(), onError: ifUnanswered(() => refreshApp()) };
-  const change = <Answer>(call: () => Promise<Answer>) => inTurn(`app ${appId}`, call);
+  // An icon may take minutes to arrive, and nothing else has to wait for that.
+  const change = <Answer>(part: 'code' | 'address' | 'site' | 'login', call: () => Promise<Answer>) =>
+    inTurn(`${part} of ${appId}`, call);
   const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
   return {
-    /** The app as it is once what was changed of it has reached the server. */
+    /** The app as it is once the last change of its login has reached the server. */
     readApp: async () =>
-      change(async () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0, retry: false })),
-    readSiteInfo: async () => change(async () => (await getAppSiteInfo(baseId, appId)).data),
+      change('login', async () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0, retry: false })),
+    readSiteInfo: async () => change('site', async () => (await getAppSiteInfo(baseId, appId)).data),
     rollback: useMutation({
       mutationFn: async (version: number) =>
-        contentOf(await change(() => rollbackAppVersion(baseId, appId, { version }))),
+        contentOf(await change('code', () => rollbackAppVersion(baseId, appId, { version }))),
       ...thenRefresh,
     }),
     unpublish: useMutation({
       mutationFn: async () => {
-        const { status, error } = contentOf(await change(() => unpublishApp(baseId, appId)));
+        const { status, error } = contentOf(await change('address', () => unpublishApp(baseId, appId)));
         // The server accepts the request, and may still have to say that the app stays public.
         if (status === 'failed') throw new Error(error);
       },
@@ -46,31 +48,37 @@ export function useAppActions(baseId: string, appId: string) {
     }),
     siteInfo: useMutation({
       mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) =>
-        contentOf(await change(() => updateAppSiteInfo(baseId, appId, siteInfo))),
+        contentOf(await change('site', () => updateAppSiteInfo(baseId, appId, siteInfo))),
       onSuccess: refreshSiteInfo,
       onError: ifUnanswered(refreshSiteInfo),
     }),
     systemPrefix: useMutation({
       mutationFn: async (prefix: string) =>
-        contentOf(await change(() => updateAppSystemDomainPrefix(baseId, appId, { prefix }))),
+        contentOf(await change('address', () => updateAppSystemDomainPrefix(baseId, appId, { prefix }))),
       ...thenRefresh,
     }),
     refreshAccessLink: useMutation({
-      mutationFn: async () => contentOf(await change(() => refreshAppAccessLink(baseId, appId))),
+      mutationFn: async () => contentOf(await change('address', () => refreshAppAccessLink(baseId, appId))),
       ...thenRefresh,
     }),
     addDomain: useMutation({
-      mutationFn: async (domain: string) => contentOf(await change(() => addCustomDomain(baseId, appId, { domain }))),
+      mutationFn: async (domain: string) =>
+        contentOf(await change('address', () => addCustomDomain(baseId, appId, { domain }))),
       ...thenRefresh,
     }),
     verifyDomain: useMutation({
       mutationFn: async () => contentOf(await verifyCustomDomain(baseId, appId)),
       ...thenRefresh,
     }),
-    removeDomain: useMutation({ mutationFn: () => change(() => removeCustomDomain(baseId, appId)), ...thenRefresh }),
+    removeDomain: useMutation({
+      mutationFn: () => change('address', () => removeCustomDomain(baseId, appId)),
+      ...thenRefresh,
+    }),
     loginConfig: useMutation({
       mutationFn: async (loginConfig: ILoginConfig) =>
-        contentOf(await change(() => updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true }))),
+        contentOf(
+          await change('login', () => updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
+        ),
       ...thenRefresh,
     }),
   };
