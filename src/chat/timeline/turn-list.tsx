@@ -104,7 +104,8 @@ export function TurnList({
   const list = useRef<LegendListRef>(null);
   const [height, setHeight] = useState(0);
   const [landed, setLanded] = useState(false);
-  const reader = useReader({ list, landed, bottomPadding });
+  const top = topInset + spacing.lg;
+  const reader = useReader({ list, landed, top, bottomPadding });
   const awaitsPrompt = useRef(false);
   useImperativeHandle(ref, () => ({
     followEnd: reader.followEnd,
@@ -124,7 +125,6 @@ export function TurnList({
 
   const followsEnd = anchored === undefined && !reader.hasLeft;
 
-  const top = topInset + spacing.lg;
   const turns = groupTurns(messages);
   const end = {
     minHeight: turns.at(-1)?.key === anchored ? height - top : undefined,
@@ -175,7 +175,10 @@ export function TurnList({
             maintainVisibleContentPosition
             {...putsKeyboardAway}
             scrollEventThrottle={32}
-            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+            onLayout={({ nativeEvent: { layout } }) => {
+              setHeight(layout.height);
+              reader.noticeWidth(layout.width);
+            }}
             onReady={() => setLanded(true)}
             onScroll={reader.noticePlace}
             // A reply that grows out of the view takes the end away from a reader who did not move.

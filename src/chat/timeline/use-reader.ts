@@ -3,6 +3,8 @@ import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } fro
 
 import { useStableHandler } from '@/ui/use-stable-handler';
 
+import { useKeptPlace } from './use-kept-place';
+
 /** Up to here the end counts as reached. */
 const EDGE = 8;
 /** From here on the reader counts as away from the end. */
@@ -15,11 +17,13 @@ const PADDING_SETTLED_MS = 80;
 interface ReaderOptions {
   list: RefObject<LegendListRef | null>;
   landed: boolean;
+  /** What the page covers, with the room that stays free there. */
+  top: number;
   bottomPadding: number;
 }
 
 /** Where the reader stands in the list, and how the end comes into view. */
-export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
+export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   /** A change of the padding must not take the end out of view. */
   const follows = useRef(false);
   /** The way that the list goes by itself: what is passed on it is no place to be. */
@@ -28,10 +32,14 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
   const [hasLeft, setHasLeft] = useState(false);
 
+  const kept = useKeptPlace(list, top);
+
   const noticePlace = useStableHandler(() => {
     // The list tells of a move a moment later, when the chat may have been left.
-    if (!list.current || !landed || way.current) return;
+    if (!list.current || !landed) return;
     const { distanceFromEnd, scroll } = list.current.getState();
+    kept.noticeOffset(scroll);
+    if (way.current) return;
     const newPlace = distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end';
     const leaves = distanceFromEnd > EDGE && (hasLeft || scroll < offset.current);
     // Even a state that stays the same can cost a second look at the list, at each update of a reply.
@@ -43,6 +51,7 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
   const travel = async (go: () => Promise<void> | undefined) => {
     const own = {};
     way.current = own;
+    kept.letGo();
     setPlace('end');
     setHasLeft(false);
     await go();
@@ -69,6 +78,7 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
     /** The reader went back, if only by a line: nothing may pull the page to the end again. */
     hasLeft,
     noticePlace,
+    noticeWidth: kept.noticeWidth,
     goToEnd,
     followEnd: () => {
       follows.current = true;
@@ -76,6 +86,7 @@ export function useReader({ list, landed, bottomPadding }: ReaderOptions) {
     },
     /** From now on the reader says where to go. */
     letGo: () => {
+      kept.letGo();
       follows.current = false;
       way.current = undefined;
     },
