@@ -23,9 +23,15 @@ const prompts = [
   userMessage(
     'chips',
     openTable('Leads'),
-    { type: 'data-selections', data: { selections: [{ type: 'flowNode', id: 'n1', label: 'Send a reminder' }] } },
+    {
+      type: 'data-selections',
+      data: {
+        selections: [{ type: 'flowNode', id: 'n1', label: 'Send a reminder to all who did not answer for two weeks' }],
+      },
+    },
     text('Merge those that share a phone number, please. Keep the one with the newest contact date.'),
   ),
+  userMessage('file', text('@att[Prices.xlsx](type:application/vnd.ms-excel)\nWhich went up?')),
   userMessage('queued', text('And then tell the sales team.'), queueAck),
 ];
 

@@ -18,6 +18,18 @@ const attachmentsOf = (flow: MarkerFlowItem[]) =>
 const fileNameOf = (token: MarkerToken) => ('name' in token && token.name) || 'file';
 const mimeTypeOf = (token: MarkerToken) => ('meta' in token ? token.meta.type : undefined);
 
+/** What stands in each line. Behind a chip there is a gap already, so words begin there without their blank. */
+function linesOf(flow: MarkerFlowItem[]) {
+  const lines: Exclude<MarkerFlowItem, { kind: 'break' }>[][] = [[]];
+  for (const item of flow) {
+    const line = lines[lines.length - 1];
+    if (item.kind === 'break') lines.push([]);
+    else if (item.kind === 'chip' || !line.length) line.push(item);
+    else if (item.text.trim()) line.push({ ...item, text: item.text.trimStart() });
+  }
+  return lines;
+}
+
 /** Of text, line breaks and chips. */
 const MAX_DRAWN = 400;
 
@@ -78,18 +90,22 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 
   if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText {...words}>{text}</LinkedText>;
   return (
-    <View style={[styles.flow, isFromRight && styles.flowFromRight]}>
+    <View style={styles.lines}>
       <Portions items={flow} size={MAX_DRAWN}>
         {(shown) =>
-          shown.map((item, index) => {
-            if (item.kind === 'chip') return drawChip(item.token, index);
-            if (item.kind === 'break') return <View key={index} style={styles.lineBreak} />;
-            return (
-              <LinkedText key={index} {...words} style={[words.style, styles.run]}>
-                {item.text}
-              </LinkedText>
-            );
-          })
+          linesOf(shown).map((line, number) => (
+            <View key={number} style={[styles.line, isFromRight && styles.lineFromRight]}>
+              {line.map((item, index) =>
+                item.kind === 'chip' ? (
+                  drawChip(item.token, index)
+                ) : (
+                  <LinkedText key={index} {...words} style={[words.style, styles.run]}>
+                    {item.text}
+                  </LinkedText>
+                ),
+              )}
+            </View>
+          ))
         }
       </Portions>
     </View>
@@ -97,11 +113,12 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 }
 
 const styles = StyleSheet.create({
-  flow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  lines: { gap: 4 },
+  // Each is a row of its own: in a browser, one that wraps asks for the room of all its lines side by side.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   // In Arabic and Hebrew, what comes next stands to the left. The phone aligns no text by itself.
-  flowFromRight: { flexDirection: 'row-reverse' },
+  lineFromRight: { flexDirection: 'row-reverse' },
   wordsFromRight: { textAlign: 'right' },
-  lineBreak: { width: '100%', height: 0 },
   // Narrower than its longest word, which a browser breaks only then.
   run: { flexShrink: 1, minWidth: 0 },
 });

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   // Aligned with the table's name.
   structure: { marginLeft: 40, paddingBottom: spacing.xs },
   next: { marginTop: spacing.xs, borderTopWidth: StyleSheet.hairlineWidth },
-  summary: { paddingVertical: spacing.xs, fontSize: fontSize.caption, fontWeight: '600' },
+  summary: { paddingVertical: spacing.xs, paddingRight: spacing.md, fontSize: fontSize.caption, fontWeight: '600' },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

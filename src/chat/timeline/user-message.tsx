@@ -69,7 +69,7 @@ export function UserMessage(props: UserMessageProps) {
         <View style={styles.shared}>
           <View style={styles.named}>
             {senderIsForeign && showSenderHeader && sender?.name ? (
-              <Text numberOfLines={1} style={{ color: colors.muted, fontSize: 11 }}>
+              <Text numberOfLines={1} style={[styles.name, { color: colors.muted }]}>
                 {sender.name}
               </Text>
             ) : null}
@@ -101,7 +101,8 @@ function QueuePlace({ position, paused }: QueueAck) {
 const styles = StyleSheet.create({
   column: { alignItems: 'flex-end', gap: spacing.xs, paddingLeft: 40 },
   caption: { fontSize: fontSize.caption },
-  labels: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
+  // What is in a row or a column wants the room of its longest line, unless it is told where that ends.
+  labels: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
   label: {
     maxWidth: '100%',
     paddingHorizontal: spacing.sm,
@@ -119,6 +120,7 @@ const styles = StyleSheet.create({
   text: { fontSize: fontSize.bodyLg, lineHeight: 22 },
   alone: { borderBottomRightRadius: radius.sm },
   besideAvatar: { borderTopRightRadius: radius.sm },
-  shared: { flexDirection: 'row', gap: spacing.sm },
+  shared: { maxWidth: '100%', flexDirection: 'row', gap: spacing.sm },
+  name: { maxWidth: '100%', fontSize: 11 },
   named: { flexShrink: 1, alignItems: 'flex-end', gap: spacing.xs },
 });

@@ -36,7 +36,7 @@ test.each([
   ['3. Third\n4. Fourth', ['3.', 'Third', '4.', 'Fourth']],
   ['```js\nlet a;\n\n```', ['let a;\n']],
   ['<b>Bold</b> & "quoted"', ['<b>Bold</b> & “quoted”']],
-  ['| A |\n| - |\n| one<br>two |', ['A', 'one\ntwo']],
+  ['| A |\n| - |\n| one<br> two |', ['A', 'one\ntwo']],
   ['In report.md, not at example.com', ['In report.md, not at example.com']],
 ])('%j', (text, pieces) => {
   draw(text);
@@ -114,9 +114,9 @@ test('of all files, those of the agent can be linked to', () => {
   expect(openFile.mock.calls).toEqual([[report]]);
 });
 
-test('an image of no address of its own is left out, and the text around it is not', () => {
+test('an image of no address of its own is left out, and the text goes on in a line that begins with a word', () => {
   draw('**Before ![](lake.png) after**');
-  expect(shownTexts()).toEqual(['Before ', ' after']);
+  expect(shownTexts()).toEqual(['Before ', 'after']);
 });
 
 test('words in Arabic or Hebrew begin at the right, but for a column that is aligned', () => {

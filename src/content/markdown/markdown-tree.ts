@@ -41,7 +41,7 @@ function toNode(token: Token): MarkdownNode {
   };
   if (isBreak(token)) return { ...node, type: 'text', content: '\n' };
   // Agents break lines in table cells this way, as Markdown has no other.
-  return type === 'text' ? { ...node, content: token.content.replace(/<br\s*\/?>/gi, '\n') } : node;
+  return type === 'text' ? { ...node, content: token.content.replace(/<br\s*\/?> */gi, '\n') } : node;
 }
 
 /** `readWords` gives what stands in a paragraph, a heading or a cell. */
@@ -86,6 +86,9 @@ export function toWords(tokens: Token[]): MarkdownNode[] {
     const { length } = runs[runs.length - 1];
     if (length >= MAX_PIECES && (isBreak(token) || length >= 2 * MAX_PIECES)) runs.push([...open]);
     if (length >= MAX_PIECES && isBreak(token)) return;
+    // Behind a picture the line begins with a word, and not with the blank before it.
+    if (token.type === 'text' && !runs[runs.length - 1].some(({ content }) => content))
+      token.content = token.content.trimStart();
     runs[runs.length - 1].push(token);
     if (token.nesting > 0) open.push(token);
     if (token.nesting < 0) open.pop();
