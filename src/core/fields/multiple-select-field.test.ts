@@ -44,10 +44,11 @@ test.each([
   [null, null],
   [['b', 5], null],
   [5, ['5']],
+  ['b, c', ['b, c']],
   [true, null],
   [{ id: 'usrAda', title: 'a' }, null],
 ])('a field that becomes one of choices makes %j to %j', (value, names) => {
-  expect(withChoices(['a', '5']).repair(value)).toEqual(names);
+  expect(withChoices(['a', '5', 'b, c']).repair(value)).toEqual(names);
 });
 
 test('blanks around the name of a choice lose no cells', () => {

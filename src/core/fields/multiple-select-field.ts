@@ -22,7 +22,9 @@ export class MultipleSelectFieldCore extends SelectFieldCore {
 
   repair(value: unknown): IMultipleSelectCellValue | null {
     if (Array.isArray(value)) return this.keepChoices(value);
-    return value == null || typeof value === 'object' ? null : this.convertStringToCellValue(String(value));
+    if (value == null || typeof value === 'object') return null;
+    // The cell of a single select holds its name as it is, without the quotes that a comma needs in a list.
+    return this.convertStringToCellValue(String(value)) ?? this.keepChoices([String(value)]);
   }
 
   accept<T>(visitor: FieldVisitor<T>): T {

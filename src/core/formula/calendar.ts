@@ -1,3 +1,5 @@
+import { dropBinaryNoise } from './decimals';
+
 export const DAY = 24 * 60 * 60 * 1000;
 
 /** Months differ in length, all shorter units last as long every time. */
@@ -19,7 +21,9 @@ const addMonths = (time: number, count: number): number => {
 
 /** Half a day is 12 hours and half a year 6 months, while parts of a month are nothing. */
 export const addUnits = (time: number, count: number, unit: ITimeUnit): number =>
-  hasMonths(unit) ? addMonths(time, Math.trunc(count * MONTHS[unit])) : time + Math.round(count * LENGTHS[unit]);
+  hasMonths(unit)
+    ? addMonths(time, Math.trunc(dropBinaryNoise(count * MONTHS[unit])))
+    : time + Math.round(count * LENGTHS[unit]);
 
 /** As many as can be added to the one time without passing the other. */
 const countMonths = (from: number, to: number): number => {
