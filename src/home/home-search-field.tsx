@@ -68,12 +68,12 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
 const styles = StyleSheet.create({
   field: { flex: 1, justifyContent: 'center', borderRadius: radius.pill },
   // Lies on the input, which takes its touches. With a press of its own it would be a stop for screen readers.
-  icon: { position: 'absolute', start: spacing.lg, pointerEvents: 'none' },
+  icon: { position: 'absolute', left: spacing.lg, pointerEvents: 'none' },
   input: {
     height: '100%',
     paddingVertical: 0,
-    paddingStart: spacing.lg + control.icon + spacing.sm,
-    paddingEnd: spacing.lg,
+    paddingLeft: spacing.lg + control.icon + spacing.sm,
+    paddingRight: spacing.lg,
     fontSize: fontSize.body,
     outlineStyle: 'solid',
     outlineWidth: 0,
