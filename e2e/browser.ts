@@ -14,9 +14,9 @@ export const PAST_TOUR = `try {
   localStorage['orvane.mobile.prefs.v1'] ??= '{"state":{"welcomeTour":{"done":true,"card":0,"seen":[]}},"version":2}';
 } catch {}`;
 
-/** A test presses what has just appeared, and would seem to tap twice: its presses count as a second apart. */
+/** A test presses what has just appeared, and would seem to tap twice: its presses count as days apart. */
 const UNHURRIED = `let presses = 0;
-  const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1000 * ++presses });
+  const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1e9 * ++presses });
   addEventListener('click', delay, true);`;
 
 interface IOpenOptions extends BrowserContextOptions {

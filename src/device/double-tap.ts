@@ -1,4 +1,4 @@
-import { createContext, use, useId } from 'react';
+import { createContext, use, useId, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** For so long after a press, another one may be the second tap of a double tap. */
@@ -13,7 +13,7 @@ interface Press {
   y: number;
 }
 
-interface PressEvent {
+export interface PressEvent {
   timeStamp: number;
   nativeEvent: Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'> & { detail?: number };
 }
@@ -22,17 +22,18 @@ let last: Press | undefined;
 
 /**
  * Whether a press is meant for the control that it hits. The second tap of a double tap hits whatever has just taken the
- * place of the first one's control, and nobody can have seen that.
+ * place of the first one's control, and nobody can have seen that when the finger came down.
  */
-export function isMeant(control: unknown, event?: PressEvent): boolean {
+export function isMeant(control: unknown, event?: PressEvent, downAt?: number): boolean {
   // Keys and screen readers press at no place. A browser makes clicks of it that count no presses.
   if (event?.nativeEvent.pageX === undefined || event.nativeEvent.detail === 0) return true;
-  const press = { control, at: event.timeStamp, x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
+  const { timeStamp: at, nativeEvent } = event;
+  const press = { control, at, x: nativeEvent.pageX, y: nativeEvent.pageY };
   const isSecondTap =
     last &&
     last.control !== control &&
     // The clock may have been set back since.
-    Math.abs(press.at - last.at) < DOUBLE_TAP_MS &&
+    Math.abs((downAt ?? at) - last.at) < DOUBLE_TAP_MS &&
     Math.hypot(press.x - last.x, press.y - last.y) < SAME_PLACE;
   if (!isSecondTap) last = press;
   return !isSecondTap;
@@ -44,8 +45,14 @@ export const SubjectContext = createContext<string | number>('');
 /** Lets an action of a control run only by presses that are meant for it. One that has got another name is another one. */
 export function useMeantPress(name?: string) {
   const control = [useId(), use(SubjectContext), name].join();
-  return <Event extends PressEvent>(action: (event: Event) => unknown) =>
-    (event: Event) => {
-      if (isMeant(control, event)) action(event);
-    };
+  const downAt = useRef<number>(undefined);
+  return {
+    /** For a control that hears when a finger comes down: the finger may rest there for a while. */
+    noteTouch: (event: PressEvent) => void (downAt.current = event.timeStamp),
+    ifMeant:
+      <Event extends PressEvent>(action: (event: Event) => unknown) =>
+      (event: Event) => {
+        if (isMeant(control, event, downAt.current)) action(event);
+      },
+  };
 }

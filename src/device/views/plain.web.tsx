@@ -13,7 +13,7 @@ export const PlainWords = 'span';
 const POINTER = { cursor: 'pointer' };
 
 export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) {
-  const ifMeant = useMeantPress();
+  const { ifMeant } = useMeantPress();
   const press = (event: MouseEvent | KeyboardEvent) => {
     event.stopPropagation();
     onPress();

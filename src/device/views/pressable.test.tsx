@@ -30,9 +30,13 @@ test.each([false, true])(
     render(<Turning keeps={keeps} />);
     tap('Send', 0);
     for (const after of [60, 150, 300, 400]) tap('Stop', after);
+    // However long the finger rests there.
+    fireEvent(screen.getByLabelText('Stop'), 'pressIn', { timeStamp: now + 450 });
+    tap('Stop', 800);
     expect(heard).toEqual(['Send']);
     // A moment later the user has seen it.
-    tap('Stop', 700);
+    fireEvent(screen.getByLabelText('Stop'), 'pressIn', { timeStamp: now + 900 });
+    tap('Stop', 950);
     expect(heard).toEqual(['Send', 'Stop']);
   },
 );

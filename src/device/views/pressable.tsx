@@ -4,15 +4,23 @@ import { Pressable as AnyPressable, Text, type TextProps } from 'react-native';
 import { useMeantPress } from '../double-tap';
 
 /** What can be pressed. The second tap of a double tap on something else does nothing. */
-export function Pressable({ onPress, onLongPress, ...props }: ComponentProps<typeof AnyPressable>) {
-  const ifMeant = useMeantPress(props['aria-label']);
+export function Pressable({ onPressIn, onPress, onLongPress, ...props }: ComponentProps<typeof AnyPressable>) {
+  const { noteTouch, ifMeant } = useMeantPress(props['aria-label']);
   return (
-    <AnyPressable {...props} onPress={onPress && ifMeant(onPress)} onLongPress={onLongPress && ifMeant(onLongPress)} />
+    <AnyPressable
+      {...props}
+      onPressIn={(event) => {
+        noteTouch(event);
+        onPressIn?.(event);
+      }}
+      onPress={onPress && ifMeant(onPress)}
+      onLongPress={onLongPress && ifMeant(onLongPress)}
+    />
   );
 }
 
 /** Words that lead somewhere. */
 export function TextLink({ onPress, ...props }: TextProps & Required<Pick<TextProps, 'onPress'>>) {
-  const ifMeant = useMeantPress();
+  const { ifMeant } = useMeantPress();
   return <Text role="link" {...props} onPress={ifMeant(onPress)} />;
 }
