@@ -19,9 +19,11 @@ import { AppMenuSheet } from '@/app-builder/preview/app-menu-sheet';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { showAlert } from '@/device/alert';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
+import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
@@ -180,6 +182,30 @@ test('login settings open as the server has them, and a save keeps what a collea
     providers: [{ type: 'orvane' }, { type: 'email-otp' }],
     access: { mode: 'domain', domains: ['one.example'] },
   });
+});
+
+test('an e-mail domain counts as soon as it is typed', async () => {
+  await saveLogin({ access: { mode: 'domain', domains: ['one.example'] } });
+  const onClose = open(LoginSettingsSheet);
+  fireEvent.changeText(await screen.findByPlaceholderText('e.g. example.com'), '@two.example');
+  await press('Save settings');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect((await readLogin())?.access?.domains).toEqual(['one.example', 'two.example']);
+});
+
+test('what is typed about the site outlasts its sheet until it is saved', async () => {
+  useSessionStore.getState().setUser(users[0].me);
+  open(SiteInfoSheet);
+  fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Who visits whom');
+  screen.unmount();
+  const onClose = open(SiteInfoSheet);
+  await screen.findByDisplayValue('Who visits whom');
+  await press('Save');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  screen.unmount();
+  await updateAppSiteInfo(ids.baseId, ids.appId, { title: 'Written elsewhere' });
+  open(SiteInfoSheet);
+  await screen.findByDisplayValue('Written elsewhere');
 });
 
 test('a new title of the site keeps the description that a colleague writes meanwhile', async () => {

@@ -7,11 +7,13 @@ import { HttpError } from '@/core/http-error';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { type IAlertButton, showAlert } from '@/device/alert';
+import { useSessionStore } from '@/shell/session/session-store';
 import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
 
 import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
+import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
@@ -75,6 +77,25 @@ test('a new name shows wherever the node is named', async () => {
   fireEvent.changeText(await screen.findByDisplayValue('Companies'), 'Journeys');
   await press('Save');
   await screen.findByText('Choose Journeys');
+});
+
+test('a name that the server did not take is there for the next attempt', async () => {
+  useSessionStore.getState().setUser(users[0].me);
+  render(<Tree />, { wrapper: CacheProvider });
+  const beginRename = async () => {
+    await press('Actions for "Welcome mail"');
+    await press('Rename');
+  };
+  await beginRename();
+  fireEvent.changeText(await screen.findByDisplayValue('Welcome mail'), 'Greetings');
+  addFault({ method: 'PUT', path: '/node/', status: 503 });
+  await press('Save');
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  await beginRename();
+  await screen.findByDisplayValue('Greetings');
+  await press('Save');
+  await screen.findByText('Greetings');
+  expect(made('Greetings')).toHaveLength(1);
 });
 
 test('a slow server makes one table of two presses; it opens unless the user has left', async () => {

@@ -38,7 +38,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(1);
 });
 
-test('a comment that could not be saved is there again', async () => {
+test('a comment is there again after its sheet was closed, and when it could not be saved', async () => {
   const save = jest.fn(async () => false);
   const { actions } = open(null, save);
   const comment = async () => {
@@ -47,6 +47,8 @@ test('a comment that could not be saved is there again', async () => {
   };
   await comment();
   await act(async () => actions().comment.setValue('Too long'));
+  await act(async () => actions().comment.cancel());
+  expect(await comment()).toBe('Too long');
   await act(async () => actions().comment.submit());
   expect([actions().feedback, await comment()]).toEqual([null, 'Too long']);
   save.mockResolvedValue(true);
