@@ -95,6 +95,36 @@ test('a question whose base was left at once waits in its chat, and an unsent on
   expect(bar().props.value).toBe('Who is on leave?');
 });
 
+test('what a page offers to say goes with it, unless somebody has changed it', async () => {
+  const offer = (initialText?: string) => ({ context: { baseId: bases[4].id, initialText } });
+  const usePage = create(() => offer('Look into run 1'));
+  function Page() {
+    useChatBarContext(usePage().context);
+    return null;
+  }
+  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
+  const bar = () => screen.UNSAFE_getAllByType(TextInput).at(-1)!;
+  const seen: unknown[] = [];
+  const show = (text?: string) => {
+    act(() => usePage.setState(offer(text)));
+    seen.push(bar().props.value);
+  };
+  await waitFor(() => expect(bar().props.value).toBe('Look into run 1'));
+  show('Look into run 2');
+  show();
+  show('Look into run 3');
+  fireEvent.changeText(bar(), 'Look into run 3, please');
+  show();
+  show('Look into run 4');
+  expect(seen).toEqual([
+    'Look into run 2',
+    '',
+    'Look into run 3',
+    'Look into run 3, please',
+    'Look into run 3, please',
+  ]);
+});
+
 test('what is begun in the column and finished in the bar leaves nothing behind in the chat', async () => {
   const baseId = bases[1].id;
   const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
