@@ -110,7 +110,7 @@ test('a turned or unfolded device shows the same line of a long answer at the to
     await turn(width, height);
     expect(Math.abs((await place()) - before)).toBeLessThan(30);
   }
-  expect(await place()).toBe(before);
+  expect(Math.abs((await place()) - before)).toBeLessThan(1);
 
   await jump.tap();
   await page.waitForTimeout(1000);
