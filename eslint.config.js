@@ -64,8 +64,6 @@ module.exports = defineConfig([
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
       'import/no-named-as-default-member': 'off',
-      // The compiler sees to it.
-      'import/namespace': 'off',
       'import/order': [
         'error',
         {
@@ -112,6 +110,11 @@ module.exports = defineConfig([
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       '@typescript-eslint/no-require-imports': 'off',
+      // The compiler sees to these.
+      '@typescript-eslint/no-redeclare': 'off',
+      'import/export': 'off',
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
     },
   },
   {

@@ -32,6 +32,7 @@ module.exports = {
       ...shared,
       displayName: 'node',
       testEnvironment: 'node',
+      transform: { '[.]ts$': '<rootDir>/test/strip-types.js' },
       testMatch: ['<rootDir>/{src/core,src/api,src/chat-core,demo-server,scripts,test}/**/*.test.ts'],
     },
     {

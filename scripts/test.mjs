@@ -18,14 +18,15 @@ await main(async () => {
   const sources = async () => {
     await check('types', checkTypes);
     await check('import cycles', checkImportCycles);
-    await check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
     await check('native Android project', checkNativeProject);
+    await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   };
-  const packages = () =>
-    check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
+  const lint = () => check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
+  const units = () =>
+    check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node', '--maxWorkers', '4'));
   const bundles = async () => {
     await check('Android client', () => bundle('android', 'dist/android'));
     await check('its bytecode', async (tell) => {
@@ -49,10 +50,10 @@ await main(async () => {
     await check('browser client', () => bundle('web', 'dist/web'));
     await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
   };
-  await Promise.all([sources(), packages(), bundles()]);
-  await check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node'));
+  await Promise.all([sources(), lint(), units(), bundles()]);
+  // By themselves, since a browser that waits for a processor is no sign of a fault.
   await check('browser tests', () =>
-    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '3'], { env: { CHROMIUM } }),
+    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '5'], { env: { CHROMIUM } }),
   );
   finish();
 });
