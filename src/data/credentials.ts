@@ -6,12 +6,7 @@ import type { CredentialResourceType } from '@/api/credential/credential-type';
 import { getMyCredentials } from '@/api/credential/get-my-credentials';
 import { getResourceCredentials } from '@/api/credential/get-resource-credentials';
 import { contentOf } from '@/shell/http-client';
-
-export const credentialKeys = {
-  all: ['credential'],
-  mine: ['credential', 'mine'],
-  resource: (type: string, id = '') => ['credential', 'resource', type, id],
-};
+import { credentialKeys } from '@/shell/queries/query-keys';
 
 const myCredentialsQuery = queryOptions({
   queryKey: credentialKeys.mine,

@@ -5,10 +5,9 @@ import { getComposioToolkits } from '@/api/composio-integration/get-composio-too
 import type { IGetUserIntegrationList } from '@/api/user-integration/get-user-integration-list';
 import { type ConnectableService, connectedFirst, mergeServices } from '@/chat-core/connectors/connectable-service';
 import { usePublicSetting } from '@/data/use-public-setting';
+import { composioToolkitsQueryKey } from '@/shell/queries/query-keys';
 
 import { userIntegrationsQuery } from './integrations';
-
-export const composioToolkitsQueryKey = ['composio-toolkits'];
 
 export const composioToolkitsQuery = queryOptions({
   queryKey: composioToolkitsQueryKey,

@@ -5,8 +5,8 @@ import { apiClient } from '@/api/api-client';
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
+import { composioToolkitsQueryKey } from '@/shell/queries/query-keys';
 
-import { composioToolkitsQueryKey } from './connectable-services';
 import { CredentialSheet } from './credential-sheet';
 
 jest.mock('@/device/key-value-store');

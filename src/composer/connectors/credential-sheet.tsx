@@ -11,6 +11,7 @@ import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/conn
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
+import { composioToolkitsQueryKey, queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
@@ -21,8 +22,6 @@ import { TextField } from '@/ui/text-field';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useLast } from '@/ui/use-last';
 import { useOpening } from '@/ui/use-opening';
-
-import { composioToolkitsQueryKey } from './connectable-services';
 
 interface CredentialSheetProps {
   /** The sheet is open while there is one. */
@@ -64,7 +63,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
   const [problem, setProblem] = useState('');
   const beginStep = useOpening(true);
   const { data, error, isLoading, refetch } = useQuery({
-    queryKey: ['composio-auth-fields', service.slug],
+    queryKey: queryKeys.composioAuthFields(service.slug),
     queryFn: async () => (await getComposioAuthFields(service.slug)).data,
     staleTime: 5 * 60_000,
   });

@@ -12,13 +12,12 @@ import type { ConnectableService } from '@/chat-core/connectors/connectable-serv
 import { connectedAccountIds, pickNewlyConnectedToolkit } from '@/chat-core/connectors/new-connection';
 import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
 import { contentOf } from '@/shell/http-client';
-import { queryKeys } from '@/shell/queries/query-keys';
+import { composioToolkitsQueryKey, queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { buildComposioCallbackUrl, buildNativeAuthorizeUrl } from './connect-addresses';
 import { runConnectSession } from './connect-session';
-import { composioToolkitsQueryKey } from './connectable-services';
 
 interface ConnectOutcome {
   connected: boolean;

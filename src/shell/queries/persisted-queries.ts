@@ -17,35 +17,37 @@ declare module '@tanstack/react-query' {
 }
 
 /** The families that are read, fetched ahead and changed in several places: what holds for all of these stands here. */
-const STORED_FAMILIES: Record<string, StoredRead> = {
-  me: {},
-  spaces: {},
-  bases: {},
-  'recent-bases': {},
-  'space-home': {},
-  'chat-history': {},
-  'chat-messages': {},
-  'chat-starters': {},
-  'pinned-chats': {},
-  'recent-chats': {},
-  'archived-chats': {},
-  'app-list': {},
-  app: { without: ['accessToken', 'projectToken'] },
-  'base-tree': {},
-  'table-last-views': {},
-  'base-permission': {},
-  'public-setting': {},
-  'ai-config': {},
-  workflows: {},
-  workflow: {},
-  'table-fields': {},
-  'table-views': { without: ['password'] },
-};
+const STORED_FAMILIES = new Map<unknown, StoredRead>(
+  Object.entries({
+    me: {},
+    spaces: {},
+    bases: {},
+    'recent-bases': {},
+    'space-home': {},
+    'chat-history': {},
+    'chat-messages': {},
+    'chat-starters': {},
+    'pinned-chats': {},
+    'recent-chats': {},
+    'archived-chats': {},
+    'app-list': {},
+    app: { without: ['accessToken', 'projectToken'] },
+    'base-tree': {},
+    'table-last-views': {},
+    'base-permission': {},
+    'public-setting': {},
+    'ai-config': {},
+    workflows: {},
+    workflow: {},
+    'table-fields': {},
+    'table-views': { without: ['password'] },
+  }),
+);
 
 type ReadToStore = Pick<Query, 'queryKey' | 'state'> & Partial<Pick<Query, 'meta'>>;
 
 const storedRead = ({ queryKey: [family], meta }: Omit<ReadToStore, 'state'>) =>
-  (meta?.stored ?? STORED_FAMILIES[String(family)]) || undefined;
+  (meta?.stored ?? STORED_FAMILIES.get(family)) || undefined;
 
 /** The data of a read as it lies on the device. */
 export const storedText = ({ state, ...read }: ReadToStore) => queryText(state.data, storedRead(read)?.without);

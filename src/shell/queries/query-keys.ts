@@ -73,4 +73,13 @@ export const queryKeys = {
   collaborators: (scopeKey: string, search: string) => ['collaborators', scopeKey, search],
   orgDepartments: (parentId: string, search: string) => ['org-departments', parentId, search],
   orgUsers: (parentId: string, search: string) => ['org-users', parentId, search],
+  composioAuthFields: (service: string) => ['composio-auth-fields', service],
+};
+
+export const composioToolkitsQueryKey = ['composio-toolkits'];
+
+export const credentialKeys = {
+  all: ['credential'],
+  mine: ['credential', 'mine'],
+  resource: (type: string, id = '') => ['credential', 'resource', type, id],
 };

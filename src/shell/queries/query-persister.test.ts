@@ -50,6 +50,8 @@ test.each([
   ['a base list', queryKeys.spaceBases('spc'), [], 'success', true],
   ['a failed read', queryKeys.bases, [], 'error', false],
   ['another family', queryKeys.appSummary('bse', 'app'), {}, 'success', false],
+  ['a key that begins with a list', [queryKeys.me], {}, 'success', false],
+  ['a key that begins like no family', ['constructor'], {}, 'success', false],
   ['no starter cards', queryKeys.chatStarters('bse', 'home'), { cards: [] }, 'success', false],
   ['starter cards', queryKeys.chatStarters('bse', 'home'), { cards: [{}] }, 'success', true],
   ['the latest page of a chat', queryKeys.chatMessages('bse', 'cht'), page(MAX_PERSISTED_PAGE_BYTES), 'success', true],
