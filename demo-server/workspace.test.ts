@@ -104,7 +104,7 @@ test('a table is made with what is asked for, or with three fields and a grid', 
 });
 
 test('a file is stored as it was signed, and what is too large is refused', async () => {
-  const file = new TextEncoder().encode('Ada,120').buffer;
+  const file = Buffer.from('Name\nAda,120').subarray(5);
   const sign = (contentLength: number) =>
     getSignature({ type: UploadType.ChatFile, contentType: 'text/csv', contentLength });
   await expect(sign(1e9)).rejects.toMatchObject({ status: 413 });
@@ -113,6 +113,7 @@ test('a file is stored as it was signed, and what is too large is refused', asyn
   await expect(notify(token)).rejects.toMatchObject({ status: 404 });
   await expect(uploadFile(token, file, { 'Content-Type': 'image/png' })).rejects.toMatchObject({ status: 403 });
   await uploadFile(token, new Blob([file]), requestHeaders);
+  await uploadFile(token, new Uint8Array(file.buffer, file.byteOffset, file.length), requestHeaders);
   const { data } = await notify(token, undefined, 'orders.csv');
   expect(data).toMatchObject({ token, size: 7, mimetype: 'text/csv' });
   expect((await apiClient.get(data.url.replace('/api', ''))).data).toBe('Ada,120');

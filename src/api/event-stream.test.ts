@@ -41,15 +41,18 @@ test('each reader delivers whole events and skips the ids that are its own to sk
 
 test('an event may take several lines', async () => {
   const onResult = jest.fn();
-  serve('data: {"id":"a",\ndata: "name":"b"}\n\ndata: {"id":"c"}\n\n');
+  serve('data: {"id":"a","names":[\ndata: "b"\ndata: ]}\n\ndata: {"id":"c"}\n\n');
   await streamSSE('https://one.example/x', {}, { onResult });
-  expect(onResult.mock.calls).toEqual([[{ id: 'a', name: 'b' }], [{ id: 'c' }]]);
+  expect(onResult.mock.calls).toEqual([[{ id: 'a', names: ['b'] }], [{ id: 'c' }]]);
 });
 
-test('an event counts at once, also without a blank line behind it', async () => {
+test.each([
+  ['without a blank line behind it', ''],
+  ['behind a line that nobody can read', 'data: {broken\n'],
+])('an event counts at once, also %s', async (_, before) => {
   const onResult = jest.fn();
   const read = jest.fn().mockRejectedValue(new Error('cut off'));
-  read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode('data: {"id":"a"}\n') });
+  read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode(`${before}data: {"id":"a"}\n`) });
   await expect(readSSEStream({ read, cancel: async () => {} }, { onResult })).rejects.toThrow('cut off');
   expect(onResult.mock.calls).toEqual([[{ id: 'a' }]]);
 });

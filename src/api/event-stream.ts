@@ -119,12 +119,13 @@ export async function readLines(reader: ByteReader, onLine: (line: string) => vo
 }
 
 /**
- * Hands every event to the callback, in order. An event may take several lines, up to a blank one. A line that is whole
- * by itself does not wait for that: not every stream has blank lines, and a connection may break before the next.
+ * Hands every event to the callback, in order. A line that is an event by itself is told at once: not every stream has blank
+ * lines, and a connection may break before the next. Other lines are held up to there, for an event may take several.
  */
 export async function readEvents(reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> {
   let held: string[] = [];
   const tell = (event: unknown) => {
+    held = [];
     if (event === undefined) return;
     try {
       onEvent(event);
@@ -133,16 +134,12 @@ export async function readEvents(reader: ByteReader, onEvent: (event: unknown) =
       if (!(error instanceof SyntaxError)) throw error;
     }
   };
-  const tellHeld = () => {
-    const lines = held;
-    held = [];
-    const event = parsePayload(lines.join('\n'));
-    (event === undefined ? lines.map(parsePayload) : [event]).forEach(tell);
-  };
+  const tellHeld = () => tell(parsePayload(held.join('\n')));
   await readLines(reader, (line) => {
     const payload = payloadOf(line);
-    const event = held.length > 0 ? undefined : parsePayload(payload);
-    if (event !== undefined) tell(event);
+    const event = parsePayload(payload);
+    // A text or a number may be one line of a larger event.
+    if (Object(event) === event) tell(event);
     else if (payload) held.push(payload);
     else if (!line.trim()) tellHeld();
   });

@@ -29,13 +29,14 @@ export const UploadFileRoute = registerRoute({
  */
 export const uploadFile = async (
   token: string,
-  file: Blob | ArrayBuffer,
+  file: Blob | ArrayBuffer | Uint8Array,
   headers: Record<string, unknown> = {},
   shareId?: string,
 ) =>
   apiClient.put<void>(
     UPLOAD_FILE_URL.replace('{token}', () => token),
-    file,
+    // Of a view, axios would send all that lies behind it.
+    ArrayBuffer.isView(file) ? new Uint8Array(file).buffer : file,
     {
       headers: AxiosHeaders.from(headers as RawAxiosHeaders).set(SHARE_ID_HEADER, shareId, true),
     },

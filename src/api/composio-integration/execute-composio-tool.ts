@@ -20,7 +20,7 @@ export const executeComposioToolRoSchema = z.object({
 export type IExecuteComposioToolRo = z.infer<typeof executeComposioToolRoSchema>;
 
 export const executeComposioToolVoSchema = z.object({
-  data: z.unknown().optional(),
+  data: z.unknown(),
   error: z.string().nullable(),
   logId: z.string().optional().meta({ description: 'Handle for this call in the Composio dashboard' }),
 });

@@ -11,7 +11,7 @@ export const searchComposioToolsRoSchema = z.object({
 export type ISearchComposioToolsRo = z.infer<typeof searchComposioToolsRoSchema>;
 
 export const searchComposioToolsVoSchema = z.object({
-  result: z.unknown().optional().meta({ description: 'The matching tools, their schemas and a suggested plan' }),
+  result: z.unknown().meta({ description: 'The matching tools, their schemas and a suggested plan' }),
   connectable: z
     .array(z.object({ toolkit: z.string(), name: z.string() }))
     .meta({ description: 'Toolkits that the caller could connect for the task' }),

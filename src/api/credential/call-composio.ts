@@ -30,7 +30,7 @@ export const composioCallRoSchema = z
 export type IComposioCallRo = z.infer<typeof composioCallRoSchema>;
 
 export const composioCallVoSchema = z.object({
-  data: z.unknown().optional(),
+  data: z.unknown(),
   error: z.string().nullable(),
   logId: z.string().optional(),
 });
