@@ -14,8 +14,8 @@ export const defaultMessagesQueryKey = (chatId: string): QueryKey => ['chat-mess
 
 type SetMessages = (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
 
-export interface ChatPaginationOptions {
-  chatId?: string;
+interface ChatHistoryOptions {
+  chatId: string;
   endpoints: Pick<ChatEndpoints, 'messages'>;
   setMessages: SetMessages;
   /** Gets the first page that is there, however old it may be. */
@@ -66,7 +66,6 @@ const addSenders = (known: HistoryState['senderMap'], { users = {} }: IChatMessa
  */
 export class ChatHistory {
   readonly store;
-  readonly chatId?: string;
   private readonly isReadable: boolean;
   private readonly query;
   private page?: IChatMessagesPage;
@@ -79,10 +78,9 @@ export class ChatHistory {
 
   constructor(
     private readonly cache: QueryClient,
-    private options: ChatPaginationOptions,
+    private readonly options: ChatHistoryOptions,
   ) {
-    const { chatId = '', queryKey = defaultMessagesQueryKey, historyCacheMs = 0, unwritten } = options;
-    this.chatId = options.chatId;
+    const { chatId, queryKey = defaultMessagesQueryKey, historyCacheMs = 0, unwritten } = options;
     this.isReadable = Boolean(chatId) && !unwritten;
     this.query = { queryKey: queryKey(chatId), gcTime: historyCacheMs };
     const known = cache.getQueryData<IChatMessagesPage>(this.query.queryKey);
@@ -97,11 +95,6 @@ export class ChatHistory {
       senderMap: {},
     }));
     if (known) this.takeFirst(known);
-  }
-
-  /** The host may pass new functions on every render. */
-  update(options: ChatPaginationOptions): void {
-    this.options = options;
   }
 
   /** Keeps the newest page in the cache, and reads it anew unless that is being done. */
@@ -136,7 +129,7 @@ export class ChatHistory {
   /** Gives nothing when the thread no longer begins with the message that it was to go on from. */
   async loadOlderMessages(before: string): Promise<OlderMessages> {
     const { hasMore, isLoading } = this.store.getState();
-    if (!this.chatId || !hasMore || isLoading) return { messages: [], hasMore };
+    if (!hasMore || isLoading) return { messages: [], hasMore };
     this.store.setState({ isLoading: true });
     try {
       const page = await this.read(before);
@@ -162,7 +155,6 @@ export class ChatHistory {
 
   /** Reads the newest page as it is from now on: a read that is under way may know less. */
   refreshMessages = async (): Promise<ChatUIMessage[] | undefined> => {
-    if (!this.chatId) return undefined;
     let askedAt: number | undefined;
     const queryFn = () => {
       askedAt = this.now;

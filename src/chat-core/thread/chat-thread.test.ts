@@ -329,6 +329,25 @@ test('whoever comes back to a chat that was left sees its reply go on, whatever 
   expect([first, second].map(({ thread }) => thread.reader.isReading)).toEqual([true, true]);
 });
 
+test('a new record of endpoints, and a new platform, count from the next request on', async () => {
+  const { thread, seen, say } = await openThread();
+  const old = thread.options.endpoints;
+  const said: string[] = [];
+  const endpoints = {
+    ...old,
+    createTransport: () => {
+      said.push('new transport');
+      return old.createTransport();
+    },
+  };
+  const notifyPeers = (chatId: string) => void said.push(`tell the views of ${chatId}`);
+  thread.update({ ...thread.options, endpoints, platform: { ...inertChatPlatform, notifyPeers } });
+  void say('Hello');
+  await pass();
+  await thread.queue.enqueue({ parts: [{ type: 'text', text: 'And then?' }] });
+  expect([seen(), said]).toEqual([expect.stringContaining('send Hello'), ['new transport', 'tell the views of cht1']]);
+});
+
 test('a message waits in the queue until the server has the one before it', async () => {
   const { seen, thread, server } = await openThread();
   const first = pending<Events>();

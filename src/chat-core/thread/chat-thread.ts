@@ -27,6 +27,8 @@ import { lineOf, type TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
 import { inertChatPlatform } from '../transport/chat-platform';
+import { HostPlatform } from '../transport/host-platform';
+import { newestRecord } from '../transport/newest-record';
 
 const THROTTLE_MS = 50;
 
@@ -41,6 +43,7 @@ export class ChatThread {
   readonly watch: ReplyWatch;
   readonly queue: SendQueue;
   readonly sender: PromptSender;
+  readonly platform: HostPlatform;
   private readonly search: ReplySearch;
   private readonly line: TurnLine;
   private isOpen = false;
@@ -49,8 +52,10 @@ export class ChatThread {
     cache: QueryClient,
     public options: ChatThreadOptions,
   ) {
-    const { platform = inertChatPlatform, endpoints, throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
-    const { chatId } = endpoints;
+    const { throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
+    const { chatId, key } = options.endpoints;
+    const endpoints = newestRecord(() => this.options.endpoints);
+    const platform = new HostPlatform(options.platform ?? inertChatPlatform);
     const isOpen = () => this.isOpen;
     const chat = new ChatStore(throttleMs);
     const history = new ChatHistory(cache, {
@@ -89,14 +94,16 @@ export class ChatThread {
     this.history = history;
     this.reader = reader;
     this.search = search;
-    this.line = lineOf(cache, endpoints.key);
+    this.platform = platform;
+    this.line = lineOf(cache, key);
     this.watch = watch;
     this.queue = queue;
   }
 
-  /** The host's callbacks may be others after each of its renders. */
+  /** All that the host gives may be new after each of its renders. */
   update(options: ChatThreadOptions): void {
     this.options = options;
+    this.platform.follow(options.platform ?? inertChatPlatform);
   }
 
   open(): () => void {

@@ -1,13 +1,12 @@
 import type { ChatThread } from './chat-thread';
-import { inertChatPlatform, type Unsubscribe } from '../transport/chat-platform';
+import type { Unsubscribe } from '../transport/chat-platform';
 
 const NOTICE_DELAY_MS = 500;
 /** The peer may have told of a message whose reply had not begun yet. */
 const SECOND_LOOK_DELAY_MS = 2500;
 
 /** Keeps the views of one chat that share a host in step. */
-export function followPeers({ chatId, chat, watch, options }: ChatThread): Unsubscribe {
-  const { platform = inertChatPlatform } = options;
+export function followPeers({ chatId, chat, watch, platform }: ChatThread): Unsubscribe {
   let first: ReturnType<typeof setTimeout> | undefined;
   let second: ReturnType<typeof setTimeout> | undefined;
   let isOver = false;

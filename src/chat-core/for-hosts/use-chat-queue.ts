@@ -27,16 +27,17 @@ export function useChatQueue(options: ChatQueueOptions): ChatQueue {
   }, [queue, isDraining]);
 
   const items = useMemo(() => selectQueuedItems(queuedMessages), [queuedMessages]);
+  const { enqueue, remove, steer, resume, refreshState, syncFromStatus, syncFromAck } = queue;
   return {
-    enqueue: (message, how) => queue.enqueue(message, how),
-    remove: (id) => queue.remove(id),
-    steer: (id) => queue.steer(id),
-    resume: () => queue.resume(),
-    refreshState: () => queue.refreshState(),
-    syncFromStatus: (status) => queue.syncFromStatus(status),
-    syncFromAck: (ack) => queue.syncFromAck(ack),
     items,
     queuedCount,
     paused,
+    enqueue,
+    remove,
+    steer,
+    resume,
+    refreshState,
+    syncFromStatus,
+    syncFromAck,
   };
 }

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 
+import { useHostPlatform } from './use-host-platform';
 import type { Retry, RetryState } from '../thread/chat-state';
-import { inertChatPlatform, type ChatPlatform } from '../transport/chat-platform';
+import type { ChatPlatform } from '../transport/chat-platform';
 
 export interface AutoRetryOptions {
   retry: () => Promise<unknown>;
@@ -22,8 +23,9 @@ export function useAutoRetry({
   baseDelayMs = 1000,
   maxDelayMs = 30_000,
   enabled = true,
-  platform = inertChatPlatform,
+  platform: given,
 }: AutoRetryOptions): RetryState {
+  const platform = useHostPlatform(given);
   const [store] = useState(() =>
     createStore<Progress>(() => ({
       attempt: 0,

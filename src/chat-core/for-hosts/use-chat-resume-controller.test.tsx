@@ -60,6 +60,7 @@ async function openChat(first: Answer = NONE, more: Partial<ChatResumeOptions> =
     },
     getLastStreamActivityAt: () => chat.lastActivityAt,
     onReplyCompleted: (messageId) => void log.push(`completed ${messageId}`),
+    platform: { ...inertChatPlatform },
     ...more,
   });
   const view = renderHook(({ chatId }: { chatId: string }) => useChatResumeController(options(chatId)), {

@@ -56,7 +56,7 @@ export class HostQueue {
     this.options = options;
   }
 
-  async enqueue({ id = generateId(), parts }: DoorMessage, { body, steer }: EnqueueOptions = {}) {
+  enqueue = async ({ id = generateId(), parts }: DoorMessage, { body, steer }: EnqueueOptions = {}) => {
     const { queuedMessages, placeQueued, endpoints } = this.options;
     const hasRow = !steer && queuedMessages.length < MAX_SEND_QUEUE_SIZE;
     const row = hasRow ? placeQueued?.({ id, parts }) : undefined;
@@ -78,9 +78,9 @@ export class HostQueue {
     this.notifyPeers();
     void this.refresh();
     return result;
-  }
+  };
 
-  async remove(id: string): Promise<boolean> {
+  remove = async (id: string): Promise<boolean> => {
     const isRemoved = await this.options.endpoints.removeQueued(id).then(
       () => true,
       (error) => {
@@ -91,9 +91,9 @@ export class HostQueue {
     if (isRemoved) this.shrink();
     await this.refresh();
     return isRemoved;
-  }
+  };
 
-  async steer(id: string): Promise<boolean> {
+  steer = async (id: string): Promise<boolean> => {
     const message = this.options.queuedMessages.find((queued) => queued.id === id);
     if (!message) return false;
     const isAccepted = await this.options.endpoints.steer({ id, parts: message.parts ?? [] });
@@ -105,32 +105,32 @@ export class HostQueue {
     }
     await this.refresh();
     return isAccepted;
-  }
+  };
 
-  async resume(): Promise<void> {
+  resume = async (): Promise<void> => {
     await this.options.endpoints.resumeQueue();
     this.store.setState({ paused: false });
     this.notifyPeers();
-  }
+  };
 
-  async refreshState(): Promise<void> {
+  refreshState = async (): Promise<void> => {
     try {
       this.syncFromStatus(await this.options.fetchGenerationStatus());
     } catch (error) {
       console.error('[chat-core] queue status refresh failed:', error);
     }
-  }
+  };
 
-  syncFromStatus({ queue }: Pick<IChatGenerationStatus, 'queue'>): void {
+  syncFromStatus = ({ queue }: Pick<IChatGenerationStatus, 'queue'>): void => {
     if (!queue) return;
     this.reports += 1;
     this.store.setState({ queuedCount: queue.queuedCount, paused: queue.paused });
-  }
+  };
 
-  syncFromAck({ position, paused }: QueueAck): void {
+  syncFromAck = ({ position, paused }: QueueAck): void => {
     this.grow(position);
     this.store.setState({ paused });
-  }
+  };
 
   async refresh(): Promise<void> {
     try {

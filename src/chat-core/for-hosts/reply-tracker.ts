@@ -77,7 +77,7 @@ export class ReplyTracker {
     }
   }
 
-  markRecovering(messageId?: string): void {
+  markRecovering = (messageId?: string): void => {
     const isVisible = this.options.shouldShowRecoveringUi?.(messageId) ?? false;
     this.coordinator.markActive(messageId);
     this.set({
@@ -86,13 +86,13 @@ export class ReplyTracker {
       runsOnServer: true,
       isRecoveringStream: isVisible && !this.localStreamRuns,
     });
-  }
+  };
 
-  markGenerationFinished(messageId?: string): void {
+  markGenerationFinished = (messageId?: string): void => {
     this.coordinator.markGenerationFinished(messageId);
     this.options.clearCurrentStreamBinding?.();
     this.set({ ...IDLE, generationActivityState: 'completed' });
-  }
+  };
 
   markTerminalError(messageId?: string): void {
     this.coordinator.markTerminalError(messageId);

@@ -15,18 +15,13 @@ function start() {
     runs.push((Date.now() - begin) / 1000);
     throw new Error('offline');
   };
-  let report: (online: boolean) => void = () => {};
-  const platform = {
-    ...inertChatPlatform,
-    onOnlineChange: (callback: typeof report) => {
-      report = callback;
-      return () => {};
-    },
-  };
-  const view = renderHook(({ enabled }: { enabled: boolean }) => useAutoRetry({ retry, enabled, platform }), {
-    initialProps: { enabled: true },
-  });
-  return { runs, view, state: () => view.result.current, setOnline: (online: boolean) => act(() => report(online)) };
+  // A host may make its platform anew on every render.
+  const view = renderHook(
+    ({ enabled = true, online = true }: { enabled?: boolean; online?: boolean }) =>
+      useAutoRetry({ retry, enabled, platform: { ...inertChatPlatform, isOnline: () => online } }),
+    { initialProps: {} },
+  );
+  return { runs, view, state: () => view.result.current };
 }
 
 test('waits ever longer, gives up after ten runs and begins anew when asked to', async () => {
@@ -45,11 +40,11 @@ test('waits ever longer, gives up after ten runs and begins anew when asked to',
 });
 
 test('a run that fell due while offline follows at once', async () => {
-  const { runs, setOnline } = start();
-  setOnline(false);
+  const { runs, view } = start();
+  view.rerender({ online: false });
   await pass(20);
   expect(runs).toEqual([]);
-  setOnline(true);
+  view.rerender({ online: true });
   await pass(0);
   expect(runs).toEqual([20]);
 });

@@ -68,7 +68,7 @@ export class ChatResumeController {
     this.probeAndResume(reason).catch(() => {});
   }
 
-  async probeAndResume(reason: ProbeReason): Promise<ProbeResult> {
+  probeAndResume = async (reason: ProbeReason): Promise<ProbeResult> => {
     const { reply } = this;
     const { coordinator, localStreamRuns } = reply;
     if (!this.isOpen || !this.chatId || this.host.unwritten) return NOTHING;
@@ -83,21 +83,25 @@ export class ChatResumeController {
     if (current) return current.answer;
     this.deciding = new Probe((probe) => this.look(probe, reason), localStreamRuns);
     return this.deciding.answer;
-  }
+  };
 
-  markDisconnected(): void {
+  attemptResumeNow = async (): Promise<void> => {
+    await this.probeAndResume('manual');
+  };
+
+  markDisconnected = (): void => {
     this.recover('disconnect');
-  }
+  };
 
-  markRecoverableStreamError(): void {
+  markRecoverableStreamError = (): void => {
     if (!this.reply.coordinator.hasTerminalError()) this.recover('transport-error');
-  }
+  };
 
-  markTerminalError(messageId?: string): void {
+  markTerminalError = (messageId?: string): void => {
     // What a probe read before is out of date: it would bring a stopped reply back to life.
     this.endProbes({ state: 'failed', messageId });
     this.reply.markTerminalError(messageId);
-  }
+  };
 
   followError(error?: ChatError): void {
     if (isNetworkError(error)) this.reply.set({ retries: true });
