@@ -18,3 +18,8 @@ export const BLOCK_FIXTURES: Record<BlockKind, ChatUIMessage> = {
   compaction: message('compaction', { type: 'data-context-compaction', data: { trigger: 'manual' } }),
   unknown: message('unknown', { type: 'hologram', data: {} } as unknown as ChatPart),
 };
+
+export const BLOCK_KINDS = Object.keys(BLOCK_FIXTURES) as BlockKind[];
+
+/** The compiler misses the message of a kind that has none. */
+export const BLOCK_KINDS_COMPLETE = true;

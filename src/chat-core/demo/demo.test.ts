@@ -1,4 +1,4 @@
-import { BLOCK_FIXTURES } from './block-fixtures';
+import { BLOCK_FIXTURES, BLOCK_KINDS } from './block-fixtures';
 import { DEMO_GALLERY } from './demo-gallery';
 import { DEMO_ASK_TURN, DEMO_CREDENTIAL_TURN } from './demo-gates';
 import { DEMO_MESSAGES } from './demo-messages';
@@ -7,7 +7,7 @@ import { findPendingAskQuestion } from '../gates/ask-question';
 import { findPendingCredentialRequest } from '../gates/pending-gate';
 import { getAssistantMeta } from '../messages/assistant-meta';
 import { buildTimeline } from '../timeline/build-timeline';
-import { BLOCK_KINDS, type TimelineBlock } from '../timeline/timeline-block';
+import type { TimelineBlock } from '../timeline/timeline-block';
 
 const outline = (blocks: TimelineBlock[]) =>
   blocks.map((block) => (block.kind === 'tools' ? block.tools.map(({ status }) => status).join(' ') : block.kind));

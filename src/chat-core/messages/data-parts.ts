@@ -49,3 +49,42 @@ export type ChatDataParts = {
   'app-preview-ready': unknown;
   appBuilderStage: { stage: string };
 };
+
+/** Null when the part has nothing to show. It parts the tool calls around it all the same. */
+type Show<Data> = (data: Partial<Data>) => { kind: Lowercase<string> } | null;
+
+/**
+ * What becomes of each kind of data part. One that is shown tells its block, and the chat draws a block by its kind. A
+ * silent one is read by whoever needs it. A signal speaks to the client, and is no part of the message.
+ */
+const DATA_PARTS = {
+  context: 'silent',
+  selections: 'silent',
+  attachments: 'silent',
+  steered: 'silent',
+  'conversation-input': ({ text, mode }) =>
+    typeof text === 'string' ? { kind: 'input', text, mode: mode === 'followup' ? mode : ('steer' as const) } : null,
+  'queue-ack': 'signal',
+  'steer-ack': 'signal',
+  'queue-changed': 'signal',
+  'stream-binding': 'signal',
+  error: ({ errorInfo }) => (errorInfo ? { kind: 'error', error: errorInfo } : null),
+  'context-compaction': (data) => ({ kind: 'compaction', data }),
+  // What a reply has changed and made stands below it.
+  'resource-changes': 'silent',
+  artifact: 'silent',
+  'app-preview-ready': 'silent',
+  appBuilderStage: 'silent',
+} satisfies { [Name in keyof ChatDataParts]: 'silent' | 'signal' | Show<ChatDataParts[Name]> };
+
+type ShownPart = Extract<(typeof DATA_PARTS)[keyof typeof DATA_PARTS], (data: never) => unknown>;
+
+/** What the shown parts tell. */
+export type DataBlock = NonNullable<ReturnType<ShownPart>>;
+
+type DataPartUse = 'silent' | 'signal' | ((data: object) => DataBlock | null);
+
+/** By the type of the part. A newer server may send others, which don't show. */
+export const DATA_PART_USES = new Map(
+  Object.entries(DATA_PARTS).map(([name, use]) => [`data-${name}`, use as DataPartUse]),
+);

@@ -1,6 +1,6 @@
 import type { UIMessageChunk } from 'ai';
 
-import type { StreamBinding } from '../messages/data-parts';
+import { DATA_PART_USES, type StreamBinding } from '../messages/data-parts';
 import { isRecord } from '../messages/json';
 
 export type DataEvent = Extract<UIMessageChunk, { type: `data-${string}` }>;
@@ -12,10 +12,7 @@ interface QueueChange {
   steering: string[];
 }
 
-/** These events speak to the client and are no part of the message. */
-const SIGNALS = ['data-queue-ack', 'data-steer-ack', 'data-queue-changed', 'data-stream-binding'];
-
-export const isSignal = ({ type }: UIMessageChunk): boolean => SIGNALS.includes(type);
+export const isSignal = ({ type }: UIMessageChunk): boolean => DATA_PART_USES.get(type) === 'signal';
 
 export const isDataEvent = (event: UIMessageChunk): event is DataEvent => event.type.startsWith('data-');
 

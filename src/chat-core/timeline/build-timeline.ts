@@ -2,9 +2,9 @@ import { collectBlocks } from './message-blocks';
 import { collectResourceCards, type ResourceCards } from './resource-cards';
 import type { TimelineBlock } from './timeline-block';
 import { NO_MEDIA_TASKS, type MediaTasks } from './tool-row';
-import { findUnrenderedParts } from './unrendered-parts';
 import { dedupePresentedFiles, type PresentedFile } from '../files/presented-file';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
+import { DATA_PART_USES } from '../messages/data-parts';
 import { messageStage, type MessageStage } from '../messages/message-stage';
 import { extractTaskProgress, type TaskProgressItem } from '../tasks/task-progress';
 
@@ -44,6 +44,10 @@ function collectFiles(blocks: TimelineBlock[]): PresentedFile[] {
     ...rows.flatMap(({ generated = [] }) => generated),
   ]);
 }
+
+/** The types of the data parts that a newer server sends and this version leaves out. */
+export const findUnrenderedParts = (parts: ChatPart[]): string[] =>
+  parts.map(({ type }) => type).filter((type) => type.startsWith('data-') && !DATA_PART_USES.has(type));
 
 type BuildOptions = Required<Omit<TimelineOptions, 'onUnrenderedPart'>>;
 

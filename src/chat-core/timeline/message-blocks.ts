@@ -1,12 +1,14 @@
 import type { BlockPlace, TimelineBlock } from './timeline-block';
 import { toToolRow, type MediaTasks, type ToolRowInfo } from './tool-row';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
-import { getErrorInfo } from '../messages/data-part';
+import { DATA_PART_USES } from '../messages/data-parts';
 import { getToolPartInfo, isToolLikePart } from '../messages/tool-part';
 import { isTaskProgressPart } from '../tasks/task-progress';
 
-/** These never show here, and neither do the other data parts. */
 const SILENT_TYPES = new Set<string>(['step-start', 'source-url', 'source-document', 'file']);
+
+const isDataPart = (part: ChatPart): part is Extract<ChatPart, { type: `data-${string}` }> =>
+  part.type.startsWith('data-');
 
 interface BlockOptions {
   active: boolean;
@@ -19,6 +21,11 @@ interface BlockOptions {
  * together.
  */
 function toBlock(part: ChatPart, place: BlockPlace, inlineReasoning: boolean): TimelineBlock | null | undefined {
+  if (isDataPart(part)) {
+    const show = DATA_PART_USES.get(part.type);
+    const block = typeof show === 'function' ? show(part.data ?? {}) : undefined;
+    return block && { ...block, ...place };
+  }
   switch (part.type) {
     case 'text':
       return part.text ? { kind: 'text', text: part.text, ...place } : undefined;
@@ -29,21 +36,8 @@ function toBlock(part: ChatPart, place: BlockPlace, inlineReasoning: boolean): T
       const streaming = part.state === 'streaming';
       return part.text ? { kind: 'reasoning', text: part.text, streaming, durationMs, ...place } : null;
     }
-    case 'data-conversation-input': {
-      const { text, mode } = part.data ?? {};
-      const isText = typeof text === 'string';
-      return isText ? { kind: 'input', text, mode: mode === 'followup' ? mode : 'steer', ...place } : null;
-    }
-    case 'data-error': {
-      const error = getErrorInfo(part);
-      return error ? { kind: 'error', error, ...place } : null;
-    }
-    case 'data-context-compaction':
-      return { kind: 'compaction', data: part.data ?? {}, ...place };
-    default: {
-      const isSilent = part.type.startsWith('data-') || SILENT_TYPES.has(part.type);
-      return isSilent ? undefined : { kind: 'unknown', type: part.type, ...place };
-    }
+    default:
+      return SILENT_TYPES.has(part.type) ? undefined : { kind: 'unknown', type: part.type, ...place };
   }
 }
 

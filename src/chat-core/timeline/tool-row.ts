@@ -1,6 +1,5 @@
 import type { IMediaTaskVo } from '@/api/ai-generation/media-task';
 
-import { describeShellCall, describeToolInput, humanizeToolName } from './tool-title';
 import { describeScrapeCall, type ScrapeCall } from '../connectors/scrape-call';
 import { extractPresentedFiles, isPresentFilesTool, type PresentedFile } from '../files/presented-file';
 import { resolveAskQuestionOutcomes, type AskOutcome } from '../gates/ask-outcome';
@@ -8,6 +7,7 @@ import { ASK_USER_QUESTION_TOOL, parseAskUserQuestionInput, type AskQuestion } f
 import { generatedMediaFiles, isGenerateImageToolPart, resolveMediaTask } from '../media/media-task';
 import type { ToolPart } from '../messages/chat-message';
 import { getToolPartInfo, type ToolPartInfo } from '../messages/tool-part';
+import { describeShellCall, describeToolInput, humanizeToolName } from '../tool-rows/tools';
 
 export type MediaTasks = ReadonlyMap<string, IMediaTaskVo>;
 

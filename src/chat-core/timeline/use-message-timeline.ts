@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { buildTimeline, type MessageTimeline, type TimelineOptions } from './build-timeline';
-import { findUnrenderedParts } from './unrendered-parts';
+import { buildTimeline, findUnrenderedParts, type MessageTimeline, type TimelineOptions } from './build-timeline';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 /** The timeline of a message on the screen. What it can't draw is reported once for each build. */

@@ -1,5 +1,5 @@
 import { describeToolBody } from './tool-body';
-import { toolIcon } from './tool-icon';
+import { toolIcon } from './tools';
 import type { ToolPart } from '../messages/chat-message';
 import { toToolRow } from '../timeline/tool-row';
 

@@ -19,32 +19,33 @@ import Wrench from 'lucide-react-native/icons/wrench';
 
 import { formatCredits, scrapeCallLabel, type ScrapeCall } from '@/chat-core/connectors/scrape-call';
 import type { ToolRowInfo } from '@/chat-core/timeline/tool-row';
-import { ACTIVATE_SKILL_TOOL } from '@/chat-core/tool-rows/tool-body';
+import { type ToolGlyph, toolLook } from '@/chat-core/tool-rows/tools';
 import type { Glyph } from '@/ui/icons/web-icons';
 
-const ICONS = new Map<string, Glyph>([
-  ['Bash', SquareTerminal],
-  ['Read', BookOpen],
-  ['Write', FilePlus],
-  ['Edit', PencilLine],
-  ['Ls', FolderOpen],
-  ['Glob', ScanSearch],
-  ['Find', ScanSearch],
-  ['Grep', TextSearch],
-  ['WebSearch', Search],
-  ['WebFetch', Globe],
-  ['Agent', Bot],
-  ['Task', Bot],
-  ['AskUserQuestion', MessageCircleQuestionMark],
-  ['ConnectIntegration', Plug],
-  ['PickGoogleSheet', FileSpreadsheet],
-  ['RequestCredential', Key],
-]);
+/** An icon is loaded when a call first needs it. */
+const GLYPHS: Record<ToolGlyph, () => Glyph> = {
+  book: () => BookOpen,
+  download: () => FileDown,
+  folder: () => FolderOpen,
+  globe: () => Globe,
+  key: () => Key,
+  newFile: () => FilePlus,
+  pencil: () => PencilLine,
+  plug: () => Plug,
+  question: () => MessageCircleQuestionMark,
+  robot: () => Bot,
+  scan: () => ScanSearch,
+  search: () => Search,
+  searchText: () => TextSearch,
+  sheet: () => FileSpreadsheet,
+  sparkles: () => Sparkles,
+  terminal: () => SquareTerminal,
+  wrench: () => Wrench,
+};
 
-interface ToolTitle {
-  icon: Glyph;
-  title: string;
-  subtitle?: string;
+function describeQuestions({ questions }: NonNullable<ToolRowInfo['ask']>, t: TFunction): string {
+  const [{ question }, ...others] = questions;
+  return others.length ? t('chat.ask.count', { count: others.length + 1 }) : question;
 }
 
 function describeScrape(scrape: ScrapeCall, t: TFunction): string {
@@ -52,16 +53,17 @@ function describeScrape(scrape: ScrapeCall, t: TFunction): string {
   return [scrapeCallLabel(scrape), cost].filter(Boolean).join(' · ');
 }
 
+function describeSubject({ ask, scrape, subtitle }: ToolRowInfo, t: TFunction): string | undefined {
+  if (ask) return describeQuestions(ask, t);
+  return scrape ? describeScrape(scrape, t) : subtitle;
+}
+
 /** What a call's row says, and the icon before it. */
-export function describeToolTitle(tool: ToolRowInfo, t: TFunction): ToolTitle {
-  const { toolName, presented, ask, scrape, title, subtitle } = tool;
-  if (presented) return { icon: FileDown, title: t('chat.tools.presentFiles') };
-  if (ask) {
-    const [{ question }, ...others] = ask.questions;
-    const subtitle = others.length ? t('chat.ask.count', { count: others.length + 1 }) : question;
-    return { icon: MessageCircleQuestionMark, title: t('chat.tools.asked'), subtitle };
-  }
-  if (scrape) return { icon: ScanSearch, title: t('chat.tools.scrape'), subtitle: describeScrape(scrape, t) };
-  if (toolName === ACTIVATE_SKILL_TOOL) return { icon: Sparkles, title: t('chat.tools.skill'), subtitle };
-  return { icon: ICONS.get(toolName) ?? Wrench, title, subtitle };
+export function describeToolTitle(tool: ToolRowInfo, t: TFunction) {
+  const { glyph, title } = toolLook(tool);
+  return {
+    icon: GLYPHS[glyph](),
+    title: title ? t(`chat.tools.${title}`) : tool.title,
+    subtitle: describeSubject(tool, t),
+  };
 }
