@@ -5,7 +5,7 @@ export { prepareSendLatestUserMessageRequest } from './transport/chat-transport'
 export * from './messages/assistant-meta';
 export * from './messages/chat-message';
 export * from './messages/data-part';
-export * from './messages/data-parts';
+export type * from './messages/data-parts';
 export * from './messages/display-text';
 export * from './messages/generation-state';
 export { getStringField, tryParseJSON, type JsonRecord } from './messages/json';
@@ -56,11 +56,10 @@ export {
 export * from './queue/refusal-text';
 
 export * from './timeline/block-renderers';
-export * from './timeline/build-timeline';
+export { buildBlocks, buildTimeline, type MessageTimeline, type TimelineOptions } from './timeline/build-timeline';
 export * from './timeline/resource-cards';
-export * from './timeline/timeline-block';
+export type * from './timeline/timeline-block';
 export { toolStatus, toToolRow, type MediaTasks, type ToolRowInfo, type ToolStatus } from './timeline/tool-row';
-export { describeToolInput, humanizeToolName } from './timeline/tool-title';
 export * from './timeline/use-message-timeline';
 
 export * from './tasks/task-progress';
@@ -68,7 +67,7 @@ export type { TaskStatus } from './tasks/task-item';
 
 export * from './tool-rows/skill-block';
 export * from './tool-rows/tool-body';
-export * from './tool-rows/tool-icon';
+export { describeToolInput, humanizeToolName, toolIcon, type ToolIcon } from './tool-rows/tools';
 export * from './tool-rows/use-tool-group';
 export * from './tool-rows/use-tool-row-state';
 
