@@ -7,6 +7,9 @@ jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
+jest.mock('@/device/key-value-store');
+jest.mock('@/device/alert');
+
 // Nothing is drawn, so no picture is looked at first.
 jest.mock('@/device/files/picture-kind', () => ({ pictureKindOf: () => new Promise(() => {}) }));
 

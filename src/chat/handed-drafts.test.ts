@@ -3,8 +3,6 @@ import { dropSession, leaveSession } from '@/shell/session/signed-in-user';
 
 import { dropHandedDraft, handDraft, handedDraft } from './handed-drafts';
 
-jest.mock('@/device/key-value-store');
-
 const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
 
 test.each([

@@ -1,6 +1,5 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
@@ -13,9 +12,8 @@ import { Composer } from './composer';
 import { type ComposerDraft, createComposerDraft, removeChip, replaceDraft } from './drafts/composer-draft';
 import type { OnSend } from './drafts/send-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
+import { withCache } from '../../test/with-cache';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('./attachments/upload-chat-file', () => ({ uploadChatFile: jest.fn() }));
 
 const ref = { name: 'a.pdf', token: 't1', mimetype: 'application/pdf', size: 1, path: 'p' };
@@ -41,14 +39,12 @@ const text = () => input().props.value;
 const type = (next: string) => fireEvent.changeText(input(), next);
 const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
 
+const show = (element: ReactElement) => render(element, withCache(queryClient));
 const composer = (props: Partial<ComponentProps<typeof Composer>>) => (
-  <QueryClientProvider client={queryClient}>
-    <Composer busy={false} onSend={() => 'sent'} onStop={() => {}} {...props} />
-  </QueryClientProvider>
+  <Composer busy={false} onSend={() => 'sent'} onStop={() => {}} {...props} />
 );
 
 beforeAll(initI18n);
-afterAll(() => queryClient.clear());
 beforeEach(() => {
   jest.clearAllMocks();
   useNetworkStore.setState({ offline: false, sendNotice: undefined });
@@ -68,7 +64,7 @@ test.each<[string, string, ComposerToken[], idle: string, busy: string, message:
     return `${found.props['aria-label'] ?? found.props.accessibilityLabel}${found.props.accessibilityState?.disabled ? ' off' : ''}`;
   };
   const draft = { initialText, initialTokens, onSend };
-  render(composer({ ...draft, busy: true }));
+  show(composer({ ...draft, busy: true }));
   expect(button()).toBe(busy);
   screen.rerender(composer(draft));
   expect(button()).toBe(idle);
@@ -82,7 +78,7 @@ test.each<[string, string, ComposerToken[], idle: string, busy: string, message:
 
 test('a refused message comes back with its chips, and a failure says why', async () => {
   const onSend = jest.fn().mockResolvedValueOnce('rejected').mockRejectedValueOnce(new Error('No way'));
-  render(composer({ onSend, initialText: 'Hi', initialTokens: [table] }));
+  show(composer({ onSend, initialText: 'Hi', initialTokens: [table] }));
   for (const alerts of [0, 1]) {
     await act(async () => send());
     expect([text(), Boolean(screen.getByText('Orders'))]).toEqual(['Hi', true]);
@@ -99,7 +95,7 @@ test('a refused message joins what was typed meanwhile, with its files as they w
   let answer = (_outcome: string) => {};
   const photo = { ...file('done'), uri: 'file:///a.jpg' } as ComposerToken;
   const draft = createComposerDraft('One', [photo]);
-  render(composer({ draft, onSend: () => new Promise((done) => (answer = done)) }));
+  show(composer({ draft, onSend: () => new Promise((done) => (answer = done)) }));
   send();
   type('One');
   expect(text()).toBe('');
@@ -114,7 +110,7 @@ test('the host keeps a message until the server has it, also when its composer h
   const told = () => host.onTextChange.mock.calls.flat();
   const draft = createComposerDraft('One');
   const onSend = jest.fn<unknown, Parameters<OnSend>>(() => new Promise(() => {}));
-  render(composer({ ...host, draft, onSend }));
+  show(composer({ ...host, draft, onSend }));
   send();
   fireEvent(input(), 'focus');
   type('Two');
@@ -132,7 +128,7 @@ test('the host keeps a message until the server has it, also when its composer h
 
 test('what came back and is sent again unchanged is the same message', async () => {
   const onSend = jest.fn<unknown, Parameters<OnSend>>(() => 'rejected');
-  render(composer({ onSend, initialText: 'Hi' }));
+  show(composer({ onSend, initialText: 'Hi' }));
   for (const next of ['Hi', 'Hi!']) {
     await act(async () => send());
     type(next);
@@ -145,14 +141,14 @@ test('what came back and is sent again unchanged is the same message', async () 
 test('offline nothing is sent and nothing is lost', () => {
   const onSend = jest.fn();
   useNetworkStore.setState({ offline: true });
-  render(composer({ onSend, initialText: 'Hi' }));
+  show(composer({ onSend, initialText: 'Hi' }));
   send();
   expect([onSend.mock.calls.length, text()]).toEqual([0, 'Hi']);
   expect(useNetworkStore.getState().sendNotice?.kind).toBe('network');
 });
 
 test('a new start text replaces what is typed, the same one does not', () => {
-  render(composer({ initialText: 'A' }));
+  show(composer({ initialText: 'A' }));
   type('B');
   screen.rerender(composer({ initialText: 'A', initialTokens: [table] }));
   expect([text(), screen.queryByText('Orders')]).toEqual(['B', null]);
@@ -176,17 +172,17 @@ describe('files', () => {
   });
 
   test('upload on while their composer is not shown and while another message takes the text', async () => {
-    render(composer({ draft }));
+    show(composer({ draft }));
     screen.unmount();
     act(() => replaceDraft(draft, 'Edited'));
     await act(async () => settle[1].done(ref));
     expect(states()).toEqual(['uploading', 'done']);
-    render(composer({ draft }));
+    show(composer({ draft }));
     expect([text(), Boolean(screen.getByText('b.jpg'))]).toEqual(['Edited', true]);
   });
 
   test('that fail say so, unless they were removed meanwhile', async () => {
-    render(composer({ draft }));
+    show(composer({ draft }));
     fireEvent.press(screen.getByRole('button', { name: 'a.jpg, Remove attachment' }));
     await act(async () => settle.forEach(({ fail }) => fail(new Error('Too large'))));
     expect(states()).toEqual(['failed']);

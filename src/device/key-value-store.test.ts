@@ -1,5 +1,7 @@
 import { startStore } from './key-value-store';
 
+jest.unmock('./key-value-store');
+
 const mockStored = new Map([['user', 'Ann']]);
 const mockSlowly = (work: () => unknown) => new Promise((resolve) => setTimeout(() => resolve(work()), 5));
 jest.mock('expo-sqlite/kv-store', () => ({

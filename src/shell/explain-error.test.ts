@@ -3,8 +3,6 @@ import { HttpError, HttpErrorCode } from '@/core/http-error';
 import { explainError, explainNamedError } from './explain-error';
 import { i18n, initI18n } from './i18n/i18n';
 
-jest.mock('@/device/key-value-store');
-
 test('a lost connection is told in the user’s language, any other failure as it tells itself', async () => {
   initI18n();
   await i18n.changeLanguage('de');

@@ -5,8 +5,6 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { inTurn } from './in-turn';
 import { rememberUser } from './session/signed-in-user';
 
-jest.mock('@/device/key-value-store');
-
 const signIn = (id: string) => rememberUser({ id } as IUserMeVo);
 
 let made: string[] = [];

@@ -1,7 +1,5 @@
 import { isChatUnread } from './prefs/chat-unread';
 
-jest.mock('@/device/key-value-store');
-
 const KEY = 'orvane.mobile.prefs.v1';
 
 /** The client as it starts on a device that holds this text. */

@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { apiClient } from '@/api/api-client';
@@ -10,10 +9,10 @@ import { sessionActions } from '@/shell/session/session-actions';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { LoginScreen } from './login-screen';
+import { withCache } from '../../test/with-cache';
 
 const mockPush = jest.fn();
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/auth-browser', () => ({
   getAppUrl: (path: string) => `orvane://${path}`,
   openAuthBrowser: jest.fn(),
@@ -64,9 +63,7 @@ async function open(...consented: string[]) {
   sessionActions.clearLocalSession();
   await sessionActions.changeServerUrl(ONE);
   usePrefs.setState({ aiConsent: Object.fromEntries(consented.map((server) => [server, 1])) });
-  render(<LoginScreen />, {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  });
+  render(<LoginScreen />, withCache(queryClient));
   await settle();
 }
 

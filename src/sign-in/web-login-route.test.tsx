@@ -7,7 +7,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { WebLoginRoute } from './web-login-route';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/auth-browser', () => ({}));
 jest.mock('@/device/views/web-page', () => ({ WebPage: jest.fn(() => null) }));
 jest.mock('expo-router', () => ({ useRouter: jest.fn() }));

@@ -6,8 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { useCopy } from './use-copy';
 
-jest.mock('@/device/alert');
-jest.mock('@/device/key-value-store');
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }));
 
 test('a text that the clipboard refuses does not count as copied', async () => {

@@ -7,8 +7,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { usePageDownload } from './use-page-download';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/content/files/download-to-cache', () => ({ downloadToCache: jest.fn(async () => ({})) }));
 jest.mock('@/content/files/share-downloaded', () => ({ shareDownloaded: jest.fn(async () => {}) }));
 

@@ -8,7 +8,6 @@ import { beginOnDemoServer, cache } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/views/web-page', () => ({ WebPage: () => null }));
 
 beginOnDemoServer();

@@ -11,8 +11,6 @@ import { demoId } from '../../demo-server/demo-id';
 import { addFault, type IFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 const planner = [demoId('bse', 1), demoId('app', 1)] as const;
 const scanner = [demoId('bse', 2), demoId('app', 2)] as const;
 

@@ -27,8 +27,6 @@ import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/device/files/read-base64', () => ({ readBase64: jest.fn(async () => 'AAAA') }));
 jest.mock('expo-document-picker');
 

@@ -20,8 +20,6 @@ import { ScreenFrame } from '../screen-frame';
 
 // The stand-in that the router's test library takes lacks what the client draws with.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 beginOnDemoServer(connectStreams);
 beforeEach(() => useSessionStore.getState().setUser(users[0].me));

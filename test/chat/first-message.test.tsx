@@ -13,7 +13,6 @@ import { ScreenFrame } from '../screen-frame';
 
 // The stand-in that the router's test library takes lacks what the client draws with.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-jest.mock('@/device/key-value-store');
 
 const post = jest.fn<Promise<Response>, [Request]>();
 

@@ -21,8 +21,6 @@ import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
 import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert');
 jest.mock('@/device/auth-browser', () => {
   const openAuthBrowser = jest.fn();
   const startAuthBrowser = () => ({ visit: openAuthBrowser, close: () => {} });

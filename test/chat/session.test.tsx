@@ -1,6 +1,5 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
@@ -27,8 +26,7 @@ import { setPace } from '../../demo-server/chat/pace';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { bases } from '../../demo-server/workspace';
 import { connectStreams } from '../demo-client';
-
-jest.mock('@/device/key-value-store');
+import { withCache } from '../with-cache';
 
 const server = createApp('.');
 const [{ id: baseId }] = bases;
@@ -49,11 +47,7 @@ beforeEach(() => {
   useInflight.setState({ chats: {} });
 });
 
-afterAll(() => client.clear());
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={client}>{children}</QueryClientProvider>
-);
+const { wrapper } = withCache(client);
 
 async function openChat(known?: string) {
   const chatId = known ?? (await createNewChat(baseId)).data.chatId;

@@ -12,7 +12,6 @@ import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
 import { beginOnDemoServer, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/auth-browser', () => ({ getAppUrl: (path: string) => `orvane://${path}` }));
 
 beginOnDemoServer();

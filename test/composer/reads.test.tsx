@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { apiClient } from '@/api/api-client';
@@ -7,7 +6,7 @@ import { useMentionNodes, useMentionViews } from '@/composer/mention/mention-ite
 import { useModelOptions } from '@/composer/model/agent-config';
 import { queryClient } from '@/shell/queries/query-client';
 
-jest.mock('@/device/key-value-store');
+import { withCache } from '../with-cache';
 
 const node = (resourceType: string, icon?: string) => ({
   resourceType,
@@ -29,17 +28,13 @@ apiClient.defaults.adapter = async (config) => {
   return { status: 200, statusText: '', data: answers[config.url!], headers: {}, config };
 };
 
-const read = <Result,>(hook: () => Result) =>
-  renderHook(hook, {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  }).result;
+const read = <Result,>(hook: () => Result) => renderHook(hook, withCache(queryClient)).result;
 
 beforeEach(() => {
   queryClient.clear();
   requests = [];
   lost = undefined;
 });
-afterAll(() => queryClient.clear());
 
 test('a message can refer to some kinds of resources, and to none without a base', async () => {
   read(() => [useMentionNodes(), useMentionViews()]);

@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError, type AxiosResponse } from 'axios';
 import type { ReactElement } from 'react';
@@ -16,8 +15,9 @@ import { startQueryPersister } from '@/shell/queries/query-persister';
 import { requestFailureProps } from '@/shell/telemetry/request-failure';
 import { track } from '@/shell/telemetry/track';
 
+import { withCache } from '../with-cache';
+
 const mockEvents: unknown[] = [];
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/app-info', () => ({ buildValues: { analyticsKey: 'key' } }));
 jest.mock('@/device/analytics', () => ({
   createAnalyticsClient: () => ({ capture: (...event: unknown[]) => void mockEvents.push(event) }),
@@ -118,9 +118,7 @@ test.each<[string, ReactElement, button: string, call: string]>([
     new AxiosError('Busy', undefined, undefined, undefined, { status: 503, data: 'Busy' } as AxiosResponse),
   ];
   const stop = startQueryPersister();
-  render(form, {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  });
+  render(form, withCache(queryClient));
   await wait(1000);
   const fields = screen.getAllByDisplayValue('');
   fireEvent.changeText(fields[0], 'MAIL_KEY');

@@ -9,9 +9,6 @@ import { addFault } from '../../demo-server/faults';
 import { bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 const [company, , design] = spaces;
 
 beginOnDemoServer();

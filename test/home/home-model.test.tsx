@@ -19,8 +19,6 @@ jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useNavigationContainerRef: () => ({ getRootState: () => undefined }),
 }));
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/shell/navigation/push-guard', () => ({ admitPush: () => true }));
 
 const [company] = spaces;

@@ -8,7 +8,6 @@ import { beginOnDemoServer } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-jest.mock('@/device/key-value-store');
 
 beginOnDemoServer();
 

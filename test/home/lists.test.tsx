@@ -24,8 +24,6 @@ import { users } from '../../demo-server/users';
 import { bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 const [company, hiring, design] = spaces;
 const [onboarding, stock, pipeline] = bases;
 const restricted = bases.find(({ spaceId }) => spaceId === design.id)!;

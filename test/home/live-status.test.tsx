@@ -16,8 +16,6 @@ import { users } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 const [{ id: baseId }] = bases;
 const userId = users[0].me.id;
 

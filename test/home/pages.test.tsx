@@ -18,7 +18,6 @@ jest.mock('expo-router', () => ({
   useRouter: () => ({}),
   useNavigationContainerRef: () => undefined,
 }));
-jest.mock('@/device/key-value-store');
 
 beginOnDemoServer();
 

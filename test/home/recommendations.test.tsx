@@ -9,8 +9,6 @@ import { addFault } from '../../demo-server/faults';
 import { spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 beginOnDemoServer();
 
 const isUnread = () => false;

@@ -9,8 +9,6 @@ import { createApp } from '../../demo-server/app';
 import { connect } from '../../demo-server/connect';
 import { beginOnDemoServer, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 const server = createApp('.');
 
 beginOnDemoServer(async () => connect(server));

@@ -23,8 +23,6 @@ import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 // The stand-in that the router's test library takes lacks what the client draws with.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 
 beginOnDemoServer(async () => {
   await connect(createApp('.'), NEW_LOGIN);

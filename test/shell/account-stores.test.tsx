@@ -11,7 +11,6 @@ interface MadeStore {
   file?: string;
 }
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/auth-browser', () => ({}));
 jest.mock('@/device/notifications', () => jest.requireActual('@/device/notifications.web'));
 

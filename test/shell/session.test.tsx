@@ -21,8 +21,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { SessionWatch } from '@/shell/session/session-watch';
 
 jest.mock('expo-router', () => ({ usePathname: () => '/' }));
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/device/auth-browser', () => ({}));
 
 const ONE = 'https://one.example';

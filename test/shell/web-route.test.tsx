@@ -7,7 +7,6 @@ import WebStart from '@/routes/web/index';
 import { initI18n } from '@/shell/i18n/i18n';
 import { toWebRoute } from '@/shell/navigation/routes';
 
-jest.mock('@/device/key-value-store');
 jest.mock('expo-router/_ctx', () => ({}));
 const mockScreen = ({ path }: { path: string }) => <Text>{path}</Text>;
 jest.mock('@/web-shell/web-screen', () => ({ WebScreen: (props: { path: string }) => mockScreen(props) }));

@@ -8,9 +8,6 @@ import { SignedInDevices } from '@/workspace/devices/signed-in-devices';
 import { addFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 beginOnDemoServer();
 
 test('each of two devices shows that it is being signed out', async () => {

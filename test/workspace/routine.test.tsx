@@ -22,9 +22,6 @@ import { ScreenFrame } from '../screen-frame';
 // The router's test kit has a stand-in for animations, which lacks those of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 const SUMMARY = 1;
 const BY_ISSUE = 3;
 

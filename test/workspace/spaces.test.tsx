@@ -4,8 +4,6 @@ import { SpaceSwitcherSheet } from '@/workspace/spaces/space-switcher-sheet';
 
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-
 beginOnDemoServer();
 
 test('the name of a new space outlasts the closing of the sheet, until there is the space', async () => {

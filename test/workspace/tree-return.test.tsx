@@ -13,7 +13,6 @@ import { ScreenFrame } from '../screen-frame';
 
 // The router's test kit has a stand-in for animations, which lacks those of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
-jest.mock('@/device/key-value-store');
 
 const baseId = demoId('bse', 1);
 const tableId = demoId('tbl', 1);

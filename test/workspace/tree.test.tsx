@@ -17,9 +17,6 @@ import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 const baseId = demoId('bse', 1);
 
 beginOnDemoServer();

@@ -1,7 +1,5 @@
 import { fallbackDnsRecords, isValidDomain, normalizeDomain } from './domain-rules';
 
-jest.mock('@/device/key-value-store');
-
 test.each([
   [' HTTPS://Shop.Acme.example/start?a#b ', 'shop.acme.example'],
   ['acme.example.', 'acme.example'],

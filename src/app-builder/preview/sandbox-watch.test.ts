@@ -5,8 +5,6 @@ import { apiClient } from '@/api/api-client';
 import type { SandboxAnswer } from './sandbox-state';
 import { SandboxWatch } from './sandbox-watch';
 
-jest.mock('@/device/key-value-store');
-
 const previewUrl = 'https://run.example/a';
 const READY = { ready: true, alive: true, previewUrl };
 

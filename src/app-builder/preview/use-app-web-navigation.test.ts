@@ -6,7 +6,6 @@ import type { ILoadRequest } from '@/device/views/web-page';
 
 import { useAppWebNavigation } from './use-app-web-navigation';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/in-app-browser', () => ({ openInAppBrowser: jest.fn(async () => {}) }));
 
 const SITE = 'https://shop.example/start';

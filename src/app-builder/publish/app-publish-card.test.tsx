@@ -5,7 +5,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { AppPublishCard } from './app-publish-card';
 import type { PublishSituation } from './publish-notice';
 
-jest.mock('@/device/key-value-store');
 beforeAll(initI18n);
 
 const app: PublishSituation['app'] = {

@@ -1,7 +1,5 @@
 import { streamAppDeployment } from './stream-app-deployment';
 
-jest.mock('@/device/key-value-store');
-
 const answerWith = (body: string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
 

@@ -6,8 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { CompletionSummary } from './completion-summary';
 
-jest.mock('@/device/key-value-store');
-
 const message = (metadata: ChatMessageMetadata = {}) => reply({ id: 'm1', metadata });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 /** A sheet comes and goes in several turns of the event loop. */

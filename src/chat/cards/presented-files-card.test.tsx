@@ -8,8 +8,6 @@ import { ColumnWidthProvider } from '@/ui/layout';
 
 import { PresentedFilesCard } from './presented-files-card';
 
-jest.mock('@/device/key-value-store');
-
 const file = (name: string, members: Partial<PresentedFile> = {}): PresentedFile => ({
   name,
   outputPath: `/outputs/${name}`,

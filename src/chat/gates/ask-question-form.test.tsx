@@ -5,8 +5,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { AskQuestionForm } from './ask-question-form';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 const ask = (question: string, multiSelect?: boolean): AskQuestion => ({

@@ -7,8 +7,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { ChatMenuSheet } from './chat-menu-sheet';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 const alerts = () => jest.mocked(showAlert).mock.calls;
 
 /** A sheet comes and goes in several turns of the event loop. */

@@ -6,8 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { runDividers } from './run-dividers';
 import { useRoutineLook } from './use-routine-look';
 
-jest.mock('@/device/key-value-store');
-
 const prompt = (id: string, runId?: string, createdAt?: string): ChatUIMessage => ({
   id,
   role: 'user',

@@ -4,7 +4,6 @@ import { usePresenceStore } from '@/data/running/presence-store';
 
 import { useChatPresence, usePanelPresence } from './use-chat-presence';
 
-jest.mock('@/device/key-value-store');
 // Here every screen is in focus while it is there.
 jest.mock('expo-router', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
 

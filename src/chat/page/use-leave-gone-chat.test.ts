@@ -9,7 +9,6 @@ jest.mock('expo-router', () => ({
   useRouter: () => mockRouter,
   useFocusEffect: jest.requireActual('react').useEffect,
 }));
-jest.mock('@/device/key-value-store');
 
 test('a chat closes when it is archived, and stays open once it is back, whatever leads to it', () => {
   const { unmount } = renderHook(() => useLeaveGoneChat('cht1'));

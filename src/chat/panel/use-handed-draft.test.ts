@@ -5,8 +5,6 @@ import { showAlert } from '@/device/alert';
 
 import { useHandedDraft } from './use-handed-draft';
 
-jest.mock('@/device/alert');
-
 const onSent = jest.fn();
 let draft = createComposerDraft();
 

@@ -2,8 +2,6 @@ import { i18n, initI18n } from '@/shell/i18n/i18n';
 
 import { mapChatError } from './map-chat-error';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 const TIMEOUT = 'The command exceeded its time limit';

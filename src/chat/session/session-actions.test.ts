@@ -5,8 +5,6 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 
 import { SessionActions } from './session-actions';
 
-jest.mock('@/device/key-value-store');
-
 test('an answer goes to the question on screen, not to one that the agent never finished writing', async () => {
   const ask = (id: string, state: 'input-streaming' | 'input-available') =>
     toolCall('AskUserQuestion', id, { state, input: { questions: [{ question: 'Why?' }] } } as never);

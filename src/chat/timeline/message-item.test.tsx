@@ -7,8 +7,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { MessageItem, type MessageItemProps } from './message-item';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 const show = (props: Omit<MessageItemProps, 'baseId'>) => render(<MessageItem baseId="bse1" {...props} />);

@@ -7,8 +7,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { QueuePanel } from './queue-panel';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 const item = (id: string, ...parts: ChatPart[]) => queuedRowToItem(userMessage(id, text(id), ...parts));

@@ -6,8 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { ReplyNotice } from './reply-notice';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 type Moment = Omit<ComponentProps<typeof ReplyNotice>, 'waiting'>;

@@ -8,9 +8,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { useQueueEdit } from './use-queue-edit';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert');
-
 beforeAll(initI18n);
 
 const queued = queuedRowToItem(userMessage('q1', text('Queued')));

@@ -4,8 +4,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { StageRow } from './stage-row';
 
-jest.mock('@/device/key-value-store');
-
 beforeAll(initI18n);
 
 test.each([

@@ -7,8 +7,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { ToolGroup } from './tool-group';
 
-jest.mock('@/device/key-value-store');
-
 const group = (parts: ToolPart[], streaming = false) => {
   const [block] = buildTimeline(reply({ id: 'm1' }, ...parts), 'bse1', { active: streaming }).blocks;
   return <ToolGroup tools={block.kind === 'tools' ? block.tools : []} streaming={streaming} />;

@@ -1,5 +1,3 @@
-jest.mock('@/device/key-value-store');
-
 let mockCamera: Promise<[]>;
 jest.mock('./pick-files', () => ({ takePhoto: () => mockCamera }));
 

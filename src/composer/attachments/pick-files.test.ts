@@ -7,7 +7,6 @@ import { pickDocuments, pickFromLibrary, takePhoto } from './pick-files';
 
 jest.mock('expo-document-picker');
 jest.mock('expo-image-picker');
-jest.mock('@/device/alert');
 
 const picker = jest.mocked(ImagePicker);
 const permission = (granted: boolean) => ({ granted }) as ImagePicker.PermissionResponse;

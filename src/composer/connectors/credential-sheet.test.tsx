@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { apiClient } from '@/api/api-client';
@@ -8,14 +7,11 @@ import { queryClient } from '@/shell/queries/query-client';
 import { composioToolkitsQueryKey } from '@/shell/queries/query-keys';
 
 import { CredentialSheet } from './credential-sheet';
-
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
+import { withCache } from '../../../test/with-cache';
 
 const weather = { slug: 'weather', name: 'Weather', source: 'composio', isConnected: false } as const;
 
 beforeAll(initI18n);
-afterAll(() => queryClient.clear());
 
 test('who has closed the sheet still learns that the service refused the key', async () => {
   let refuse = (_error: Error) => {};
@@ -24,9 +20,7 @@ test('who has closed the sheet still learns that the service refused the key', a
     const data = { scheme: 'API_KEY', fields: [{ name: 'key', displayName: 'API key', required: false }] };
     return { status: 200, statusText: '', data, headers: {}, config };
   };
-  render(<CredentialSheet service={weather} onClose={() => {}} onConnected={() => {}} />, {
-    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
-  });
+  render(<CredentialSheet service={weather} onClose={() => {}} onConnected={() => {}} />, withCache(queryClient));
   fireEvent.press(await screen.findByRole('button', { name: 'Connect' }));
   await act(async () => {});
   screen.unmount();

@@ -1,7 +1,5 @@
 import type { ComposerToken } from '../marker/composer-token';
 
-jest.mock('@/device/key-value-store');
-
 const KEY = 'orvane.mobile.chat-drafts.v1';
 const marker: ComposerToken = { kind: 'marker', key: '1', label: 'Orders', icon: 'table', marker: '@[Orders](tbl1)' };
 const uploading: ComposerToken = {

@@ -5,8 +5,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { readDraft, writeDraft } from './drafts';
 import { useChatDraft } from './use-chat-draft';
 
-jest.mock('@/device/key-value-store');
-
 const signIn = (id: string) => useSessionStore.getState().setUser({ id } as never);
 
 test.each([

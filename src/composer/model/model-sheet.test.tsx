@@ -6,7 +6,6 @@ import { buildChatModelMenu } from './chat-model-menu';
 import { ModelSheet } from './model-sheet';
 import type { ModelChoice } from './use-model-choice';
 
-jest.mock('@/device/key-value-store');
 jest.mock('./agent-config', () => ({ useModelOptions: () => ({}) }));
 
 beforeAll(initI18n);

@@ -6,9 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 
 import { SandboxFilesSheet } from './sandbox-files-sheet';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 const entry = (path: string, type = 'file') => ({ name: path.slice(1), path, type, size: 2048, modifiedTime: 0 });
 
 /** Answers when it is told to, in any order. */

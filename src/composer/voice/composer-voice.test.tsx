@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { transcribeRecordedAudio } from '@/api/chat/transcribe-recorded-audio';
@@ -7,10 +6,10 @@ import { queryClient } from '@/shell/queries/query-client';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
+import { withCache } from '../../../test/with-cache';
 import { Composer } from '../composer';
 import { createComposerDraft } from '../drafts/composer-draft';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/api/chat/transcribe-recorded-audio');
 
 let isOpen = false;
@@ -41,11 +40,9 @@ const press = (name: string) => act(async () => void fireEvent.press(screen.getB
 function show(text = '') {
   const draft = createComposerDraft(text);
   const draw = (disabled = false) => (
-    <QueryClientProvider client={queryClient}>
-      <Composer draft={draft} baseId="bse1" busy={false} disabled={disabled} onSend={() => 'sent'} onStop={() => {}} />
-    </QueryClientProvider>
+    <Composer draft={draft} baseId="bse1" busy={false} disabled={disabled} onSend={() => 'sent'} onStop={() => {}} />
   );
-  render(draw());
+  render(draw(), withCache(queryClient));
   return { draft, disable: () => act(async () => screen.rerender(draw(true))) };
 }
 

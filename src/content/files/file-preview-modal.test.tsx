@@ -9,7 +9,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { FilePreviewModal } from './file-preview-modal';
 import { presentFiles, presentPendingFile, useFilePreview } from './file-preview-store';
 
-jest.mock('@/device/alert');
 jest.mock('@/device/views/html-view', () => ({}));
 jest.mock('@/device/views/pdf-view', () => ({}));
 jest.mock('@/device/files/share-sheet', () => ({ hasShareSheet: async () => true, openShareSheet: jest.fn() }));

@@ -10,7 +10,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { MarkdownText } from './markdown-text';
 import { useFilePreview } from '../files/file-preview-store';
 
-jest.mock('@/device/alert');
 jest.mock('@/device/in-app-browser');
 
 beforeAll(initI18n);

@@ -4,8 +4,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { openAsNamed } from './open-as-named';
 
-jest.mock('@/device/alert');
-
 beforeAll(initI18n);
 beforeEach(() => {
   jest.clearAllMocks();

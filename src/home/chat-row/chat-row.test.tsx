@@ -7,7 +7,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { ChatRowBody } from './chat-row-body';
 import { chatRowStatus } from './chat-row-status';
 
-jest.mock('@/device/key-value-store');
 beforeAll(initI18n);
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();

@@ -8,8 +8,6 @@ import { recommendationSections } from './recommendation-sections';
 import { useRevealedSearch } from './use-revealed-search';
 import { matchesPage } from '../list/list-rows';
 
-jest.mock('@/device/key-value-store');
-
 const row = (id: string, baseId: string, type = 'general') =>
   toRecentHomeChat({ id, baseId, baseName: baseId, name: id, createdBy: 'usr1', createdTime: '', type } as never);
 

@@ -18,8 +18,6 @@ import { PushProvider } from './push-provider';
 import { useTapRouting } from './use-tap-routing';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
-jest.mock('@/device/alert');
-jest.mock('@/device/key-value-store');
 // The browser's notifications take what a test tells them.
 jest.mock('@/device/notifications', () => jest.requireActual('@/device/notifications.web'));
 

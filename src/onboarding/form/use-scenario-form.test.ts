@@ -2,8 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useScenarioForm } from './use-scenario-form';
 
-jest.mock('@/device/key-value-store');
-
 const open = () => renderHook(() => useScenarioForm('sales'));
 
 test('what was spoken into a form that was left before it was written down is there when the form opens again', () => {

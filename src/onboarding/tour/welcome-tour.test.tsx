@@ -6,7 +6,6 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { WelcomeTour } from './welcome-tour';
 import { WelcomeTourReplayScreen } from './welcome-tour-replay-screen';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/views/web-page', () => ({ WebPage: jest.fn(() => null) }));
 const mockRouter = { canGoBack: () => true, back: jest.fn() };
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));

@@ -7,7 +7,6 @@ import { HOSTED_SERVER_URL } from '../server-url';
 import { i18n, initI18n } from './i18n';
 import { languageFromCode } from './languages';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/locale');
 
 const setDevice = (languageCode: string, regionCode: string | null) =>

@@ -1,7 +1,6 @@
 import { i18n, initI18n } from './i18n';
 import { relativeTime } from './relative-time';
 
-jest.mock('@/device/key-value-store');
 jest.mock('@/device/locale', () => ({
   ...jest.requireActual('@/device/locale'),
   getDeviceLocale: () => ({ languageCode: 'en', regionCode: 'GB' }),

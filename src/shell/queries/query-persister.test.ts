@@ -8,8 +8,6 @@ import { queryClient as client } from './query-client';
 import { queryKeys } from './query-keys';
 import { clearPersistedQueries, persistOptions, startQueryPersister } from './query-persister';
 
-jest.mock('@/device/key-value-store');
-
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 let stop = () => {};

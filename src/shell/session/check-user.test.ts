@@ -5,8 +5,6 @@ import { confirmUser } from './check-user';
 import { useSessionStore } from './session-store';
 import { changeUser, rememberUser } from './signed-in-user';
 
-jest.mock('@/device/key-value-store');
-
 const ann = {
   id: 'usrAnn',
   name: 'Ann',

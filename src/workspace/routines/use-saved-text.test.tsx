@@ -6,8 +6,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { useSavedText } from './use-saved-text';
 
-jest.mock('@/device/key-value-store');
-
 type Step =
   | 'leave'
   | 'come back'

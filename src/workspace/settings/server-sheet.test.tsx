@@ -10,8 +10,6 @@ import { dropSession } from '@/shell/session/signed-in-user';
 
 import { ServerSheet } from './server-sheet';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('@/device/auth-browser', () => ({}));
 
 const OWN = 'https://own.example';

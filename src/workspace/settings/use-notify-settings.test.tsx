@@ -8,9 +8,6 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { useNotifySettings } from './use-notify-settings';
 
-jest.mock('@/device/key-value-store');
-jest.mock('@/device/alert', () => ({ showAlert: jest.fn() }));
-
 beforeAll(initI18n);
 beforeEach(() => jest.clearAllMocks());
 
