@@ -21,17 +21,23 @@ interface HomeSearchActionProps {
 /** The button beside the search field. */
 export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPickProject }: HomeSearchActionProps) {
   const { t } = useTranslation();
-  const leave = () => {
+  const placeAt = (gone: number) => {
     'worklet';
     return {
-      display: progress.get() === 1 ? 'none' : 'flex',
-      opacity: 1 - progress.get(),
-      transform: [{ translateX: (control.fab + spacing.lg) * progress.get() }],
+      display: gone === 1 ? 'none' : 'flex',
+      opacity: 1 - gone,
+      transform: [{ translateX: (control.fab + spacing.lg) * gone }],
     } as const;
   };
   return (
     <View style={styles.frame}>
-      <MovedView move={leave} aria-hidden={searching} pointerEvents={searching ? 'none' : 'auto'} style={styles.layer}>
+      <MovedView
+        by={progress}
+        placeAt={placeAt}
+        aria-hidden={searching}
+        pointerEvents={searching ? 'none' : 'auto'}
+        style={styles.layer}
+      >
         <NewChatButton
           size={control.fab}
           accessibilityLabel={t('home.newChat')}

@@ -1,39 +1,48 @@
 import { type ComponentProps, useEffect, useState } from 'react';
-import type { ViewProps, ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
+import Animated, { type DerivedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useChromeStore } from './chrome/chrome-store';
 import { Later } from './later';
 
 interface MovedViewProps extends ViewProps {
-  /** Tells on the display thread where the animated values that it reads want the view. */
-  move: () => ViewStyle;
+  /** Without it nothing can move the view, and it costs no more than any other. */
+  by?: DerivedValue<number>;
+  /** Tells, also on the display thread, where the view is at any value of that. It begins at 0. */
+  placeAt: (value: number) => ViewStyle;
 }
 
-/** A view that animated values move. */
-export function MovedView(props: MovedViewProps) {
+type MovingViewProps = MovedViewProps & Required<Pick<MovedViewProps, 'by'>>;
+
+/** A view that an animated value moves. */
+export function MovedView({ by, placeAt, style, ...props }: MovedViewProps) {
   const [isOpening] = useState(() => useChromeStore.getState().opening);
-  return isOpening ? <RestingView {...props} /> : <MovingView {...props} />;
+  if (!by) return <View {...props} style={[style, placeAt(0)]} />;
+  const Moved = isOpening ? RestingView : MovingView;
+  return <Moved {...props} by={by} placeAt={placeAt} style={style} />;
 }
 
-function MovingView({ move, style, ...props }: MovedViewProps) {
-  const place = useAnimatedStyle(move);
+const usePlace = ({ by, placeAt }: Pick<MovingViewProps, 'by' | 'placeAt'>) =>
+  useAnimatedStyle(() => placeAt(by.get()));
+
+function MovingView({ by, placeAt, style, ...props }: MovingViewProps) {
+  const place = usePlace({ by, placeAt });
   return <Animated.View {...props} style={[style, place]} />;
 }
 
 /** On the client's first screen nothing moves yet: what would move it takes a while to make, and comes when the screen stands. */
-function RestingView({ move, style, children, ...props }: MovedViewProps) {
+function RestingView({ by, placeAt, style, children, ...props }: MovingViewProps) {
   const [place, setPlace] = useState<ComponentProps<typeof Animated.View>['style']>();
   return (
-    <Animated.View {...props} style={[style, place]}>
+    <Animated.View {...props} style={[style, placeAt(0), place]}>
       {children}
-      <Later>{() => <Mover move={move} onPlace={setPlace} />}</Later>
+      <Later>{() => <Mover by={by} placeAt={placeAt} onPlace={setPlace} />}</Later>
     </Animated.View>
   );
 }
 
-function Mover({ move, onPlace }: Pick<MovedViewProps, 'move'> & { onPlace: (place: object) => void }) {
-  const place = useAnimatedStyle(move);
+function Mover({ onPlace, ...move }: Pick<MovingViewProps, 'by' | 'placeAt'> & { onPlace: (place: object) => void }) {
+  const place = usePlace(move);
   useEffect(() => onPlace(place), [place, onPlace]);
   return null;
 }

@@ -13,12 +13,12 @@ export function BottomBars() {
   const order = useChromeStore((state) => state.order);
   const front = useChromeStore(frontPage);
   const keyboard = useKeyboardLift();
-  const lift = () => {
+  const placeAt = (height: number) => {
     'worklet';
-    return { transform: [{ translateY: -keyboard.get() }] };
+    return { transform: [{ translateY: -height }] };
   };
   return (
-    <MovedView move={lift} pointerEvents="box-none" style={styles.layer}>
+    <MovedView by={keyboard} placeAt={placeAt} pointerEvents="box-none" style={styles.layer}>
       {order.flatMap((id) =>
         [...(pages.get(id)?.bottoms ?? [])].map(([slot, content]) => {
           const key = slotKey(id, slot);

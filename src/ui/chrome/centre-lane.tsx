@@ -17,13 +17,12 @@ interface CentreLaneProps {
 
 export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
   // The first title of all shows before it has told its width. That comes rounded, and must not cut the border.
-  const cut = () => {
+  const placeAt = (width: number) => {
     'worklet';
-    const width = centre.get();
     return { width: width ? width + 2 : '100%' } as const;
   };
   return (
-    <MovedView move={cut} style={styles.cut}>
+    <MovedView by={centre} placeAt={placeAt} style={styles.cut}>
       <View
         style={[styles.lane, room > 0 ? { left: '50%', width: room, marginLeft: -room / 2 } : { left: 0, right: 0 }]}
       >
@@ -42,6 +41,6 @@ export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps)
 }
 
 const styles = StyleSheet.create({
-  cut: { width: '100%', height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
+  cut: { height: CHROME_CONTROL, borderRadius: radius.pill, overflow: 'hidden' },
   lane: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
 });

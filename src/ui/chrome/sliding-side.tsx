@@ -20,15 +20,20 @@ export function SlidingSide({ side, hidden, progress, mode = 'slide', children }
   const insets = useSafeAreaInsets();
   const distance = (control.button + spacing.xxl + insets[side]) * (side === 'left' ? -1 : 1);
 
-  const move = () => {
+  const placeAt = (gone: number) => {
     'worklet';
-    const gone = progress.get();
     return mode === 'slide'
       ? { transform: [{ translateX: distance * gone }] }
       : ({ opacity: 1 - gone, display: gone < 0.999 ? 'flex' : 'none' } as const);
   };
   return (
-    <MovedView move={move} aria-hidden={hidden} pointerEvents={hidden ? 'none' : 'box-none'} style={styles.side}>
+    <MovedView
+      by={progress}
+      placeAt={placeAt}
+      aria-hidden={hidden}
+      pointerEvents={hidden ? 'none' : 'box-none'}
+      style={styles.side}
+    >
       {children}
     </MovedView>
   );

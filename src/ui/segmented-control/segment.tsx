@@ -4,8 +4,8 @@ import { type DerivedValue, interpolate } from 'react-native-reanimated';
 
 import { Pressable } from '@/device/views/pressable';
 
+import { MovedView } from '../moved-view';
 import { radius } from '../theme';
-import { FoldingView } from './folding-view';
 
 /** Where a foldable control puts its segments. */
 export interface SegmentPlaces {
@@ -42,8 +42,8 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
     };
   };
   return (
-    <FoldingView
-      fold={places?.fold}
+    <MovedView
+      by={places?.fold}
       placeAt={placeAt}
       style={places ? { position: 'absolute', top: places.inset, bottom: places.inset } : { flex: share }}
     >
@@ -58,7 +58,7 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
       >
         {children}
       </Pressable>
-    </FoldingView>
+    </MovedView>
   );
 }
 

@@ -5,13 +5,13 @@ import { type DerivedValue, interpolate } from 'react-native-reanimated';
 import { playHaptic } from '@/device/haptics';
 import { Pressable } from '@/device/views/pressable';
 
-import { FoldingView } from './folding-view';
 import { Segment, TOUCH_MARGIN } from './segment';
 import { type SegmentSurface, useSegmentFill } from './segment-fill';
 import { SegmentLabel, type SegmentLabelLook, type SegmentOption } from './segment-label';
 import { SegmentRuler } from './segment-ruler';
 import { SegmentThumb } from './segment-thumb';
 import { useSegmentWidths } from './segment-widths';
+import { MovedView } from '../moved-view';
 import { fontSize, radius, useTheme } from '../theme';
 
 const sizes = {
@@ -113,8 +113,8 @@ export function SegmentedControl<Value extends string>({
   };
 
   return (
-    <FoldingView
-      fold={collapse}
+    <MovedView
+      by={collapse}
       placeAt={trackAt}
       role="tablist"
       onLayout={onTrackLayout}
@@ -183,7 +183,7 @@ export function SegmentedControl<Value extends string>({
           style={StyleSheet.absoluteFill}
         />
       )}
-    </FoldingView>
+    </MovedView>
   );
 }
 
