@@ -132,12 +132,12 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
       store.setState(({ queued }) => ({ queued: [...queued, item] }));
       return 'queued';
     },
-    stop: end,
+    stop: async () => end(),
     remove: async (id: string) => {
       store.setState(({ queued }) => ({ queued: queued.filter((item) => item.id !== id) }));
       return true;
     },
-    loadOlder: () => {
+    loadOlder: async () => {
       store.setState({ loadingOlder: true });
       setTimeout(() => {
         const from = Math.max(0, oldest - PAGE);

@@ -56,30 +56,32 @@ export function ChatTimelinePage() {
         topInset={insets.top}
         bottomInset={insets.bottom}
         baseId="bse1"
-        messages={messages}
-        status={status}
-        hasOlder={hasOlder}
-        loadingOlder={loadingOlder}
-        onLoadOlder={chat.loadOlder}
-        onSend={chat.send}
-        onStop={chat.stop}
-        onRetry={() => setFailed(false)}
-        onOpenPath={() => {}}
-        onFeedback={async () => true}
-        error={failed ? failure : undefined}
-        recovery={{ active: false, reconnecting: broken, retry: broken ? retry : { ...retry, attempt: 0 } }}
-        pendingQuestion={asks ? question : undefined}
-        onAnswer={() => setAsks(false)}
-        queue={{
-          items: queued,
-          count: queued.length,
-          paused: false,
-          steerEnabled: true,
-          pendingSteers: [],
-          remove: chat.remove,
-          steer: chat.remove,
-          resume: async () => {},
+        session={{
+          messages,
+          status,
+          hasOlder,
+          loadingOlder,
+          loadOlder: chat.loadOlder,
+          send: chat.send,
+          stop: chat.stop,
+          retry: async () => setFailed(false),
+          feedback: async () => true,
+          error: failed ? failure : undefined,
+          recovery: { active: false, reconnecting: broken, retry: broken ? retry : { ...retry, attempt: 0 } },
+          pendingQuestion: asks ? question : undefined,
+          answer: async () => setAsks(false),
+          queue: {
+            items: queued,
+            count: queued.length,
+            paused: false,
+            steerEnabled: true,
+            pendingSteers: [],
+            remove: chat.remove,
+            steer: chat.remove,
+            resume: async () => {},
+          },
         }}
+        onOpenPath={() => {}}
       />
       <ScrollView
         horizontal

@@ -66,14 +66,16 @@ export function HeroPage({
         topInset={top}
         bottomInset={bottom}
         baseId={base?.id}
-        messages={[]}
-        status={creating ? 'submitted' : 'ready'}
+        session={{
+          messages: [],
+          status: creating ? 'submitted' : 'ready',
+          error: error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : undefined,
+          retry: async () => readAgain(),
+          send: onSend,
+          stop: async () => {},
+        }}
         readOnly={!base || creating}
-        error={error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : undefined}
-        onRetry={readAgain}
         draft={draft}
-        onSend={onSend}
-        onStop={() => {}}
         emptyState={
           <View style={styles.welcome}>
             <NewChatHero

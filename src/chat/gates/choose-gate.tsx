@@ -1,38 +1,25 @@
-import type { AskAnswer } from '@/chat-core/gates/ask-answer';
-import type { PendingAskQuestion } from '@/chat-core/gates/ask-question';
-import type { ConnectIntegrationInput, PendingGate, RequestCredentialInput } from '@/chat-core/gates/pending-gate';
+import type { PendingGate } from '@/chat-core/gates/pending-gate';
 
 import { AskQuestionForm } from './ask-question-form';
 import { CredentialRequestCard } from './credential-request-card';
 import type { GateOutcome } from './gate-outcome';
-import { GoogleSheetPickCard, type GoogleSheetPickGate } from './google-sheet-pick-card';
+import { GoogleSheetPickCard } from './google-sheet-pick-card';
 import { IntegrationConnectCard } from './integration-connect-card';
+import type { ShownSession } from '../session/use-chat-session';
 import type { Gate } from '../timeline/gate-presentation';
 
-/** What the agent waits for, and the ways to answer it. */
-export interface GateHost {
-  baseId?: string;
-  pendingQuestion?: PendingAskQuestion;
-  /** The answer to the question is on its way. */
-  answering?: boolean;
-  onAnswer?: (answers: AskAnswer[]) => unknown;
-  pendingConnect?: PendingGate<ConnectIntegrationInput>;
-  pendingCredential?: PendingGate<RequestCredentialInput>;
-  pendingGoogleSheetPick?: GoogleSheetPickGate;
-  onResolveGate?: (gate: PendingGate<unknown>, outcome: GateOutcome) => Promise<void>;
-}
-
-/** The card to show: one at a time, and none that could not be answered. */
-export function chooseGate({ answering = false, onAnswer, onResolveGate, ...pending }: GateHost): Gate | undefined {
-  const { baseId, pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = pending;
-  if (pendingQuestion && onAnswer) {
+/** The card to show for what the agent waits for: one at a time, and none that could not be answered. */
+export function chooseGate(session: ShownSession, baseId: string): Gate | undefined {
+  const { pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = session;
+  const { answering = false, answer, resolveGate } = session;
+  if (pendingQuestion && answer) {
     return {
       id: `ask:${pendingQuestion.toolCallId}`,
-      card: <AskQuestionForm pending={pendingQuestion} submitting={answering} onSubmit={onAnswer} />,
+      card: <AskQuestionForm pending={pendingQuestion} submitting={answering} onSubmit={answer} />,
     };
   }
-  if (!onResolveGate) return undefined;
-  const resolve = (gate: PendingGate<unknown>) => async (outcome: GateOutcome) => onResolveGate(gate, outcome);
+  if (!resolveGate) return undefined;
+  const resolve = (gate: PendingGate<unknown>) => async (outcome: GateOutcome) => resolveGate(gate, outcome);
   if (pendingConnect) {
     return {
       id: `connect:${pendingConnect.toolCallId}`,

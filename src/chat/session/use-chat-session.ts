@@ -13,6 +13,7 @@ import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { useChatThread, type ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import type { OnSend } from '@/composer/drafts/send-draft';
 import { sandboxAgentConfigQuery } from '@/composer/model/agent-config';
 import { useModelChoice } from '@/composer/model/use-model-choice';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
@@ -34,6 +35,10 @@ import { useErrorEnd } from './use-error-end';
 import { useLostReply } from './use-lost-reply';
 
 export type ChatSession = ReturnType<typeof useChatSession>;
+
+/** What a conversation draws of a session, and does with it. A host without a session gives what it has. */
+export type ShownSession = Pick<ChatSession, 'messages' | 'status' | 'stop'> &
+  Partial<Omit<ChatSession, 'send'>> & { send: OnSend };
 
 /** What belongs to the shown chat alone: what comes late of another one no longer reaches the screen. */
 function useShownChat(baseId: string, chatId: string, given?: ChatEndpoints) {

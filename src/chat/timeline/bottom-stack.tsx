@@ -8,32 +8,35 @@ import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 import { ComposerBackdrop } from './composer-backdrop';
 import { ErrorPanel } from './error-panel';
 import { type Gate, GatePresentation } from './gate-presentation';
-import type { Senders } from './message-sender';
 import { QueuePanel } from './queue-panel';
 import { useQueueEdit } from './use-queue-edit';
-import type { ChatSessionQueue } from '../session/session-state';
+import type { ShownSession } from '../session/use-chat-session';
 
-interface BottomStackProps extends Omit<ComponentProps<typeof Composer>, 'ref' | 'queued' | 'onHeightChange'> {
+type ComposerProps = ComponentProps<typeof Composer>;
+
+interface BottomStackProps extends Omit<
+  ComposerProps,
+  'ref' | 'queued' | 'onHeightChange' | 'model' | 'filesClient' | 'onStop'
+> {
+  session: ShownSession;
   draft: ComposerDraft;
   error?: ChatErrorInfo;
-  onRetry?: () => void;
-  queue?: ChatSessionQueue;
   /** Several people write in the chat. */
   shared?: boolean;
-  senders?: Senders;
   /** Takes the composer's place. */
   gate?: Gate;
 }
 
 /** What stands at the bottom edge, over the end of the conversation. */
-export function BottomStack({ error, onRetry, queue, shared, senders, gate, disabled, ...composer }: BottomStackProps) {
+export function BottomStack({ session, error, shared, gate, disabled, ...composer }: BottomStackProps) {
+  const { queue, senders } = session;
   const ref = useRef<ComposerHandle>(null);
   const [height, setHeight] = useState(0);
   const edit = useQueueEdit({ ...composer, queue, composer: ref });
   return (
     <View style={{ pointerEvents: 'box-none' }}>
       {!gate && <ComposerBackdrop height={height} />}
-      {error && <ErrorPanel error={error} onRetry={onRetry} />}
+      {error && <ErrorPanel error={error} onRetry={session.retry} />}
       {queue && (
         <QueuePanel
           items={queue.items}
@@ -51,6 +54,9 @@ export function BottomStack({ error, onRetry, queue, shared, senders, gate, disa
         <Composer
           {...composer}
           ref={ref}
+          model={session.model}
+          filesClient={session.files}
+          onStop={session.stop}
           disabled={disabled || gate !== undefined}
           queued={queue?.count}
           onHeightChange={setHeight}

@@ -1,15 +1,11 @@
-import type { ChatStatus } from 'ai';
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 
-import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
-import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { isSteered } from '@/chat-core/messages/user-message';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
-import { createComposerDraft } from '@/composer/drafts/composer-draft';
+import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { OnSend } from '@/composer/drafts/send-draft';
-import type { DraftHost } from '@/composer/drafts/use-composer-draft';
-import type { ModelChoice } from '@/composer/model/use-model-choice';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
@@ -21,93 +17,80 @@ import { ClosingBlocks, isRecovering } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
 import { createGrowingReply, GrowingReplyContext } from './growing-reply';
 import type { MessageHost } from './message-item';
-import type { Senders } from './message-sender';
 import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
 import { useSteadyMessages } from './use-steady-messages';
 import { useTurnHost } from './use-turn-host';
-import { chooseGate, type GateHost } from '../gates/choose-gate';
-import type { ChatRecovery, ChatSessionQueue } from '../session/session-state';
+import { chooseGate } from '../gates/choose-gate';
+import type { ShownSession } from '../session/use-chat-session';
 import { ReplyRestsContext } from '../tools/stage-row';
 
-interface ChatViewProps extends Omit<MessageHost, 'baseId' | 'contextAppId'>, DraftHost, PagePlacement, GateHost {
-  /** Oldest first. */
-  messages: ChatUIMessage[];
-  status: ChatStatus;
-  /** When the running turn began, in milliseconds since the epoch. */
-  startedAt?: number;
+interface ChatViewProps
+  extends
+    PagePlacement,
+    Pick<MessageHost, 'shared' | 'assistantName' | 'resolveResourceName' | 'onOpenPath' | 'onLinkPress'> {
+  session: ShownSession;
   baseId?: string;
+  /** What is typed, when the host keeps that. */
+  draft?: ComposerDraft;
   principal?: AgentPrincipal;
-  /** The first page of the history is being read. */
-  loading?: boolean;
-  /** The chat is about to get its first messages. */
-  seeding?: boolean;
-  error?: ChatErrorInfo;
-  recovery?: ChatRecovery;
-  /** The host knows that a reply runs, whatever the connection says. */
-  turnBusy?: boolean;
-  queue?: ChatSessionQueue;
-  model?: ModelChoice;
-  senders?: Senders;
   /** Labels of the lines between turns, by the key of the turn below. */
   turnDividers?: ReadonlyMap<string, string>;
   readOnly?: boolean;
   emptyState?: ReactNode;
   composerPlaceholder?: string;
-  onSend: OnSend;
-  onStop: () => void;
   /** Offers to empty the chat. */
   onClear?: () => Promise<unknown>;
-  hasOlder?: boolean;
-  loadingOlder?: boolean;
-  onLoadOlder?: () => void;
 }
 
-const isBusy = ({ status, recovery, turnBusy }: ChatViewProps) =>
-  isTransportActive(status) || Boolean(recovery?.active || recovery?.reconnecting || turnBusy);
+const isBusy = ({ status, recovery }: ShownSession) =>
+  isTransportActive(status) || Boolean(recovery?.active || recovery?.reconnecting);
 
 /** A conversation, from its first turn to the composer. */
-export function ChatView(props: ChatViewProps) {
+export function ChatView({ session, ...view }: ChatViewProps) {
   const [reply] = useState(createGrowingReply);
-  const messages = useSteadyMessages(props.messages, isBusy(props), reply);
+  const messages = useSteadyMessages(session.messages, isBusy(session), reply);
+  // While a reply grows, the rest of the session is the same, and so is this record.
+  const steady = useShallow((now: ShownSession) => now)({ ...session, messages });
   return (
     <GrowingReplyContext value={reply}>
-      <Conversation {...props} messages={messages} />
+      <Conversation {...view} session={steady} />
     </GrowingReplyContext>
   );
 }
 
 /** Memoised: while a reply grows, all of this stays as it is. */
 const Conversation = memo(function Conversation(props: ChatViewProps) {
-  const { baseId = '', error, recovery, queue, onRetry, assistantName, startedAt } = props;
+  const { session, baseId = '', shared, assistantName, principal, onOpenPath } = props;
+  const { hosted = false, hostSlot, keyboardAvoided, topInset = 0, bottomInset = 0 } = props;
+  const { loading = false, error, recovery, queue, startedAt } = session;
   // What was said into a running reply stands inside that reply.
-  const messages = props.messages.filter((message) => !isSteered(message));
-  const { loading = false, hosted = false, topInset = 0, bottomInset = 0 } = props;
+  const messages = session.messages.filter((message) => !isSteered(message));
 
   const surface = useLiquidGlass() ? 'glass' : 'solid';
 
   const list = useRef<TurnListHandle>(null);
   // A page that another one covers loses its composer for that time, and must not lose what is typed there.
-  const [draft] = useState(() => props.draft ?? createComposerDraft(props.initialText, props.initialTokens));
+  const [draft] = useState(() => props.draft ?? createComposerDraft());
   const [stackHeight, setStackHeight] = useState(0);
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading && !wasLoading) setWasLoading(true);
 
   const last = messages.at(-1);
-  const busy = isBusy(props);
+  const busy = isBusy(session);
 
   const send = useStableHandler<OnSend>((...said) => {
     if (!busy) list.current?.awaitPrompt();
-    return props.onSend(...said);
+    return session.send(...said);
   })!;
-  const gate = chooseGate(props);
+  const gate = chooseGate(session, baseId);
 
   // Nothing is here because the messages could not be read.
   const isUnreadable = !last && error !== undefined && error.retryable !== false;
   const awaiting = busy && last?.role === 'user';
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
-  const host = useTurnHost({ ...props, baseId, streamingId, startedAt });
+  const host = useTurnHost({ ...props, baseId, streamingId });
   const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
 
   const drawContent = () => {
@@ -119,10 +102,10 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
         </View>
       );
     }
-    if (props.seeding) return <View style={{ flex: 1 }} />;
+    if (session.seeding) return <View style={{ flex: 1 }} />;
     if (!last) {
       return (
-        <EmptyChat {...place} error={isUnreadable ? error : undefined} onRetry={onRetry}>
+        <EmptyChat {...place} error={isUnreadable ? error : undefined} onRetry={session.retry}>
           {props.emptyState}
         </EmptyChat>
       );
@@ -138,9 +121,9 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           dividers={props.turnDividers}
           wasLoading={wasLoading}
           showsJump={!gate}
-          hasOlder={props.hasOlder ?? false}
-          loadingOlder={props.loadingOlder ?? false}
-          onLoadOlder={props.onLoadOlder}
+          hasOlder={session.hasOlder ?? false}
+          loadingOlder={session.loadingOlder ?? false}
+          onLoadOlder={session.loadOlder}
         >
           <ClosingBlocks
             awaiting={awaiting}
@@ -156,31 +139,23 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
 
   return (
     <ChatFrame
-      {...props}
+      {...{ hosted, hostSlot, keyboardAvoided }}
       onBottomHeight={setStackHeight}
       bottom={
         <BottomStack
           draft={draft}
-          initialText={props.initialText}
-          onTextChange={props.onTextChange}
-          onTokensChange={props.onTokensChange}
+          session={session}
           placeholder={props.composerPlaceholder}
-          baseId={props.baseId || undefined}
-          model={props.model}
+          baseId={baseId || undefined}
           surface={surface}
           busy={busy}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
           error={isUnreadable ? undefined : error}
-          onRetry={onRetry}
-          queue={queue}
-          shared={props.shared}
-          senders={props.senders}
+          shared={shared}
           gate={gate}
           onSend={send}
-          onStop={props.onStop}
-          principal={props.principal}
-          filesClient={props.filesClient}
-          onOpenPath={props.onOpenPath}
+          principal={principal}
+          onOpenPath={onOpenPath}
           onClear={props.onClear}
           onFocusChange={(focused) => focused && list.current?.followEnd()}
         />

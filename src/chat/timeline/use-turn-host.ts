@@ -5,20 +5,27 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { MessageHost } from './message-item';
 import type { TurnHost } from './turn-row';
+import type { ShownSession } from '../session/use-chat-session';
 
-interface TurnHostOptions extends Omit<MessageHost, 'contextAppId'>, Omit<TurnHost, 'messages' | 'user'> {
+interface TurnHostOptions extends Pick<
+  MessageHost,
+  'baseId' | 'shared' | 'assistantName' | 'resolveResourceName' | 'onOpenPath' | 'onLinkPress'
+> {
+  session: ShownSession;
+  streamingId?: string;
   principal?: AgentPrincipal;
 }
 
 /** What all rows of the chat share. It stays the same object while a reply streams, whatever the screen hands in. */
-export function useTurnHost({ principal, senders, streamingId, startedAt, ...messages }: TurnHostOptions): TurnHost {
-  const user = useSessionStore((session) => session.user);
-  const { baseId, shared, assistantName, filesClient, mediaTasks, resolveResourceName } = messages;
-  const onRetry = useStableHandler(messages.onRetry);
-  const onFeedback = useStableHandler(messages.onFeedback);
-  const onOpenPath = useStableHandler(messages.onOpenPath);
-  const onLinkPress = useStableHandler(messages.onLinkPress);
-  const onOpenFile = useStableHandler(messages.onOpenFile);
+export function useTurnHost({ session, streamingId, principal, ...host }: TurnHostOptions): TurnHost {
+  const user = useSessionStore(({ user }) => user);
+  const { senders, startedAt, files, mediaTasks } = session;
+  const { baseId, shared, assistantName, resolveResourceName } = host;
+  const onRetry = useStableHandler(session.retry);
+  const onFeedback = useStableHandler(session.feedback);
+  const onOpenFile = useStableHandler(session.openFile);
+  const onOpenPath = useStableHandler(host.onOpenPath);
+  const onLinkPress = useStableHandler(host.onLinkPress);
   return {
     user: user && { id: user.id, name: user.name, avatar: user.avatar },
     senders,
@@ -29,7 +36,7 @@ export function useTurnHost({ principal, senders, streamingId, startedAt, ...mes
       contextAppId: principal?.principalType === AiAgentSandboxPrincipalType.App ? principal.principalId : undefined,
       shared,
       assistantName,
-      filesClient,
+      filesClient: files,
       mediaTasks,
       resolveResourceName,
       onRetry,

@@ -24,6 +24,7 @@ export function ChatPreviewScreen() {
   const goBack = useGoBack();
   const { gallery, perf } = useTextParams<Partial<Record<'gallery' | 'perf', string>>>();
   const chat = useDemoChat(gallery === '1' ? DEMO_GALLERY : DEMO_MESSAGES);
+  const { messages, status, pendingQuestion, pendingCredential, send, stop, answer } = chat;
   const summary = useStreamProbe(perf === '1', chat);
 
   return (
@@ -49,24 +50,26 @@ export function ChatPreviewScreen() {
       )}
       <ChatView
         baseId={DEMO_BASE_ID}
-        messages={chat.messages}
-        status={chat.status}
+        session={{
+          messages,
+          status,
+          pendingQuestion,
+          pendingCredential,
+          send,
+          stop,
+          answer,
+          resolveGate: async ({ toolCallId }, outcome) => {
+            chat.resolve(toolCallId, outcome);
+            console.log('[preview] gate', outcome);
+          },
+          openFile: async (file, mode) => console.log('[preview] file', mode, file.outputPath),
+          feedback: async (id, type) => {
+            chat.change(id, { feedback: type ? { type } : undefined });
+            return true;
+          },
+        }}
         emptyState={<NewChatHero baseName={BASE_NAME} />}
-        pendingQuestion={chat.pendingQuestion}
-        pendingCredential={chat.pendingCredential}
-        onSend={chat.send}
-        onStop={chat.stop}
-        onAnswer={chat.answer}
-        onResolveGate={async ({ toolCallId }, outcome) => {
-          chat.resolve(toolCallId, outcome);
-          console.log('[preview] gate', outcome);
-        }}
         onOpenPath={(path) => console.log('[preview] open', path)}
-        onOpenFile={async (file, mode) => console.log('[preview] file', mode, file.outputPath)}
-        onFeedback={async (id, type) => {
-          chat.change(id, { feedback: type ? { type } : undefined });
-          return true;
-        }}
       />
     </Screen>
   );

@@ -88,7 +88,7 @@ export function useDemoChat(start: ChatUIMessage[]) {
     ask: () => messages.some(({ id }) => id === 'msg-a2') || add(...DEMO_ASK_TURN),
     askForKey: () => messages.some(({ id }) => id === 'msg-a3') || add(...DEMO_CREDENTIAL_TURN),
     send: (message: string) => say(DEMO_REPLY_TEXT, userMessage(`u-${Date.now()}`, text(message))),
-    stop() {
+    async stop() {
       steps.clear();
       setStatus('ready');
     },
