@@ -6,15 +6,19 @@ test('at the first start the tour leads to the sign-in, and a later start goes o
   const page = await browser.open('/', { isFirstRun: true });
   const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
   const next = tour.getByRole('button', { name: 'Next scene' });
+  const atRest = tour.locator('[aria-disabled=false]');
   await next.tap();
   await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
-  await next.and(tour.locator(':enabled')).waitFor();
+  await atRest.waitFor();
 
   await page.reload();
   await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
+  // By keyboard the button is found once, and keeps the focus while the cards turn.
+  await next.focus();
   for (const card of ['Delegate to AI', 'Build an app']) {
-    await next.tap();
+    await page.keyboard.press('Enter');
     await tour.getByRole('group', { name: card }).waitFor();
+    await atRest.waitFor();
   }
   await tour.getByRole('button', { name: 'Continue to sign in' }).tap();
   await page.getByRole('button', { name: 'Sign in' }).first().waitFor();

@@ -11,18 +11,24 @@ const ARTWORKS = [drawContext, drawWatch, drawProgress, drawApps];
 
 function drawCard(texts: ITourTexts, scene: ISceneTexts, index: number): HTMLElement {
   const people = draw('span.people', ...([0, 1, 2] as const).map((person) => portrait(person)));
-  const stage = draw(
-    'div.stage',
-    draw('div.ground#ground'),
-    ...ARTWORKS[index](texts),
-    draw('div.handoff.glass#handoff', people, draw('span', scene.handoff)),
+  const artwork = ARTWORKS[index](texts);
+  const front = artwork.findIndex((part) => part.classList.contains('panel')) + 1;
+  // In two halves: when the card goes, its panel passes between them on the way to that of the next one.
+  const art = draw(
+    'div',
+    draw('div.stage', draw('div.ground#ground'), ...artwork.slice(0, front)),
+    draw(
+      'div.stage.front',
+      ...artwork.slice(front),
+      draw('div.handoff.glass#handoff', people, draw('span', scene.handoff)),
+    ),
   );
   const card = draw(
     'section.card',
     draw('div.atmosphere#atmosphere'),
     draw('div.orbit#orbit'),
     draw('h1#title', ...scene.title.map((line, k) => draw(`span#title-${k}`, line))),
-    labelled(stage, scene.alt),
+    labelled(art, scene.alt),
     draw(
       'div.feature#feature',
       document.createElement('canvas'),

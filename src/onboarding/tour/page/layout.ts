@@ -5,7 +5,7 @@ export type Variant = 'phone' | 'tablet';
 
 const ART_HEIGHT = 553;
 const ART_SCALE = 0.66;
-const SMALLEST_ART = 0.4;
+const SMALLEST_ART = 0.3;
 /** The last artwork is taller, and drawn smaller on a phone. */
 const LAST_ART = 0.605 / 0.66;
 /** The room above and below the artwork. */
@@ -63,7 +63,10 @@ export function layOut(
   root.classList.toggle('compact', variant === 'phone' && height < COMPACT_HEIGHT);
   root.style.width = `${width}px`;
   root.style.height = `${height}px`;
-  root.style.transform = `translateX(${(size.width - width * scale) / 2}px) scale(${scale})`;
+  // What the screen has at either side of the canvas.
+  const beside = (size.width / scale - width) / 2;
+  set('beside', beside);
+  root.style.transform = `translateX(${beside * scale}px) scale(${scale})`;
 
   if (variant === 'tablet') {
     set('brand-top', Math.max(58, top + 22));

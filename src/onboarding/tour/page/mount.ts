@@ -83,7 +83,9 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
       loops.update(card, index, tour.resting && Math.abs(moment.offset) < 0.000001);
     });
     const nearness = clamp(position - 2);
-    handOver.element.style.transform = `scale(calc(var(--art-scale) * ${blend(1, layout.lastArt, nearness)}))`;
+    for (const layer of handOver.layers) {
+      layer.style.transform = `scale(calc(var(--art-scale) * ${blend(1, layout.lastArt, nearness)}))`;
+    }
     shown.bars.forEach((bar, index) => {
       (bar.firstChild as HTMLElement).style.transform = `scaleX(${clamp(position - index + 1)})`;
     });
@@ -93,7 +95,8 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     const { controls } = textsOf(languageOf(locale));
     shown.cards.forEach((card, index) => card.setAttribute('aria-hidden', String(index !== tour.card)));
     const { button } = shown;
-    button.disabled = !tour.canAdvance;
+    // Not by "disabled": that would take the focus from whoever has just pressed it.
+    button.setAttribute('aria-disabled', String(!tour.canAdvance));
     button.classList.toggle('final', tour.complete);
     button.setAttribute('aria-label', tour.complete ? controls[finalAction] : controls.next);
   }
@@ -122,7 +125,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
     parts = shown.cards.map((card) => new MovingParts(card));
     loops = new AmbientLoops(isStill);
     handOver = new HandOver(shown.cards);
-    fill(region, ...shown.parts, handOver.element);
+    fill(region, ...shown.parts, ...handOver.layers);
     place();
     icons.mountAll(region);
     sync();

@@ -93,7 +93,8 @@ function drawStream(pen: Pen, time: number) {
   const edge = (share: number) => Math.sin(share * Math.PI);
   for (let k = 0; k < 4; k++) {
     const share = (time / 6.25 + k / 4) % 1;
-    const x = 8 + 84 * share;
+    // It ends where the drawing does.
+    const x = 30 + 40 * share;
     pen.glow(x, wave(x), 20, 0.38 * edge(share));
   }
   for (let k = 0; k < 72; k++) {

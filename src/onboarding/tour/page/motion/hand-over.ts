@@ -1,6 +1,7 @@
 import { blend, clamp, smooth } from '../curves';
 import { draw } from '../draw';
 import { CHART_LINES, chartLine, restingSoundBar } from './poses';
+import { centred, RoundBox } from './round-box';
 
 /** Where the main panel of each card stands on its stage. */
 const PANELS = [
@@ -9,9 +10,6 @@ const PANELS = [
   { left: 24, top: 13, width: 440, height: 150, radius: 42, turn: -9 },
   { left: 23, top: 105, width: 430, height: 271, radius: 30, turn: -4 },
 ];
-
-/** Lies below the glass of both, and so is nearly as large; rounder, so that no corner looks out. */
-const FROST = { width: 430, height: 200, radius: 56 };
 
 /** How far the panel leaves the straight way from each card to the next. */
 const ARCS = [
@@ -22,6 +20,7 @@ const ARCS = [
 
 /** The place of the pill below each artwork. */
 const PILLS = [500, 500, 500, 545];
+const PILL = { width: 240, height: 54, radius: 27 };
 
 /** The colours of a card, as its styles name them. */
 const TINTS = ['--tone', '--glow'];
@@ -33,13 +32,6 @@ const NUMBER = /-?\d+(?:\.\d+)?/g;
 function blendTexts(from: string, to: string, share: number): string {
   const targets = to.match(NUMBER) ?? [];
   return from.replace(NUMBER, (value) => String(Number(blend(+value, +targets.shift()!, share).toFixed(3))));
-}
-
-/** In the middle of the surface, which has no size of its own. */
-function placed(element: HTMLElement, { width, height, radius }: typeof FROST): HTMLElement {
-  const sizes = { left: -width / 2, top: -height / 2, width, height, borderRadius: radius };
-  for (const [name, value] of Object.entries(sizes)) Object.assign(element.style, { [name]: `${value}px` });
-  return element;
 }
 
 /** A picture of what stands on the panel at rest, without the glass. */
@@ -54,7 +46,7 @@ function copyOf(panel: HTMLElement): HTMLElement {
   return copy;
 }
 
-const MOVING = '.orders > i, .donut';
+const MOVING = '.bars b, .orders > i, .donut';
 const SHARES = ['--customers', '--first-share', '--second-share'];
 
 /** What moves at rest stands in the copy as it stands now. */
@@ -73,10 +65,12 @@ function update(copy: HTMLElement, panel: HTMLElement) {
 
 /** Between two cards, the main panel of the one turns into that of the other, and one pill serves both. */
 export class HandOver {
-  readonly element = draw('div.stage.hand-over');
-  private readonly frost = placed(draw('i.frost'), FROST);
-  private readonly surface = draw('div.surface', this.frost);
-  private readonly pill = draw('div.handoff');
+  private readonly box = new RoundBox(PANELS[0]);
+  private readonly surface = draw('div.surface', this.box.element);
+  private readonly pillBox = new RoundBox(PILL);
+  private readonly pill = draw('div.handoff', this.pillBox.element);
+  /** The panel passes behind what stands in front of it on either card, the pill passes before everything. */
+  readonly layers = [draw('div.stage.hand-over', this.surface), draw('div.stage.hand-over.foremost', this.pill)];
   private readonly people: HTMLElement;
   private readonly cards;
   /** The colours and the width of the pill of each card, once they are measured. */
@@ -88,21 +82,12 @@ export class HandOver {
     this.cards = cards.map((card, k) => {
       const panel = card.querySelector<HTMLElement>('.panel')!;
       const pill = card.querySelector<HTMLElement>('.handoff')!;
-      return {
-        panel,
-        pill,
-        glass: placed(draw('div.panel.glass'), PANELS[k]),
-        copy: placed(copyOf(panel), PANELS[k]),
-        label: draw('b', pill.textContent!),
-        pillGlass: draw('i.glass'),
-      };
+      return { panel, pill, copy: centred(copyOf(panel), PANELS[k]), label: draw('b', pill.textContent!) };
     });
-    const all = (name: 'glass' | 'copy' | 'label' | 'pillGlass') => this.cards.map((card) => card[name]);
     this.people = cards[0].querySelector('.people')!.cloneNode(true) as HTMLElement;
-    this.surface.append(...all('glass'), ...all('copy'));
-    this.pill.append(...all('pillGlass'), this.people, ...all('label'));
-    this.element.append(this.surface, this.pill);
-    this.element.setAttribute('aria-hidden', 'true');
+    this.surface.append(...this.cards.map(({ copy }) => copy));
+    this.pill.append(this.people, ...this.cards.map(({ label }) => label));
+    for (const layer of this.layers) layer.setAttribute('aria-hidden', 'true');
     this.show();
   }
 
@@ -116,10 +101,6 @@ export class HandOver {
     this.measures = this.cards.map(({ pill }) => {
       const style = getComputedStyle(pill);
       return { tints: TINTS.map((name) => style.getPropertyValue(name).trim()), pillWidth: pill.offsetWidth };
-    });
-    this.cards.forEach(({ pillGlass }, k) => {
-      const { pillWidth } = this.measures[k];
-      Object.assign(pillGlass.style, { left: `${-pillWidth / 2}px`, width: `${pillWidth}px` });
     });
   }
 
@@ -137,12 +118,14 @@ export class HandOver {
   private show(first?: number) {
     this.first = first;
     for (const { copy, panel } of first === undefined ? [] : this.cards.slice(first, first + 2)) update(copy, panel);
-    this.element.dataset.card = String(first);
-    this.element.style.visibility = first === undefined ? 'hidden' : '';
-    this.cards.forEach(({ panel, pill, ...own }, k) => {
+    for (const layer of this.layers) {
+      layer.dataset.card = String(first);
+      layer.style.visibility = first === undefined ? 'hidden' : '';
+    }
+    this.cards.forEach(({ panel, pill, copy, label }, k) => {
       const isOne = k === first || k - 1 === first;
       for (const real of [panel, pill]) real.style.visibility = isOne ? 'hidden' : '';
-      for (const stand of Object.values(own)) stand.style.visibility = isOne ? '' : 'hidden';
+      for (const stand of [copy, label]) stand.style.visibility = isOne ? '' : 'hidden';
     });
   }
 
@@ -163,22 +146,14 @@ export class HandOver {
     const [width, height] = [between('width'), between('height')];
     const middle = [between('left') + x * arc + width / 2, between('top') + y * arc + height / 2];
     this.surface.style.transform = `translate(${middle[0]}px, ${middle[1]}px) rotate(${between('turn')}deg)`;
-    Object.assign(this.frost.style, {
-      transform: `scale(${width / FROST.width}, ${height / FROST.height})`,
-      opacity: smooth(d / 0.03) * smooth((1 - d) / 0.03),
-    });
+    this.box.paint({ width, height, radius: between('radius') }, d);
 
-    const opacities = [
-      [1 - d, 1 - smooth((d - 0.12) / 0.3)],
-      [d, smooth((d - 0.38) / 0.3)],
-    ];
+    const opacities = [1 - smooth((d - 0.12) / 0.3), smooth((d - 0.38) / 0.3)];
     opacities.forEach((opacity, k) => {
-      const { glass, copy } = this.cards[first + k];
+      const { copy } = this.cards[first + k];
       const own = PANELS[first + k];
-      const transform = `scale(${width / own.width}, ${height / own.height})`;
-      Object.assign(glass.style, { transform, opacity: opacity[0] });
-      Object.assign(copy.style, { transform, opacity: opacity[1] });
-      if (opacity[1] > 0) this.tint(copy, first, d);
+      Object.assign(copy.style, { transform: `scale(${width / own.width}, ${height / own.height})`, opacity });
+      if (opacity > 0) this.tint(copy, first, d);
     });
     if (first !== 2) return;
     for (const k of CHART_LINES) {
@@ -192,16 +167,9 @@ export class HandOver {
     const width = blend(one.pillWidth, other.pillWidth, share);
     const top = blend(PILLS[first], PILLS[first + 1], share) - 11 * Math.sin(Math.PI * share);
     this.pill.style.transform = `translateY(${top}px)`;
+    this.pillBox.paint({ ...PILL, width }, share);
     this.people.style.transform = `translateX(${-width / 2}px)`;
-    const opacities = [
-      [1 - share, 1 - share / 0.45],
-      [share, (share - 0.55) / 0.45],
-    ];
-    opacities.forEach((opacity, k) => {
-      const { pillGlass, label } = this.cards[first + k];
-      const transform = `scaleX(${width / this.measures[first + k].pillWidth})`;
-      Object.assign(pillGlass.style, { transform, opacity: opacity[0] });
-      label.style.opacity = String(clamp(opacity[1]));
-    });
+    this.cards[first].label.style.opacity = String(clamp(1 - share / 0.45));
+    this.cards[first + 1].label.style.opacity = String(clamp((share - 0.55) / 0.45));
   }
 }

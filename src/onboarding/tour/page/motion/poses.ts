@@ -297,7 +297,11 @@ function frame(moment: IMoment): Poses {
         return [`title-${k}`, toStyle({ y: 15 * (1 - opacity), opacity })];
       }),
     ),
-    feature: toStyle({ x: 320 * direction, y: 14 * (1 - feature), opacity: feature * smooth(focus) }),
+    feature: {
+      // So far that the next one has room beside it, however wide they are.
+      transform: `translate(calc(${round(direction)} * max(320px, 104%)), ${round(14 * (1 - feature))}px)`,
+      opacity: String(round(feature * smooth(focus))),
+    },
     ground: toStyle(
       onStage(
         {
