@@ -2,7 +2,7 @@ import { type AxeResults, source } from 'axe-core';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signIn, startSession } from './sign-in';
 import { routesIn } from '../phone/routes';
 
 const browser = setUpBrowser();
@@ -69,4 +69,23 @@ test('a keyboard reaches every button of the chat bar, closes what it opened, an
   await field.press('Escape');
   await page.getByRole('button', { name: 'Collapse', exact: true }).waitFor({ state: 'hidden' });
   await page.locator('textarea:focus').waitFor();
+});
+
+test('in Arabic a label begins beside its icon, and a text to be read begins at the right with its heading', async () => {
+  const page = await browser.open('about:blank', { locale: 'ar' });
+  /** How far the words are from both ends of the line that they have. */
+  const roomOf = (text: string) =>
+    page.getByText(text, { exact: true }).evaluate((element) => {
+      const words = document.createRange();
+      words.selectNodeContents(element);
+      const [line, { left, right }] = [element.getBoundingClientRect(), words.getBoundingClientRect()];
+      return [left - line.left, line.right - right].map(Math.round);
+    });
+  await startSession(page);
+  await page.goto('/');
+  for (const text of ['الذكاء الاصطناعي وبياناتك', 'ما الذي يُرسل'])
+    expect(await roomOf(text)).toEqual([expect.any(Number), 0]);
+  await page.getByRole('button', { name: 'موافقة ومتابعة' }).click();
+  await page.goto('/settings');
+  expect(await roomOf('المحادثات المؤرشفة')).toEqual([0, expect.any(Number)]);
 });

@@ -16,7 +16,7 @@ test('one device signs out another, and an account that is deleted leaves nothin
   await page.goto('/account');
 
   await press(page, 'Signed-in devices');
-  await page.getByRole('button', { name: 'Sign out', exact: true }).first().click();
+  await page.getByRole('button', { name: 'Sign out, Chrome on Linux' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await login(other).waitFor({ timeout: 15_000 });
 

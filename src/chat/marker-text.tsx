@@ -5,7 +5,7 @@ import { chipIconFor, chipLabel, tokenPath } from '@/composer/marker/marker-chip
 import { flowOf, type MarkerFlowItem } from '@/composer/marker/marker-flow';
 import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
-import { isRightToLeft } from '@/content/markdown/is-right-to-left';
+import { isRightToLeft } from '@/device/text-direction';
 import { breaksAnywhere } from '@/device/views/isolated';
 import { Portions } from '@/ui/portions';
 

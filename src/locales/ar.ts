@@ -1328,7 +1328,7 @@ export const ar: ILanguagePack<'ar'> = {
         mainLabel: 'سياق البيانات أو هدف التحليل',
         mainPlaceholder: 'مثال: سجلات المبيعات لفهم العملاء والمدفوعات المستحقة',
         targetLabel: 'ما يهمك',
-        targetPlaceholder: 'مثال: اتجاهات المبيعات أو المدفوعات أو الطلبات غير المعتادة',
+        targetPlaceholder: 'مثال: اتجاهات المبيعات أو المدفوعات',
         button: 'حلّل بيانات العمل',
       },
       sales: {

@@ -33,7 +33,7 @@ export const ownTexts = {
   },
   fr: {
     safety: {
-      foreignResource: "Elle n'appartient pas à ce projet. Son propriétaire reçoit ce que vous saisissez.",
+      foreignResource: "Cet élément n'appartient pas à ce projet. Son propriétaire reçoit ce que vous saisissez.",
       exposedServer:
         "La connexion à ce serveur n'est pas chiffrée. D'autres peuvent lire votre mot de passe et vos données.",
       loadFrom: 'Charger depuis {{host}}',
@@ -44,7 +44,7 @@ export const ownTexts = {
   },
   de: {
     safety: {
-      foreignResource: 'Das gehört nicht zu diesem Projekt. Was du eingibst, bekommt, wem es gehört.',
+      foreignResource: 'Das gehört nicht zu diesem Projekt. Was du eingibst, geht an den Besitzer.',
       exposedServer:
         'Die Verbindung zu diesem Server ist unverschlüsselt. Andere können dein Passwort und deine Daten lesen.',
       loadFrom: 'Von {{host}} laden',

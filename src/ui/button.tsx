@@ -43,6 +43,8 @@ const sizes = {
 
 interface ButtonProps {
   title: string;
+  /** What it belongs to, where only its place tells that. */
+  subject?: string;
   onPress?: () => void;
   variant?: keyof ReturnType<typeof variantsIn>;
   size?: keyof typeof sizes;
@@ -57,6 +59,7 @@ interface ButtonProps {
 
 export function Button({
   title,
+  subject,
   onPress,
   variant = 'primary',
   size = 'md',
@@ -79,7 +82,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={title}
+      aria-label={subject ? `${title}, ${subject}` : title}
       aria-busy={loading}
       disabled={inactive}
       onPress={onPress}

@@ -13,6 +13,5 @@ export function SectionHeading({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  // A text in another script begins where the others do.
-  title: { paddingHorizontal: spacing.lg, fontSize: fontSize.caption, fontWeight: '600', textAlign: 'left' },
+  title: { paddingHorizontal: spacing.lg, fontSize: fontSize.caption, fontWeight: '600' },
 });

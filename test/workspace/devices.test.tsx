@@ -12,7 +12,7 @@ beginOnDemoServer();
 
 test('each of two devices shows that it is being signed out', async () => {
   render(<SignedInDevices />, { wrapper: CacheProvider });
-  const signOut = { name: 'Sign out' };
+  const signOut = { name: /^Sign out, / };
   const [first, second, ...others] = await screen.findAllByRole('button', signOut);
   addFault({ method: 'DELETE', path: '/sessions/', delayMs: 300, times: 2 });
   for (const button of [first, second]) {

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   },
   // With large text the button takes a line of its own.
   wrapping: { flexWrap: 'wrap', alignContent: 'center', paddingVertical: spacing.sm },
-  title: { flexGrow: 1, fontSize: fontSize.title, fontWeight: '600', textAlign: 'left' },
+  title: { flexGrow: 1, fontSize: fontSize.title, fontWeight: '600' },
   centred: { flex: 1, textAlign: 'center' },
   spinner: { width: FRAME, height: FRAME },
 });

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
+import { isRightToLeft } from '@/device/text-direction';
 import { Button } from '@/ui/button';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -21,7 +22,7 @@ export function SelectTextSheet() {
   return (
     <Sheet visible={text !== undefined} onClose={close} title={t('chat.selectText')} maxHeightRatio={0.85}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        <Text selectable style={[styles.text, { color: colors.text }]}>
+        <Text selectable style={[styles.text, isRightToLeft(shown) && styles.fromRight, { color: colors.text }]}>
           {shown}
         </Text>
       </ScrollView>
@@ -41,5 +42,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   text: { fontSize: fontSize.body, lineHeight: 22 },
+  fromRight: { textAlign: 'right' },
   button: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
 });

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, gap: spacing.xxs },
   heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   title: { flexShrink: 1, fontSize: fontSize.body, fontWeight: '500' },
-  muted: { fontSize: fontSize.caption, lineHeight: 18, textAlign: 'left' },
+  muted: { fontSize: fontSize.caption, lineHeight: 18 },
   badge: {
     paddingHorizontal: 6,
     paddingVertical: 1,

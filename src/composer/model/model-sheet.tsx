@@ -139,7 +139,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.xs,
     fontSize: fontSize.caption,
     fontWeight: '600',
-    textAlign: 'left',
   },
   effort: {
     paddingHorizontal: spacing.lg,
@@ -147,7 +146,7 @@ const styles = StyleSheet.create({
     gap: spacing.xs,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  effortTitle: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
-  hint: { fontSize: fontSize.caption, textAlign: 'left' },
+  effortTitle: { fontSize: fontSize.body, fontWeight: '600' },
+  hint: { fontSize: fontSize.caption },
   levels: { flexDirection: 'row', marginTop: spacing.sm },
 });

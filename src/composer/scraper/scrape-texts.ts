@@ -3,6 +3,7 @@ import type { TFunction } from 'i18next';
 import type { IScrapeCatalogCategory } from '@/api/scrape/get-scrape-catalog';
 import { type ScrapeDataType, scrapeDataTypesOfCategory } from '@/api/scrape/scrape-data-type';
 import { ScrapeInputKind } from '@/api/scrape/scrape-input-kind';
+import { withoutIsolates } from '@/device/text-direction';
 
 /** The name of a platform, or of a kind of source. The server may know some that the client has no text for. */
 export const scrapeCategoryLabel = ({ id, label }: IScrapeCatalogCategory, t: TFunction): string =>
@@ -28,7 +29,7 @@ export function scrapePrompt(category: IScrapeCatalogCategory, type: ScrapeDataT
   const frame = type
     ? t('scraper.promptFrame.platformType', { platform, type: t(`scraper.type.${type}`) })
     : t('scraper.promptFrame.platform', { platform });
-  return withPlaceholder(frame, ScrapeInputKind.Input, t);
+  return withPlaceholder(withoutIsolates(frame), ScrapeInputKind.Input, t);
 }
 
 export const scrapePagePrompt = (t: TFunction) => withPlaceholder(t('scraper.prompt.anyPage'), ScrapeInputKind.Url, t);

@@ -2,11 +2,11 @@ import { isDeepEqualData } from 'ai';
 import { memo, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { isRightToLeft } from '@/device/text-direction';
 import { boxLook, type PlainLook, PlainText, PlainView } from '@/device/views/plain';
 import { Icon } from '@/ui/icons/icon';
 import { Portions } from '@/ui/portions';
 
-import { isRightToLeft } from './is-right-to-left';
 import { drawPortion } from './markdown-portion';
 import { CELL_WIDTH } from './markdown-styles';
 import { TASK_ATTR } from './markdown-task-lists';

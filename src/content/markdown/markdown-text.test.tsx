@@ -87,6 +87,7 @@ test.each([
   ['![The lake](https://a.example/x.png?size=2)', 'The lake', 'https://a.example/x.png?size=2'],
   ['![](https://a.example/x.png?size=2)', 'x.png', 'https://a.example/x.png?size=2'],
   ['![](https://a.example/)', 'https://a.example/', 'https://a.example/'],
+  ['![](data:image/png;base64,iVBORw0KGgo/AA==)', 'png', 'data:image/png;base64,iVBORw0KGgo/AA=='],
 ])('%s opens in the preview as an image', (text, name, url) => {
   useSessionStore.getState().setServerUrl('https://a.example');
   draw(text);

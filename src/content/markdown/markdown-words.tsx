@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
+import { isRightToLeft } from '@/device/text-direction';
 import { fromRight, type PlainLook, PlainText, PlainWords, WordsLink } from '@/device/views/plain';
 import { Pressable } from '@/device/views/pressable';
 
-import { isRightToLeft } from './is-right-to-left';
 import { MarkdownImage } from './markdown-image';
 import { drawPortion } from './markdown-portion';
 import type { MarkdownStyles } from './markdown-styles';
@@ -46,7 +46,12 @@ function drawPiece({ type, content, attrs, children }: MarkdownNode, index: numb
   }
 }
 
-const nameInUrl = (url: string) => url.split(/[?#]/)[0].split('/').at(-1) || url;
+/** Of a picture that is written out in its address: the kind. */
+const nameInUrl = (url: string) =>
+  url
+    .split(/^data:/i.test(url) ? /[;,]/ : /[?#]/)[0]
+    .split('/')
+    .at(-1) || url;
 
 function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: number, look: MarkdownLook) {
   if (!/^(https?|data):/i.test(src)) return null;
@@ -56,7 +61,7 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
     <LoadOnPress key={key} url={src}>
       <Pressable
         accessibilityRole="imagebutton"
-        aria-label={alt || undefined}
+        aria-label={file.name}
         onPress={() => (href ? look.openLink(href) : presentFiles([file]))}
       >
         <MarkdownImage uri={src} alt={alt} />

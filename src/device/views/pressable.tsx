@@ -2,13 +2,16 @@ import type { ComponentProps } from 'react';
 import { Pressable as AnyPressable, Text, type TextProps } from 'react-native';
 
 import { useMeantPress } from '../double-tap';
+import { withoutIsolates } from '../text-direction';
 
 /** What can be pressed. The second tap of a double tap on something else does nothing. */
 export function Pressable({ onPressIn, onPress, onLongPress, ...props }: ComponentProps<typeof AnyPressable>) {
-  const { noteTouch, ifMeant } = useMeantPress(props['aria-label']);
+  const label = props['aria-label'];
+  const { noteTouch, ifMeant } = useMeantPress(label);
   return (
     <AnyPressable
       {...props}
+      aria-label={label && withoutIsolates(label)}
       onPressIn={(event) => {
         noteTouch(event);
         onPressIn?.(event);

@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // A name in another script begins where the others do.
-  title: { flex: 1, textAlign: 'left', fontSize: fontSize.body, lineHeight: 24 },
+  title: { flex: 1, fontSize: fontSize.body, lineHeight: 24 },
   time: { fontSize: fontSize.small, lineHeight: 20 },
 });

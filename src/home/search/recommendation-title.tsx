@@ -25,5 +25,5 @@ export function RecommendationTitle({ category, style }: RecommendationTitleProp
 }
 
 const styles = StyleSheet.create({
-  title: { padding: spacing.lg, fontSize: 24, lineHeight: 29, fontWeight: '700', textAlign: 'left' },
+  title: { padding: spacing.lg, fontSize: 24, lineHeight: 29, fontWeight: '700' },
 });

@@ -30,5 +30,5 @@ export function FormField({ label, optional = false, children }: FormFieldProps)
 const styles = StyleSheet.create({
   field: { gap: spacing.sm },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
-  label: { flexShrink: 1, fontSize: fontSize.small, fontWeight: '600', textAlign: 'left' },
+  label: { flexShrink: 1, fontSize: fontSize.small, fontWeight: '600' },
 });

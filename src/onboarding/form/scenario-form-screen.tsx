@@ -230,8 +230,8 @@ const styles = StyleSheet.create({
   column: { alignSelf: 'center', width: '100%', maxWidth: 688, paddingHorizontal: spacing.lg },
   form: { gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing.lg },
   heading: { gap: spacing.sm },
-  question: { fontSize: fontSize.heading, fontWeight: '700', textAlign: 'left', marginTop: spacing.sm },
-  hint: { fontSize: fontSize.small, lineHeight: 21, textAlign: 'left' },
+  question: { fontSize: fontSize.heading, fontWeight: '700', marginTop: spacing.sm },
+  hint: { fontSize: fontSize.small, lineHeight: 21 },
   main: { minHeight: 112 },
   footer: { paddingVertical: spacing.md },
 });

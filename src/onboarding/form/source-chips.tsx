@@ -135,5 +135,5 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
 
 const styles = StyleSheet.create({
   count: { fontSize: fontSize.caption },
-  hint: { fontSize: fontSize.caption, textAlign: 'left' },
+  hint: { fontSize: fontSize.caption },
 });

@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginLeft: spacing.xs },
   wordmark: { fontSize: fontSize.sectionTitle, fontWeight: '700' },
   content: { alignSelf: 'center', width: '100%', maxWidth: 664, gap: spacing.lg, padding: spacing.lg },
-  title: { fontSize: fontSize.heading, fontWeight: '700', textAlign: 'left' },
+  title: { fontSize: fontSize.heading, fontWeight: '700' },
   wideTitle: { fontSize: 32 },
   // As high as the composer that comes here.
   waiting: {

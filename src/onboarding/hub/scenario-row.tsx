@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
   },
   texts: { flex: 1, gap: 2 },
-  name: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
-  subtitle: { fontSize: fontSize.caption, textAlign: 'left' },
+  name: { fontSize: fontSize.body, fontWeight: '600' },
+  subtitle: { fontSize: fontSize.caption },
 });

@@ -1,5 +1,7 @@
 import type { TFunction } from 'i18next';
 
+import { withoutIsolates } from '@/device/text-direction';
+
 import type { ScenarioForm } from './scenario-form';
 import type { ScenarioId } from './scenarios';
 
@@ -59,7 +61,7 @@ export function buildScenarioPrompt(
     ],
   };
   const files = fileNames.length > 0 && t('onboarding.prompt.files', { names: list(fileNames) });
-  return [...lines[scenario](), files].filter(Boolean).join('\n');
+  return withoutIsolates([...lines[scenario](), files].filter(Boolean).join('\n'));
 }
 
 /** The request that was typed without a form. */

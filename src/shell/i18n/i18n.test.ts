@@ -66,6 +66,13 @@ test('texts are there at once, with their values and counts', async () => {
   expect(i18n.t('login.invalidServer')).toContain(HOSTED_SERVER_URL);
 });
 
+test('what is put into a sentence turns nothing around it', async () => {
+  initI18n();
+  expect(i18n.t('safety.agentSays', { text: 'שלום!' })).toBe('Nuvik: “\u2068שלום!\u2069”');
+  await i18n.changeLanguage('ar');
+  expect(i18n.t('safety.agentSays', { text: 'Hello!' })).toBe('يقول Nuvik: «\u2068Hello!\u2069»');
+});
+
 describe('on a bad network', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());

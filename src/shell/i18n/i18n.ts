@@ -5,6 +5,7 @@ import { initReactI18next } from 'react-i18next';
 
 import { alertClose } from '@/device/alert-close';
 import { getDeviceLocale, setPageLanguage } from '@/device/locale';
+import { isolate } from '@/device/text-direction';
 import { en } from '@/locales/en';
 import { ownTexts } from '@/locales/own-texts';
 import { packs } from '@/locales/packs';
@@ -72,7 +73,7 @@ export function initI18n() {
     fallbackLng: 'en',
     resources: { en: { translation: { ...en, ...ownTexts.en } } },
     partialBundledLanguages: true,
-    interpolation: { escapeValue: false },
+    interpolation: { escape: (value: string) => isolate(value, i18n.dir() === 'rtl') },
   });
   usePrefs.subscribe(({ language }, previous) => {
     if (language === previous.language) return;

@@ -36,10 +36,13 @@ export function AiConsentSheet({
 }: AiConsentSheetProps) {
   const { t, i18n } = useTranslation();
   const { colors } = useTheme();
-  const itemStyle = [styles.item, i18n.dir() === 'rtl' && styles.rtlItem];
+  // All of it is there to be read, so it begins where the language does.
+  const isFromRight = i18n.dir() === 'rtl';
+  const side = isFromRight && styles.textFromRight;
+  const row = isFromRight && styles.rowFromRight;
   const providers = namedAiProviders(serverUrl);
-  const heading = [styles.heading, { color: colors.text }];
-  const text = [styles.text, { color: colors.textSecondary }];
+  const heading = [styles.heading, side, { color: colors.text }];
+  const text = [styles.text, side, { color: colors.textSecondary }];
   const links = [
     { title: t('login.terms'), url: TERMS_OF_SERVICE_URL },
     { title: t('login.privacy'), url: PRIVACY_POLICY_URL },
@@ -49,6 +52,7 @@ export function AiConsentSheet({
     <Sheet
       visible={visible}
       title={t('consent.title')}
+      titleFromRight={isFromRight}
       maxHeightRatio={0.9}
       dismissible={dismissible}
       onClose={onDecline}
@@ -61,7 +65,7 @@ export function AiConsentSheet({
           {t('consent.sentTitle')}
         </Text>
         {SENT.map((key) => (
-          <View key={key} style={itemStyle}>
+          <View key={key} style={[styles.item, row]}>
             <Text style={text}>•</Text>
             <Text style={[text, styles.itemText]}>{t(key)}</Text>
           </View>
@@ -76,7 +80,7 @@ export function AiConsentSheet({
         </Text>
         <Text style={text}>{t('consent.when')}</Text>
         <Text style={text}>{t('consent.agreement')}</Text>
-        <View style={styles.links}>
+        <View style={[styles.links, row]}>
           {links.map(({ title, url }) => (
             <TextLink
               key={url}
@@ -102,7 +106,8 @@ const styles = StyleSheet.create({
   heading: { fontSize: fontSize.small, fontWeight: '600', marginTop: spacing.sm },
   text: { fontSize: fontSize.small, lineHeight: 21 },
   item: { flexDirection: 'row', gap: spacing.sm },
-  rtlItem: { flexDirection: 'row-reverse' },
+  rowFromRight: { flexDirection: 'row-reverse' },
+  textFromRight: { textAlign: 'right' },
   itemText: { flexShrink: 1 },
   links: { flexDirection: 'row', gap: spacing.xl },
   link: { fontSize: fontSize.small, paddingVertical: spacing.md },

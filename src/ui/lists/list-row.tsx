@@ -172,9 +172,8 @@ const styles = StyleSheet.create({
   menuLeading: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   // However long a value is, it leaves the title some room.
   body: { flex: 1, minWidth: '33%', gap: 2 },
-  // A text in another script begins where the others do.
-  title: { fontSize: fontSize.body, textAlign: 'left' },
-  subtitle: { fontSize: fontSize.caption, textAlign: 'left' },
+  title: { fontSize: fontSize.body },
+  subtitle: { fontSize: fontSize.caption },
   menuTitle: { lineHeight: 22 },
   trailing: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },

@@ -86,7 +86,7 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
   const numberOfLines = Math.ceil(useWindowDimensions().fontScale);
   const text = (
     <View style={{ flex: 1 }}>
-      <Text numberOfLines={numberOfLines} style={[styles.text, { color: colors.text, fontSize: fontSize.small }]}>
+      <Text numberOfLines={numberOfLines} style={{ color: colors.text, fontSize: fontSize.small }}>
         {title}
       </Text>
       {subtitle && (
@@ -94,7 +94,7 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
           numberOfLines={numberOfLines}
           adjustsFontSizeToFit
           minimumFontScale={0.85}
-          style={[styles.text, { color: colors.textSecondary, fontSize: fontSize.caption }]}
+          style={{ color: colors.textSecondary, fontSize: fontSize.caption }}
         >
           {subtitle}
         </Text>
@@ -123,8 +123,6 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
 }
 
 const styles = StyleSheet.create({
-  // A text in another script begins where the others do.
-  text: { textAlign: 'left' },
   divider: { height: StyleSheet.hairlineWidth, marginHorizontal: spacing.lg },
   entry: {
     flexDirection: 'row',

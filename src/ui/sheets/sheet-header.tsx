@@ -9,6 +9,8 @@ import { fontSize, spacing, useTheme } from '../theme';
 
 export interface SheetHeaderProps {
   title?: string;
+  /** For one above a text that begins at the right. */
+  titleFromRight?: boolean;
   showGrabber?: boolean;
   /** Stands at the end of the title's row. */
   headerRight?: ReactNode;
@@ -16,7 +18,7 @@ export interface SheetHeaderProps {
   onBack?: () => void;
 }
 
-export function SheetHeader({ title, showGrabber = true, headerRight, onBack }: SheetHeaderProps) {
+export function SheetHeader({ title, titleFromRight, showGrabber = true, headerRight, onBack }: SheetHeaderProps) {
   const { colors } = useTheme();
   return (
     <View style={{ paddingTop: spacing.sm, minHeight: 24 }}>
@@ -38,13 +40,13 @@ export function SheetHeader({ title, showGrabber = true, headerRight, onBack }: 
           <Text
             role="heading"
             style={{
-              flex: headerRight ? 1 : undefined,
+              flex: headerRight || titleFromRight ? 1 : undefined,
               flexShrink: 1,
               paddingVertical: spacing.sm,
               color: colors.text,
               fontSize: fontSize.title,
               fontWeight: '600',
-              textAlign: 'left',
+              textAlign: titleFromRight ? 'right' : undefined,
             }}
           >
             {title}

@@ -66,11 +66,19 @@ export function SignedInDevices() {
 function SignOutButton({ id, device }: Pick<IUserSessionVo, 'id' | 'device'>) {
   const { t } = useTranslation();
   const { revoke } = useSessionActions();
+  const name = deviceLabel(device, t);
   const confirm = () =>
-    askBeforeLoss(deviceLabel(device, t), t('devices.signOutConfirm'), t('devices.signOut'), () =>
+    askBeforeLoss(name, t('devices.signOutConfirm'), t('devices.signOut'), () =>
       revoke.mutateAsync(id).catch(alertFailure),
     );
   return (
-    <Button variant="danger" size="sm" title={t('devices.signOut')} loading={revoke.isPending} onPress={confirm} />
+    <Button
+      variant="danger"
+      size="sm"
+      title={t('devices.signOut')}
+      subject={name}
+      loading={revoke.isPending}
+      onPress={confirm}
+    />
   );
 }

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   twoLines: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   link: { flex: 1, gap: 2 },
   whole: { minWidth: '100%' },
-  address: { fontFamily: 'monospace', fontSize: 13, textAlign: 'left' },
-  detail: { fontSize: fontSize.caption, textAlign: 'left' },
+  address: { fontFamily: 'monospace', fontSize: 13 },
+  detail: { fontSize: fontSize.caption },
   buttons: { flexDirection: 'row' },
 });

@@ -35,6 +35,6 @@ export function AccountCard({ user, onPress }: { user?: IUserMeVo; onPress: () =
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.lg },
   texts: { flex: 1, gap: 2 },
-  name: { fontSize: fontSize.body, fontWeight: '600', textAlign: 'left' },
-  email: { fontSize: fontSize.small, textAlign: 'left' },
+  name: { fontSize: fontSize.body, fontWeight: '600' },
+  email: { fontSize: fontSize.small },
 });

@@ -21,6 +21,7 @@ export function InviteRow({ baseId }: { baseId: string }) {
         variant="menu"
         chevron
         title={t('tree.invite')}
+        numberOfLines={2}
         leading={<Icon name="userPlus" size={20} color={colors.text} />}
         trailing={members && <ListValue text={t('tree.members', { count: members.total })} />}
         onPress={() => router.push({ pathname: '/base/[baseId]/invite', params: { baseId } })}

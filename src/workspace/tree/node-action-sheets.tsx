@@ -9,6 +9,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { withoutIsolates } from '@/device/text-direction';
 import { askBeforeLoss } from '@/shell/ask-before';
 import { CardSwitch } from '@/ui/card-switch';
 import { ListGroup } from '@/ui/lists/list-group';
@@ -87,7 +88,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
         return (
           <NameForm
             place={namePlace(target, 'duplicate')}
-            name={t('tree.duplicateName', { name })}
+            name={withoutIsolates(t('tree.duplicateName', { name }))}
             action={t('tree.duplicate')}
             allowsEmpty
             onSubmit={(text) => finish('duplicate', text || undefined)}

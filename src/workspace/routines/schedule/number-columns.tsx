@@ -50,6 +50,7 @@ function Column({ title, values, value, format, onPick }: Omit<NumberColumn, 'ke
             <Pressable
               key={one}
               role="button"
+              aria-label={`${title}, ${format(one)}`}
               {...chosen(isPicked)}
               onPress={() => onPick(one)}
               style={({ pressed }) => [

@@ -4,7 +4,7 @@ export const es: ITourTexts = {
   scenes: [
     {
       name: 'Encontrar clientes',
-      title: ['La IA hace el trabajo.', 'Tu equipo se queda los resultados.'],
+      title: ['La IA hace el trabajo.', 'Tu equipo conserva los resultados.'],
       feature: 'Contexto del negocio',
       body: 'Conecta tus herramientas y datos. Dale a la IA el contexto para ponerse a trabajar.',
       handoff: 'Contexto compartido',
@@ -58,7 +58,7 @@ export const es: ITourTexts = {
       trendAlt: 'Gráfico de tendencia ilustrativo',
       workflow: 'Editor de flujos',
       live: 'Activo',
-      schedule: 'Horario',
+      schedule: 'Programación',
       aiTask: 'Tarea de IA',
       notify: 'Avisar al equipo',
       quote: 'Calculadora de presupuestos',
