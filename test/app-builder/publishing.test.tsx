@@ -63,7 +63,23 @@ test.each<[string, IFault[]]>([
       { path: '/deploy$', afterEvents: 0 },
     ],
   ],
+  [
+    'a proxy gives up on both ways half way',
+    [
+      { path: '/deploy/stream$', afterEvents: 3 },
+      { path: '/deploy$', status: 503 },
+    ],
+  ],
+  [
+    'the network is lost before the first word',
+    [
+      { path: '/deploy/stream$', afterEvents: 0 },
+      { path: '/deploy$', status: 503 },
+      { path: '/deploy/status$', status: 503, times: 2 },
+    ],
+  ],
   ['the stream falls silent', [{ path: '/deploy/stream$', afterEvents: 3, ending: 'silence' }]],
+  ['the stream never says a word', [{ path: '/deploy/stream$', afterEvents: 0, ending: 'silence' }]],
   ['the outcome is asked for in vain, twice', [{ path: '/deploy/status$', status: 503, times: 2 }]],
 ])('an app is published when %s', async (_, faults) => {
   const { now, seen } = openPreview(planner);
@@ -87,12 +103,38 @@ test('a request that something on the way has swallowed is made again', async ()
   expect(now()).toMatchObject({ status: 'success', publishedVersion: 4 });
 });
 
+test('a deploy that never begins has failed, whatever became of the one before', async () => {
+  const { now } = openPreview(planner);
+  await pass(100);
+  act(() => void now().publish());
+  await pass(20_000);
+  expect(now().status).toBe('success');
+  addFault({ path: '/deploy(/stream)?$', status: 503, times: 2 });
+  act(() => void now().publish());
+  await pass(5000);
+  expect(now()).toMatchObject({ status: 'failed', error: 'The server is not available' });
+});
+
+test('a request that is lost without a word is made again', async () => {
+  const { now } = openPreview(planner);
+  await pass(100);
+  jest
+    .mocked(fetch)
+    .mockImplementationOnce(
+      async (_, init) =>
+        new Promise((_answer, refuse) => init?.signal?.addEventListener('abort', () => refuse(new Error('Aborted')))),
+    );
+  act(() => void now().publish());
+  await pass(35_000);
+  expect(now()).toMatchObject({ status: 'success', publishedVersion: 4 });
+});
+
 test('a network that is gone for longer costs the outcome only until it is back', async () => {
   setPace(30);
   const { now, seen } = openPreview(planner);
   await pass(100);
   addFault({ path: '/deploy/stream$', afterEvents: 1 });
-  addFault({ path: '/deploy/status$', status: 503, times: 5 });
+  addFault({ path: '/deploy/status$', status: 503, times: 6 });
   act(() => void now().publish());
   await pass(30_000);
   expect(seen).toEqual(['idle', 'deploying', 'idle', 'deploying', 'success']);

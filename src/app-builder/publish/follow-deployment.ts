@@ -1,7 +1,7 @@
 import { deployApp, type IDeployAppRo } from '@/api/app/deploy/deploy-app';
 import type { IAppDeployProgressEvent } from '@/api/app/deploy/deploy-progress-event';
 import { getDeployStatus, type IDeployStatusVo } from '@/api/app/deploy/get-deploy-status';
-import { getErrorMessage, getErrorStatus } from '@/shell/error-message';
+import { getErrorMessage } from '@/shell/error-message';
 import { contentOf } from '@/shell/http-client';
 import { isRefusal } from '@/shell/queries/query-client';
 
@@ -12,7 +12,7 @@ const POLL_MS = 2000;
 const POLL_SPREAD_MS = 500;
 const MAX_LOST = 5;
 /** A step may take minutes, but a connection may also have died without a word. */
-const SILENCE_MS = 30_000;
+const SILENCE_MS = 15_000;
 
 const isOver = ({ status }: IDeployStatusVo) => status === 'success' || status === 'failed';
 
@@ -22,21 +22,22 @@ interface IRun {
   onProgress: (event: IAppDeployProgressEvent) => void;
 }
 
-/** Reads the stream to its end. One that has fallen silent ends as soon as the server says that the deploy is over. */
-async function readSteps(baseId: string, appId: string, { ro, signal, onProgress }: IRun) {
+/** Reads the stream to its end. Whenever it has been silent for long, `isEnough` tells whether to go on. */
+async function readSteps(
+  baseId: string,
+  appId: string,
+  { ro, signal, onProgress }: IRun,
+  isEnough: () => Promise<boolean>,
+) {
   const reading = new AbortController();
   const stop = () => reading.abort();
   signal.addEventListener('abort', stop);
-  let wasOver = false;
+  let wasEnough = false;
   const ask = async () => {
-    wasOver = await getDeployStatus(baseId, appId).then(
-      ({ data }) => isOver(data),
-      () => false,
-    );
-    if (wasOver) stop();
+    wasEnough = await isEnough();
+    if (wasEnough) stop();
   };
-  // Before its first word, the status may still be that of an earlier deploy.
-  let watch: ReturnType<typeof setInterval> | undefined;
+  let watch = setInterval(ask, SILENCE_MS);
   const onEvent = (event: IAppDeployProgressEvent) => {
     clearInterval(watch);
     watch = setInterval(ask, SILENCE_MS);
@@ -45,7 +46,7 @@ async function readSteps(baseId: string, appId: string, { ro, signal, onProgress
   try {
     await streamAppDeployment(baseId, appId, { ro, signal: reading.signal, onEvent });
   } catch (error) {
-    if (!wasOver) throw error;
+    if (!wasEnough) throw error;
   } finally {
     clearInterval(watch);
     signal.removeEventListener('abort', stop);
@@ -59,25 +60,38 @@ export async function startDeployment(
   { ro, signal, onProgress }: IRun,
 ): Promise<IAppDeployProgressEvent | undefined> {
   let failed: IAppDeployProgressEvent | undefined;
-  let hasBegun = false;
+  let isHeard = false;
   const onStep = (event: IAppDeployProgressEvent) => {
-    hasBegun = true;
+    isHeard = true;
     if (event.status === 'failed') failed = event;
     onProgress(event);
   };
+  const ask = async (attempts: number) => askDeployStatus(baseId, appId, signal, attempts);
+  const before = ask(1);
+  /** Perhaps no request has reached the server, whose status is then still that of an earlier deploy. */
+  const hasBegun = async () => {
+    if (isHeard) return true;
+    const earlier = await before;
+    const now = await ask(MAX_LOST);
+    return now?.status === 'deploying' || Boolean(earlier && now && JSON.stringify(earlier) !== JSON.stringify(now));
+  };
+  /** A stream without a first word will hardly say another one. */
+  const isEnough = async () => {
+    const now = await ask(1);
+    return now !== undefined && (!isHeard || isOver(now));
+  };
   try {
-    await readSteps(baseId, appId, { ro, signal, onProgress: onStep });
-    // Perhaps the request never reached the server, whose status is then that of an earlier deploy.
-    if (!hasBegun) throw new Error('The deployment stream was empty');
+    await readSteps(baseId, appId, { ro, signal, onProgress: onStep }, isEnough);
+    if (!(await hasBegun())) throw new Error('The deployment stream was empty');
     return failed;
   } catch (streamError) {
     if (signal.aborted) return undefined;
     // Some networks let no stream through. A server that is at it already takes this for a question.
     await deployApp(baseId, appId, ro)
       .then(contentOf)
-      .catch((error) => {
-        // The server goes on without this device.
-        if (hasBegun && getErrorStatus(error) === 0) return;
+      .catch(async (error) => {
+        // The server may go on without this device.
+        if (await hasBegun()) return;
         throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
       });
     return undefined;
