@@ -144,6 +144,13 @@ export function selectUnpainted(state: ShellState): ShellVisitable | undefined {
   return served && !served.error && isThere(state, served) && !isDrawn(state, served) ? served : undefined;
 }
 
+/** The screen whose page has arrived and told no title. It keeps silent about one that the page before had, too. */
+export function selectUntitled(state: ShellState): ShellVisitable | undefined {
+  const served = selectServed(state);
+  const isSilent = served?.title === undefined && state.shellTitle !== undefined;
+  return served && isSilent && isThere(state, served) ? served : undefined;
+}
+
 const change = (state: ShellState, key: string | undefined, changes: Partial<ShellVisitable>): ShellState => {
   const record = state.visitables[key ?? ''];
   return record ? { ...state, visitables: { ...state.visitables, [record.key]: { ...record, ...changes } } } : state;

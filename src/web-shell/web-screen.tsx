@@ -43,7 +43,7 @@ export function WebScreen({ path, fromChat }: WebScreenProps) {
   const name = (tableId && ownTitle) || title || ownTitle;
   const icon = tableId && metaOf(tableId)?.icon;
 
-  const initialText = run && visibleText(t('web.handOffText', { name, ...run }));
+  const initialText = run && name && visibleText(t('web.handOffText', { name, ...run }));
   // The page may have gone on to another base, which knows nothing of the chat.
   const chat = baseId === (findPlace(path).baseId ?? baseId) ? fromChat : undefined;
   const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat: chat, initialText } : undefined);

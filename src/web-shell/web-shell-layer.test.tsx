@@ -124,6 +124,15 @@ test('what a page opens in its base leads back to the same chat', async () => {
   expect(mockPush).toHaveBeenCalledWith({ pathname: '/web/[...path]', params });
 });
 
+test('a page that goes by the title of the one before has it, too', async () => {
+  const say = (message: object) => act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), SITE));
+  await say({ type: 'setTitle', title: 'Runs' });
+  act(() => shell().register('b', '/base/b1/automation/w2'));
+  await say({ type: 'route', phase: 'complete', url: '/base/b1/automation/w2' });
+  expect(shell().visitables.b.title).toBeUndefined();
+  await waitFor(() => expect(shell().visitables.b.title).toBe('Runs'));
+});
+
 test('a swipe back that is given up shows the page again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const isShown = () => selectAttached(shell()) !== undefined;
