@@ -52,3 +52,20 @@ test('a first message outlives a client that is closed while its app is made, an
   await page.getByRole('button', { name: /Quiz for new people/ }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
 });
+
+test('an app goes on where it is while the device is folded and unfolded', async () => {
+  const open = { width: 1280, height: 800 };
+  const page = await browser.open('about:blank', { viewport: open });
+  await signIn(page);
+  await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');
+  const app = page.locator('iframe[title="Visit planner"]').contentFrame();
+  await app.getByRole('link', { name: 'Visits' }).click();
+  const heading = app.locator('h2');
+  await heading.evaluate((element) => (element.textContent = 'Half a form'));
+  for (const viewport of [{ width: 412, height: 915 }, open]) {
+    await page.setViewportSize(viewport);
+    await page.waitForTimeout(500);
+    expect(await heading.textContent()).toBe('Half a form');
+    expect((await heading.boundingBox())!.x).toBeLessThan(viewport.width);
+  }
+});
