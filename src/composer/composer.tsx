@@ -46,6 +46,8 @@ interface ComposerProps extends DraftHost, AddMenuHost {
   busy: boolean;
   disabled?: boolean;
   placeholder?: string;
+  /** Stands there while the field can be held to talk. */
+  holdPlaceholder?: string;
   onSend: OnSend;
   onStop: () => void;
   autoFocus?: boolean;
@@ -70,6 +72,7 @@ export function Composer({
   busy,
   disabled = false,
   placeholder,
+  holdPlaceholder,
   onSend,
   onStop,
   autoFocus = false,
@@ -123,6 +126,7 @@ export function Composer({
     disabled,
     focused,
     label: hint,
+    holdPlaceholder,
     draft,
     text,
     focusInput: focus,

@@ -22,6 +22,7 @@ interface ComposerVoiceProps {
   focused: boolean;
   /** The name of the input. */
   label: string;
+  holdPlaceholder?: string;
   draft: ComposerDraft;
   text: string;
   focusInput: () => void;
@@ -31,7 +32,16 @@ const addSpoken = (draft: ComposerDraft, spoken: string) =>
   draft.setState(({ text }) => ({ text: text + (text && !/\s$/.test(text) ? ' ' : '') + spoken }));
 
 /** What a composer has of voice input: the input is held to talk, or a button starts a take with a row of its own. */
-export function useComposerVoice({ offered, disabled, focused, label, draft, text, focusInput }: ComposerVoiceProps) {
+export function useComposerVoice({
+  offered,
+  disabled,
+  focused,
+  label,
+  holdPlaceholder,
+  draft,
+  text,
+  focusInput,
+}: ComposerVoiceProps) {
   const { t } = useTranslation();
   const voice = useVoice({
     label,
@@ -76,7 +86,7 @@ export function useComposerVoice({ offered, disabled, focused, label, draft, tex
       ? t('composer.recording')
       : state === 'transcribing'
         ? t('composer.transcribing')
-        : surface && t('composer.holdToTalkPlaceholder'),
+        : surface && (holdPlaceholder ?? t('composer.holdToTalkPlaceholder')),
     surface,
     button: offered && enabled && (
       <ToolButton

@@ -52,6 +52,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   const { form, answer, editPrompt } = useScenarioForm(scenario.id);
   const picked = usePickedFiles();
 
+  const page = useRef<ScrollView>(null);
   const mainField = useRef<TextInput>(null);
   const [isWriting, setWriting] = useState(false);
   const focusMainField = () => mainField.current?.focus();
@@ -114,7 +115,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
         left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
       />
       <AboveKeyboard>
-        <ScrollView {...putsKeyboardAway} contentContainerStyle={[styles.column, styles.form]}>
+        <ScrollView ref={page} {...putsKeyboardAway} contentContainerStyle={[styles.column, styles.form]}>
           <View style={styles.heading}>
             <ScenarioTile scenario={scenario} size={54} />
             <Text role="heading" style={[styles.question, { color: colors.text }]}>
@@ -209,7 +210,13 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
               </ChipRow>
             </FormField>
           )}
-          <RequestPreview request={request} disabled={busy} onEdit={editPrompt} />
+          <RequestPreview
+            request={request}
+            disabled={busy}
+            onEdit={editPrompt}
+            // It unfolds below the screen, and the page follows as far as it goes.
+            onUnfold={(y) => page.current?.scrollTo({ y, animated: false })}
+          />
         </ScrollView>
         <View style={[styles.column, styles.footer]}>
           <Button

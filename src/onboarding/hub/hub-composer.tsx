@@ -22,6 +22,7 @@ export function HubComposer({ baseId, disabled, start }: HubComposerProps) {
   const { t } = useTranslation();
   const model = useModelChoice(baseId);
   const isHeard = usePublicSetting().data?.aiConfig?.voiceInput?.enabled === true;
+  const placeholder = t(isHeard ? 'onboarding.hub.placeholderVoice' : 'onboarding.hub.placeholder');
   const [typedBefore] = useState(() => readOnboardingDraft().custom);
 
   const send = async (written: string) => {
@@ -39,7 +40,8 @@ export function HubComposer({ baseId, disabled, start }: HubComposerProps) {
       surface="card"
       baseId={baseId}
       model={model}
-      placeholder={t(isHeard ? 'onboarding.hub.placeholderVoice' : 'onboarding.hub.placeholder')}
+      placeholder={placeholder}
+      holdPlaceholder={placeholder}
       initialText={typedBefore}
       onTextChange={keepCustomText}
       busy={false}

@@ -22,6 +22,7 @@ import { track } from '@/shell/telemetry/track';
 import { ensureOnboardingProject, manualProjectUsed } from './onboarding-project';
 import { useLeaveOnboarding } from './use-leave-onboarding';
 import { finishOnboarding } from '../gate/settle-onboarding';
+import { forgetAnswers } from '../onboarding-draft';
 import type { ScenarioId } from '../scenarios/scenarios';
 
 export type StartPhase = 'idle' | 'preparing' | 'uploading' | 'opening';
@@ -97,13 +98,15 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     return { baseId, chatId, uploaded };
   };
 
-  const openChat = (chat: { baseId: string; chatId: string }) => {
+  const openChat = (chat: { baseId: string; chatId: string }, scenario: string) => {
     const { baseId, chatId } = chat;
     // Nobody has to ask the server for the messages of a chat that has none.
     cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
     usePrefs.getState().setLastBaseId(baseId);
-    if (manual) manualProjectUsed();
-    else void finishOnboarding(cache, chat, signedInId());
+    if (manual) {
+      manualProjectUsed();
+      forgetAnswers(scenario);
+    } else void finishOnboarding(cache, chat, signedInId());
     leaveTo({ pathname: '/chat/[baseId]/[chatId]', params: chat });
   };
 
@@ -122,7 +125,7 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
       }
       if (!isSignedIn(userId)) return false;
       track(manual ? 'scenario_guide_started' : 'onboarding_started', { scenario, files: files.length });
-      openChat(chat);
+      openChat(chat, scenario);
       return true;
     } catch (error) {
       if (!isWanted()) return false;
