@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Switch, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -8,6 +8,7 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { RowContextMenu } from '@/ui/menus/row-context-menu';
 import { Screen } from '@/ui/screen';
+import { Switch } from '@/ui/switch';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
@@ -58,15 +59,7 @@ function Groups() {
           variant="menu"
           title="Banners"
           leading={<Leading name="bell" />}
-          trailing={
-            <Switch
-              accessibilityLabel="Banners"
-              value={banners}
-              onValueChange={setBanners}
-              trackColor={{ true: colors.accent, false: colors.border }}
-              thumbColor="#ffffff"
-            />
-          }
+          trailing={<Switch accessibilityLabel="Banners" value={banners} onValueChange={setBanners} />}
         />
         <ListRow variant="menu" title="Sign out" leading={<Leading name="logout" />} destructive onPress={nothing} />
       </ListGroup>

@@ -89,6 +89,8 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
 const styles = StyleSheet.create({
   prefix: {
     flex: 1,
+    // However long the domain is. A browser would leave it less than there is.
+    minWidth: '33%',
     paddingVertical: spacing.sm,
     fontSize: fontSize.body,
     // The cursor shows the focus.

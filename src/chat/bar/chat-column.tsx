@@ -24,7 +24,7 @@ export function ChatColumn({ width, baseId, baseName, chat, initialText, placeho
   const draft = useBarDraft(baseId, chat.id, initialText);
   return (
     <View style={{ flexDirection: 'row' }}>
-      <View style={{ width, paddingTop: top, paddingLeft: safe.left }}>
+      <View style={{ width, paddingTop: top, paddingLeft: safe.left, backgroundColor: colors.grouped }}>
         <ColumnWidthProvider value={width - safe.left}>
           <ChatPanel
             baseId={baseId}
