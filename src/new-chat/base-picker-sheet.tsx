@@ -13,7 +13,7 @@ import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered } from '@/shell/queries/read-again';
+import { ifInDoubt } from '@/shell/queries/read-again';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
 import { ListRow } from '@/ui/lists/list-row';
@@ -55,7 +55,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
     mutationFn: async (inSpaceId: string) =>
       contentOf(await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })),
     onSuccess: listAgain,
-    onError: ifUnanswered(listAgain),
+    onError: ifInDoubt(listAgain),
   });
   const createAndPick = async () => {
     if (!spaceId) return;

@@ -58,6 +58,27 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   answers.eject(proxy);
 });
 
+test('a node has no menu while it is being copied, so nobody asks for a second copy', async () => {
+  const hasMenu = () => isShown('Actions for "Board figures"');
+  render(<Tree />, { wrapper: CacheProvider });
+  await press('Actions for "Board figures"');
+  await press('Duplicate');
+  addFault({ path: '/duplicate$', delayMs: 300 });
+  await press('Duplicate');
+  await waitFor(() => expect(hasMenu()).toBe(false));
+  await waitFor(() => expect([hasMenu(), isShown('Board figures copy')]).toEqual([true, true]));
+});
+
+test('a node that somebody else has deleted goes when the user tries the same', async () => {
+  render(<Tree />, { wrapper: CacheProvider });
+  await press('Actions for "Board figures"');
+  nodes.splice(nodes.indexOf(made('Board figures')[0]), 1);
+  await press('Duplicate');
+  await press('Duplicate');
+  await waitFor(() => expect(isShown('Board figures')).toBe(false));
+  expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'Node not found');
+});
+
 test('a new name shows wherever the node is named', async () => {
   const Choice = () => useBaseTables(baseId).data?.map(({ id, name }) => <Text key={id}>{`Choose ${name}`}</Text>);
   const screens = (

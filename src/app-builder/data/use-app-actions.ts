@@ -14,7 +14,7 @@ import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { contentOf } from '@/shell/http-client';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
+import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
 
 import { appQuery } from './use-app';
 
@@ -22,7 +22,7 @@ import { appQuery } from './use-app';
 export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
   const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
-  const thenRefresh = { onSuccess: () => refreshApp(), onError: ifUnanswered(() => refreshApp()) };
+  const thenRefresh = { onSuccess: () => refreshApp(), onError: ifInDoubt(() => refreshApp()) };
   // An icon may take minutes to arrive, and nothing else has to wait for that.
   const change = <Answer>(part: 'code' | 'address' | 'site' | 'login', call: () => Promise<Answer>) =>
     inTurn(`${part} of ${appId}`, call);
@@ -50,7 +50,7 @@ export function useAppActions(baseId: string, appId: string) {
       mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) =>
         contentOf(await change('site', () => updateAppSiteInfo(baseId, appId, siteInfo))),
       onSuccess: refreshSiteInfo,
-      onError: ifUnanswered(refreshSiteInfo),
+      onError: ifInDoubt(refreshSiteInfo),
     }),
     systemPrefix: useMutation({
       mutationFn: async (prefix: string) =>

@@ -2,7 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { createBaseNode, type ICreateBaseNodeRo } from '@/api/base-node/create-base-node';
 import { contentOf } from '@/shell/http-client';
-import { ifUnanswered } from '@/shell/queries/read-again';
+import { ifInDoubt } from '@/shell/queries/read-again';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
 
@@ -12,6 +12,6 @@ export function useCreateNode(baseId: string) {
     mutationFn: async (body: ICreateBaseNodeRo) => contentOf(await createBaseNode(baseId, body)),
     // The new node opens at once; the lists follow.
     onSuccess: () => void invalidateProjectNodes(cache, baseId),
-    onError: ifUnanswered(() => invalidateProjectNodes(cache, baseId)),
+    onError: ifInDoubt(() => invalidateProjectNodes(cache, baseId)),
   });
 }

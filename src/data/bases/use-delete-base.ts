@@ -1,11 +1,19 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 
 import { deleteBase } from '@/api/base/delete-base';
+import { getBaseById } from '@/api/base/get-base';
+import { isGone } from '@/shell/error-message';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered } from '@/shell/queries/read-again';
+import { ifInDoubt } from '@/shell/queries/read-again';
 
 import { refreshChatLists } from '../chats/refresh-chat-lists';
+
+/** The answer may be lost, and a second attempt finds nothing to delete. */
+const removeBase = async (baseId: string) =>
+  deleteBase(baseId).catch(async (error) => {
+    if (!(await getBaseById(baseId).then(() => false, isGone))) throw error;
+  });
 
 /** Moves a base to the server's trash. */
 export function useDeleteBase() {
@@ -13,8 +21,8 @@ export function useDeleteBase() {
   const refresh = () =>
     refreshChatLists(cache, undefined, queryKeys.bases, queryKeys.recentBases, queryKeys.recentChatsAll);
   return useMutation({
-    mutationFn: deleteBase,
-    onError: ifUnanswered(refresh),
+    mutationFn: removeBase,
+    onError: ifInDoubt(refresh),
     onSuccess: (_, baseId) => {
       const { lastBaseId, setLastBaseId } = usePrefs.getState();
       if (lastBaseId === baseId) setLastBaseId(undefined);

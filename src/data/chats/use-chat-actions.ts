@@ -9,7 +9,7 @@ import { PinType } from '@/api/pin/pin-type';
 import { i18n } from '@/shell/i18n/i18n';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered } from '@/shell/queries/read-again';
+import { ifInDoubt } from '@/shell/queries/read-again';
 
 import { showChatNotice } from './chat-notice';
 import { markChatGone } from './gone-chats';
@@ -35,7 +35,7 @@ async function setPinned({ chatId, pinned }: ChatRef & { pinned: boolean }) {
 export function useChatActions() {
   const cache = useQueryClient();
   const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
-  const onError = ifUnanswered(({ baseId }: ChatRef) => refresh(baseId));
+  const onError = ifInDoubt(({ baseId }: ChatRef) => refresh(baseId));
   return {
     rename: useMutation({
       mutationFn: ({ name, ...chat }: ChatRef & { name: string }) =>

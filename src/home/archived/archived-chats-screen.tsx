@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 
 import type { IArchivedChatItem } from '@/api/chat/get-archived-chats';
-import { useArchivedChatActions } from '@/data/chats/use-archived-chat-actions';
+import { useArchivedChatActions, useLeavingArchive } from '@/data/chats/use-archived-chat-actions';
 import { useArchivedChats } from '@/data/chats/use-archived-chats';
 import { withoutRepeats } from '@/data/lists/paging';
 import { alertFailure } from '@/shell/alert-failure';
@@ -12,6 +12,7 @@ import { askBeforeLoss } from '@/shell/ask-before';
 import { formatDay } from '@/shell/i18n/format-time';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
+import { LeavingView } from '@/ui/lists/leaving-view';
 import { PagedList } from '@/ui/lists/paged-list';
 import { fontSize, useTheme } from '@/ui/theme';
 
@@ -23,6 +24,7 @@ export function ArchivedChatsScreen() {
   const { colors } = useTheme();
   const pages = useArchivedChats();
   const { restore, remove } = useArchivedChatActions();
+  const leaving = useLeavingArchive();
   const openRow = useRef<SwipeableMethods>(undefined);
 
   const chats = withoutRepeats(pages.data?.pages.flatMap(({ archived }) => archived) ?? [], ({ id }) => id);
@@ -36,19 +38,21 @@ export function ArchivedChatsScreen() {
         remove.mutateAsync({ chatId, baseId }).catch(alertFailure),
       );
     return (
-      <ArchivedRow
-        title={title}
-        baseIcon={baseIcon}
-        baseName={baseName}
-        archivedAt={time && t('archived.archivedAt', { time })}
-        restoring={restore.isPending && restore.variables.chatId === chatId}
-        onOpen={(row) => {
-          if (openRow.current !== row) openRow.current?.close();
-          openRow.current = row;
-        }}
-        onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(alertFailure)}
-        onDelete={confirmDelete}
-      />
+      <LeavingView leaving={leaving.includes(chatId)}>
+        <ArchivedRow
+          title={title}
+          baseIcon={baseIcon}
+          baseName={baseName}
+          archivedAt={time && t('archived.archivedAt', { time })}
+          restoring={restore.isPending && restore.variables.chatId === chatId}
+          onOpen={(row) => {
+            if (openRow.current !== row) openRow.current?.close();
+            openRow.current = row;
+          }}
+          onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(alertFailure)}
+          onDelete={confirmDelete}
+        />
+      </LeavingView>
     );
   };
 

@@ -1,6 +1,6 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
-import { getErrorStatus } from '../error-message';
+import { getErrorStatus, isGone } from '../error-message';
 
 /** Reads again whatever stands under these keys, and completes when what is on screen is up to date. */
 export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promise<void> {
@@ -23,9 +23,12 @@ export async function changeAndRead<Answer>(change: Promise<Answer>, read: () =>
 /** No connection, or a proxy that has no answer of the server either. */
 const UNANSWERED: (number | undefined)[] = [0, 502, 504];
 
-/** For `onError` of a change: without an answer of the server, only what it has tells whether the change was made. */
-export const ifUnanswered =
+/**
+ * For `onError` of a change: only what the server has tells whether one without an answer was made, and what has become of a
+ * thing that is gone.
+ */
+export const ifInDoubt =
   <Change>(read: (change: Change) => unknown) =>
   (error: unknown, change: Change) => {
-    if (UNANSWERED.includes(getErrorStatus(error))) void read(change);
+    if (UNANSWERED.includes(getErrorStatus(error)) || isGone(error)) void read(change);
   };

@@ -9,6 +9,7 @@ import { useChoices } from '@/shell/choices';
 import { formatDay } from '@/shell/i18n/format-time';
 import { Centered } from '@/ui/centered';
 import { IconButton } from '@/ui/icons/icon-button';
+import { LeavingView } from '@/ui/lists/leaving-view';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Note } from '@/ui/note';
 import { Portions } from '@/ui/portions';
@@ -22,7 +23,7 @@ import { offerLink } from './offer-link';
 import { RoleChip } from './role-chip';
 import { roleLabel } from './role-label';
 import type { RoleRequest } from './role-picker-sheet';
-import { useInvitationLinks, useInviteMutations } from './use-invites';
+import { useInvitationLinks, useInviteMutations, useInviteRemovals } from './use-invites';
 
 const PORTION = 10;
 
@@ -37,6 +38,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const isLarge = useLargeText();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
+  const { leavingLinks } = useInviteRemovals();
   const { chosen, choose } = useChoices<Role>(`links ${adapter.scopeId}`);
   const setRole = (invitationId: string, role: Role) =>
     void choose(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));
@@ -53,36 +55,38 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const rows = (portion: IItemSpaceInvitationLinkVo[]) => (
     <ListGroup>
       {portion.map(({ invitationId, inviteUrl, createdTime, role }) => (
-        <View key={invitationId} style={[styles.row, isLarge && styles.twoLines]}>
-          <View style={[styles.link, isLarge && styles.whole]}>
-            <Text numberOfLines={1} style={[styles.address, { color: colors.text }]}>
-              {inviteUrl.replace(/^https?:\/\//, '')}
-            </Text>
-            <Text numberOfLines={1} style={[styles.detail, { color: colors.muted }]}>
-              {describeAge(createdTime)}
-            </Text>
-          </View>
-          <RoleChip
-            label={roleLabel(chosen(invitationId) ?? role, t)}
-            onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
-          />
-          <View style={styles.buttons}>
-            <IconButton
-              name="share"
-              frame={36}
-              size={18}
-              accessibilityLabel={t('invite.share')}
-              onPress={() => void offerLink(inviteUrl, t)}
+        <LeavingView key={invitationId} leaving={leavingLinks.includes(invitationId)}>
+          <View style={[styles.row, isLarge && styles.twoLines]}>
+            <View style={[styles.link, isLarge && styles.whole]}>
+              <Text numberOfLines={1} style={[styles.address, { color: colors.text }]}>
+                {inviteUrl.replace(/^https?:\/\//, '')}
+              </Text>
+              <Text numberOfLines={1} style={[styles.detail, { color: colors.muted }]}>
+                {describeAge(createdTime)}
+              </Text>
+            </View>
+            <RoleChip
+              label={roleLabel(chosen(invitationId) ?? role, t)}
+              onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
             />
-            <IconButton
-              name="trash"
-              frame={36}
-              size={18}
-              accessibilityLabel={t('invite.deleteLink')}
-              onPress={() => confirmDelete(invitationId)}
-            />
+            <View style={styles.buttons}>
+              <IconButton
+                name="share"
+                frame={36}
+                size={18}
+                accessibilityLabel={t('invite.share')}
+                onPress={() => void offerLink(inviteUrl, t)}
+              />
+              <IconButton
+                name="trash"
+                frame={36}
+                size={18}
+                accessibilityLabel={t('invite.deleteLink')}
+                onPress={() => confirmDelete(invitationId)}
+              />
+            </View>
           </View>
-        </View>
+        </LeavingView>
       ))}
     </ListGroup>
   );

@@ -18,6 +18,7 @@ import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
 import { CardRow } from '@/ui/lists/card-row';
+import { LeavingView } from '@/ui/lists/leaving-view';
 import { ReadFailure } from '@/ui/read-failure';
 import { SectionHeading } from '@/ui/section-heading';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
@@ -36,7 +37,7 @@ import { roleLabel } from './role-label';
 import { RolePickerSheet, type RoleRequest } from './role-picker-sheet';
 import { SearchField } from './search-field';
 import { useInviteAccess } from './use-invite-access';
-import { useCollaborators, useInviteMutations } from './use-invites';
+import { useCollaborators, useInviteMutations, useInviteRemovals } from './use-invites';
 
 type Tab = 'email' | 'organization' | 'link';
 
@@ -72,6 +73,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
 
   const members = useCollaborators(adapter, searchText.trim());
   const { sendEmails, createLink, addMembers, updateMember, removeMember } = useInviteMutations(adapter);
+  const { leavingMembers } = useInviteRemovals();
   const { chosen, choose } = useChoices<Role>(`members ${adapter.scopeId}`);
 
   const mayInvite = roles.length > 0;
@@ -163,7 +165,9 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
           keyExtractor={rowKeyOf}
           renderItem={({ item, index }) => (
             <CardRow first={false} last={index === collaborators.length - 1}>
-              {renderMember(item)}
+              <LeavingView leaving={leavingMembers.includes(principalOf(item).principalId)}>
+                {renderMember(item)}
+              </LeavingView>
             </CardRow>
           )}
           ListHeaderComponent={

@@ -4,7 +4,8 @@ import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import type { Role } from '@/core/access/role';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered } from '@/shell/queries/read-again';
+import { ifInDoubt } from '@/shell/queries/read-again';
+import { useUnderWay } from '@/shell/queries/use-under-way';
 
 import type { InviteAdapter } from './invite-adapter';
 
@@ -26,13 +27,22 @@ export const useCollaborators = (adapter: InviteAdapter, search: string) =>
     staleTime: FRESH_MS,
   });
 
+const LINK_REMOVALS = ['link-removals'];
+const MEMBER_REMOVALS = ['member-removals'];
+
+/** The ids of the links and members that are being taken away. */
+export const useInviteRemovals = () => ({
+  leavingLinks: useUnderWay<string>(LINK_REMOVALS),
+  leavingMembers: useUnderWay<IAddCollaborator>(MEMBER_REMOVALS).map(({ principalId }) => principalId),
+});
+
 /** Changes to who works in a base or a space. */
 export function useInviteMutations(adapter: InviteAdapter) {
   const cache = useQueryClient();
-  // A change of role lasts until the list has it.
+  // A change of role and a removal last until the list has them.
   const readLinks = () => cache.invalidateQueries({ queryKey: queryKeys.invitationLinks(scopeKey(adapter)) });
   const readMembers = () => cache.invalidateQueries({ queryKey: queryKeys.collaboratorsAll(scopeKey(adapter)) });
-  const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: ifUnanswered(read) });
+  const thenRead = (read: () => Promise<void>) => ({ onSuccess: () => void read(), onError: ifInDoubt(read) });
   const links = thenRead(readLinks);
   const members = thenRead(readMembers);
   const ofLink = (invitationId: string) => `link ${invitationId}`;
@@ -46,8 +56,10 @@ export function useInviteMutations(adapter: InviteAdapter) {
       onSuccess: readLinks,
     }),
     deleteLink: useMutation({
+      mutationKey: LINK_REMOVALS,
       mutationFn: (invitationId: string) => inTurn(ofLink(invitationId), () => adapter.deleteLink(invitationId)),
       ...links,
+      onSuccess: readLinks,
     }),
     sendEmails: useMutation({
       mutationFn: ({ emails, role }: { emails: string[]; role: Role }) => adapter.sendEmails(emails, role),
@@ -60,9 +72,11 @@ export function useInviteMutations(adapter: InviteAdapter) {
       onSuccess: readMembers,
     }),
     removeMember: useMutation({
+      mutationKey: MEMBER_REMOVALS,
       mutationFn: ({ principalId, principalType }: IAddCollaborator) =>
         inTurn(ofMember(principalId), () => adapter.removeMember(principalId, principalType)),
       ...members,
+      onSuccess: readMembers,
     }),
     addMembers: useMutation({
       mutationFn: ({ members: added, role }: { members: IAddCollaborator[]; role: Role }) =>

@@ -9,7 +9,7 @@ import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifUnanswered, readAgain } from '@/shell/queries/read-again';
+import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
 
 import { routineQuery } from './use-routine';
 
@@ -29,7 +29,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
 
-  const readRecord = ifUnanswered(() => readAgain(cache, key));
+  const readRecord = ifInDoubt(() => readAgain(cache, key));
 
   /**
    * The routine as the server has it now. This counts as a part of the change that follows: whoever opens the routine

@@ -41,7 +41,8 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
   const { busy: isDeleting, run } = useSingleAction();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
 
-  const openPage = (page: string) => runAfterClose(() => router.push(toNativeRoute(`/base/${baseId}/${page}`, origin)));
+  const openPage = (page: string) => () =>
+    runAfterClose(() => router.push(toNativeRoute(`/base/${baseId}/${page}`, origin)));
   const leaveBase = () => (router.canDismiss() ? router.dismissAll() : router.replace('/'));
   const remove = async () => {
     await deleteBase(baseId);
@@ -51,6 +52,8 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
     askBeforeLoss(t('tree.deleteProject'), t('tree.deleteProjectConfirm', { name }), t('common.delete'), () =>
       run(remove),
     );
+
+  const whileThere = (onPress: () => void) => (isDeleting ? { style: styles.inert } : { onPress });
 
   return (
     <Sheet
@@ -69,7 +72,7 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
               chevron
               title={t('tree.authorityMatrix')}
               leading={<Lock size={ICON} color={colors.text} />}
-              onPress={() => openPage('authority-matrix')}
+              {...whileThere(openPage('authority-matrix'))}
             />
           )}
           {rights?.['base|delete'] && (
@@ -78,7 +81,7 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
               chevron
               title={t('tree.trash')}
               leading={<Recycle size={ICON} color={colors.text} />}
-              onPress={() => openPage('trash')}
+              {...whileThere(openPage('trash'))}
             />
           )}
         </ListGroup>
@@ -101,5 +104,6 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 0, flexShrink: 1 },
+  inert: { opacity: 0.5 },
   groups: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { useNodesUnderWay } from '@/data/bases/use-node-actions';
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { LiftArea } from '@/home/drag/lift-area';
 import { usePrefs } from '@/shell/prefs';
@@ -15,7 +16,7 @@ import { DragLayer } from './drag-layer';
 import { DEFAULT_MAX_FOLDER_DEPTH, moveAhead, shiftRequestFor } from './moves';
 import { NodeMenu } from './node-menu';
 import { TreeRow } from './tree-row';
-import { ancestorIdsOf, buildTreeRows, isFolder, ROW_HEIGHT } from './tree-rows';
+import { ancestorIdsOf, buildTreeRows, descendantsOf, isFolder, ROW_HEIGHT } from './tree-rows';
 import { useNodeMoves } from './use-node-moves';
 import { useRowChanges } from './use-row-changes';
 import { useTreeDrag } from './use-tree-drag';
@@ -62,7 +63,14 @@ export function BaseTree({
   // What comes and goes is told by comparing with the rows before.
   const rows = useMemo(() => buildTreeRows(nodes, new Set(expandedIds)), [nodes, expandedIds]);
   const { isNew, gone } = useRowChanges(rows);
+  const { changing, leaving } = useNodesUnderWay(baseId);
+  // A folder takes along what is in it.
+  const leavingIds = new Set(leaving.flatMap((id) => [id, ...descendantsOf(listed, id)]));
+  const isBusy = ({ id }: IBaseNodeVo) => changing.includes(id) || leaving.includes(id);
   const [menuNode, setMenuNode] = useState<IBaseNodeVo>();
+  const showMenu = (node: IBaseNodeVo) => {
+    if (!isBusy(node) && !leavingIds.has(node.id)) setMenuNode(node);
+  };
 
   useEffect(() => {
     if (currentNodeId) expandNodes(baseId, ancestorIdsOf(listed, currentNodeId));
@@ -79,7 +87,7 @@ export function BaseTree({
     nodes,
     maxFolderDepth,
     onOpenFolder: (folderId) => expandNodes(baseId, [folderId]),
-    onOpenMenu: setMenuNode,
+    onOpenMenu: showMenu,
     onMove: (node, request) => {
       void moveNode(node.id, request);
       const after = buildTreeRows(moveAhead(nodes, node.id, request), new Set(expandedIds));
@@ -95,7 +103,7 @@ export function BaseTree({
     else onSelect(node);
   });
   const openMenu = useStableHandler((node: IBaseNodeVo) => {
-    if (allowsPress()) setMenuNode(node);
+    if (allowsPress()) showMenu(node);
   });
   const shift = useStableHandler((node: IBaseNodeVo, places: number) => {
     const request = shiftRequestFor(nodes, node, places);
@@ -125,6 +133,8 @@ export function BaseTree({
       last={one.index === rows.length - 1}
       isNew={isNew(one.row.node.id)}
       gone={one.gone}
+      busy={isBusy(one.row.node)}
+      leaving={leavingIds.has(one.row.node.id)}
       opacity={one.row.node.id === lift?.row.node.id ? (lift.landing ? 0 : 0.3) : undefined}
       still={still}
       canEdit={canEdit}

@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactNode, startTransition, useRef, useState 
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useBaseTree } from '@/data/bases/use-base-tree';
+import { isGone } from '@/shell/error-message';
 import { Centered } from '@/ui/centered';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ReadFailure } from '@/ui/read-failure';
@@ -75,7 +76,7 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
       contentContainerStyle={[styles.content, room]}
     >
       {header}
-      {data ? (
+      {data && !isGone(error) ? (
         <View onLayout={({ nativeEvent }) => (treeTop.current = nativeEvent.layout.y)}>
           <BaseTree
             {...tree}

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
@@ -25,6 +25,10 @@ interface TreeRowProps extends TreeEntry, RowLook {
   isNew: boolean;
   /** The tree no longer has it, and it fades where it stood. */
   gone: boolean;
+  /** It is being renamed, copied or deleted. */
+  busy: boolean;
+  /** It is being deleted, or a folder around it. */
+  leaving: boolean;
   /** Of a row that the user holds: how much of it still shows at its place. */
   opacity?: number;
   /** Nothing glides or fades. */
@@ -39,7 +43,8 @@ interface TreeRowProps extends TreeEntry, RowLook {
 
 /** One node at its place in the tree. When the order changes it glides to its new one. */
 export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
-  const { node, depth, hasChildren, collapsed, index, last, isNew, gone, opacity, still, canEdit } = props;
+  const { node, depth, hasChildren, collapsed, index, last, isNew, gone, busy, leaving, opacity, still, canEdit } =
+    props;
   const { t, colors, isLarge, onPress, onMenu, onShift } = props;
   const { name } = node.resourceMeta;
   const indent = indentOf(depth);
@@ -60,16 +65,24 @@ export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
         role="button"
         aria-label={name}
         aria-expanded={isFolder(node) ? !collapsed : undefined}
+        aria-busy={busy}
+        disabled={leaving}
         onPress={() => onPress(node)}
         style={({ pressed }) => [
           styles.content,
           { paddingLeft: indent, backgroundColor: pressed ? colors.surfaceRaised : colors.card },
           canEdit && styles.besideMenu,
+          leaving && styles.leaving,
         ]}
       >
         <RowContent {...{ node, hasChildren, collapsed, t, colors, isLarge }} />
       </Pressable>
-      {canEdit && (
+      {canEdit && busy && (
+        <View style={[styles.menu, styles.busy]}>
+          <ActivityIndicator accessibilityLabel={t('common.loading')} size="small" color={colors.muted} />
+        </View>
+      )}
+      {canEdit && !busy && !leaving && (
         <IconButton
           name="ellipsis"
           frame={control.button}
@@ -100,6 +113,8 @@ const styles = StyleSheet.create({
     outlineOffset: -2,
   },
   besideMenu: { paddingRight: control.button + spacing.xs },
+  leaving: { opacity: 0.5 },
+  busy: { width: control.button, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   menu: { position: 'absolute', top: 0, right: 0, outlineOffset: -2 },
   separator: {
     position: 'absolute',
