@@ -75,10 +75,10 @@ export async function startDeployment(
     const now = await ask(MAX_LOST);
     return now?.status === 'deploying' || Boolean(earlier && now && JSON.stringify(earlier) !== JSON.stringify(now));
   };
-  /** A stream without a first word will hardly say another one. */
   const isEnough = async () => {
     const now = await ask(1);
-    return now !== undefined && (!isHeard || isOver(now));
+    // Without a first word, the request may be lost.
+    return now !== undefined && (isHeard ? isOver(now) : now.status !== 'deploying');
   };
   try {
     await readSteps(baseId, appId, { ro, signal, onProgress: onStep }, isEnough);
