@@ -1,5 +1,5 @@
 import { setUpBrowser } from './browser';
-import { startSession } from './sign-in';
+import { signIn, startSession } from './sign-in';
 import { NEW_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
@@ -23,4 +23,24 @@ test('a new user finds what they typed after a restart, and the agent gets their
   await page.getByRole('button', { name: 'Back' }).tap();
   await page.getByRole('button', { name: 'New project, Collapse' }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('the scenario guide shows the request where the user looks, and begins anew once that is sent', async () => {
+  const page = await browser.open('about:blank', { viewport: { width: 412, height: 740 } });
+  await signIn(page);
+  await page.goto('/onboarding/leads?manual=1');
+  const business = page.getByRole('textbox', { name: 'Company website or business description' });
+  await business.fill('We mend bikes');
+  await page.getByRole('button', { name: 'Review your request' }).tap();
+  const start = page.getByRole('button', { name: 'Find potential customers' });
+  const end = (await start.boundingBox())!.y;
+  await page.waitForFunction((y) => {
+    const { top, bottom } = document.querySelector('[aria-label="Edit your full request"]')!.getBoundingClientRect();
+    return bottom - top > 100 && bottom < y;
+  }, end);
+
+  await start.click();
+  await page.getByText('My business: We mend bikes').first().waitFor();
+  await page.goto('/onboarding/leads?manual=1');
+  expect(await business.inputValue()).toBe('');
 });
