@@ -1,18 +1,18 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ReactElement, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { CredentialType } from '@/api/credential/credential-type';
-import type { IMyCredentialsVo } from '@/api/credential/get-my-credentials';
 import { AskQuestionForm } from '@/chat/gates/ask-question-form';
-import { readCredentialRequest } from '@/chat/gates/credential-request';
-import { CredentialRequestCardContent } from '@/chat/gates/credential-request-card-content';
+import { CredentialRequestCard } from '@/chat/gates/credential-request-card';
 import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
-import { IntegrationConnectCardContent } from '@/chat/gates/integration-connect-card';
+import { IntegrationConnectCard } from '@/chat/gates/integration-connect-card';
 import type { AskQuestion } from '@/chat-core/gates/ask-question';
-import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
+import type { ConnectIntegrationInput, RequestCredentialInput } from '@/chat-core/gates/pending-gate';
 import { queryClient } from '@/shell/queries/query-client';
+import { composioToolkitsQueryKey, credentialKeys, queryKeys } from '@/shell/queries/query-keys';
+import { useSessionStore } from '@/shell/session/session-store';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
 import { spacing, useTheme } from '@/ui/theme';
@@ -72,29 +72,20 @@ const grant = (alias: string, owner: string, members: Partial<ICredentialGrantVo
 const accounts = (count: number) =>
   Array.from({ length: count }, (_, at) => ({ id: `${at}`, name: `team-${at + 1}@orvane.example`, provider: 'slack' }));
 
-function Credential({ input, mine, grants, close }: CredentialProps) {
-  const [typeNewValue, setTypeNewValue] = useState(false);
-  const [value, setValue] = useState('');
-  const request = { resourceType: 'automation', resourceId: 'wfl1', ...input } as RequestCredentialInput;
-  const known = { secrets: [], connections: [], ...mine } as IMyCredentialsVo;
-  return (
-    <CredentialRequestCardContent
-      {...readCredentialRequest(request, { grants, mine: known, typeNewValue })}
-      {...{ typeNewValue, setTypeNewValue, value, setValue }}
-      provider={input.provider}
-      isOffered
-      recipient="Automation · Welcome mail"
-      isElsewhere={false}
-      loading={false}
-      busy={false}
-      submitting={false}
-      bind={close}
-      answerWithGrant={close}
-      saveSecret={close}
-      onCancel={close}
-      onConnect={close}
-    />
-  );
+/** What the server would have answered. */
+function createClient({ mine, grants = [] }: Partial<CredentialProps>) {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
+  client.setQueryData(credentialKeys.mine, { secrets: [], connections: [], ...mine });
+  client.setQueryData(credentialKeys.resource('automation', 'wfl1'), { grants, slots: [] });
+  client.setQueryData(queryKeys.baseTree('bse1'), {
+    nodes: [{ resourceId: 'wfl1', resourceMeta: { name: 'Welcome mail' } }],
+  });
+  client.setQueryData(queryKeys.publicSetting(useSessionStore.getState().serverUrl), {
+    availableIntegrationProviders: ['slack', 'notion'],
+  });
+  client.setQueryData(composioToolkitsQueryKey, { toolkits: [] });
+  client.setQueryData(queryKeys.userIntegrations, { integrations: [] });
+  return client;
 }
 
 interface CredentialProps {
@@ -102,6 +93,29 @@ interface CredentialProps {
   mine?: object;
   grants?: ICredentialGrantVo[];
   close: () => void;
+}
+
+function Credential({ input, close, ...known }: CredentialProps) {
+  const [client] = useState(() => createClient(known));
+  const request = { resourceType: 'automation', resourceId: 'wfl1', ...input } as RequestCredentialInput;
+  return (
+    <QueryClientProvider client={client}>
+      <CredentialRequestCard
+        gate={{ toolCallId: 'call', input: request }}
+        baseId="bse1"
+        onResolve={async () => close()}
+      />
+    </QueryClientProvider>
+  );
+}
+
+function Connection({ input, close }: { input: ConnectIntegrationInput; close: () => void }) {
+  const [client] = useState(() => createClient({}));
+  return (
+    <QueryClientProvider client={client}>
+      <IntegrationConnectCard gate={{ toolCallId: 'call', input }} onResolve={async () => close()} />
+    </QueryClientProvider>
+  );
 }
 
 const secret = { credentialType: CredentialType.Secret, alias: 'MAIL_API_KEY' };
@@ -115,31 +129,15 @@ const cards: Record<string, (close: () => void) => ReactElement> = {
     question({ header: 'Regions', question: 'For which regions?', multiSelect: true }, 'North', 'South', 'Überall'),
     question({ question: 'What is its title?' }),
   ),
-  'Connect a service': (close) => (
-    <IntegrationConnectCardContent
-      provider="slack"
-      isOffered
-      label="Slack"
-      reconnect={false}
-      missed={false}
-      busy={false}
-      submitting={false}
-      onCancel={close}
-      onConnect={close}
-    />
-  ),
-  'Connect it again, in vain': (close) => (
-    <IntegrationConnectCardContent
-      provider="notion"
-      isOffered
-      label="Notion"
-      reason="To read the meeting notes of the last three months"
-      reconnect
-      missed
-      busy={false}
-      submitting={false}
-      onCancel={close}
-      onConnect={close}
+  'Connect a service': (close) => <Connection input={{ provider: 'slack' }} close={close} />,
+  'Connect it again': (close) => (
+    <Connection
+      input={{
+        provider: 'notion',
+        integrationId: 'int1',
+        reason: 'To read the meeting notes of the last three months',
+      }}
+      close={close}
     />
   ),
   'Pick a spreadsheet': (close) => (

@@ -54,5 +54,3 @@ export function readCredentialRequest(
     }),
   };
 }
-
-export type CredentialRequest = ReturnType<typeof readCredentialRequest>;
