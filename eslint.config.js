@@ -15,7 +15,7 @@ const message = {
 // The rooms of src, as ARCHITECTURE.md has them: what stands on nothing, and what that is used by, up to the routes.
 const foundations = { core: [], api: ['core'], device: ['core'], locales: [], 'chat-core': ['api', 'core'] };
 const shell = [...Object.keys(foundations), 'shell'];
-const agent = ['content', 'composer', 'chat', 'new-chat'];
+const agent = ['content', 'connectors', 'composer', 'chat', 'new-chat'];
 const screens = [...agent, 'web-shell', 'app-builder', 'onboarding', 'home', 'notifications', 'workspace', 'sign-in'];
 const floors = [...shell, 'ui', 'data', ...screens, 'root', 'routes'];
 const allowed = {

@@ -1,5 +1,5 @@
-/** How far a finger may drift while it presses. */
-export const TAP_SLOP = 8;
+import { TAP_SLOP } from '@/ui/drag/lift-area';
+
 /** A touch that begins so soon after a scroll was meant to stop it. */
 export const SCROLL_END_GRACE_MS = 32;
 export const ROW_PRESS_DELAY_MS = 150;

@@ -2,9 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { findService } from '@/chat-core/connectors/connectable-service';
-import { useConnectableServices } from '@/composer/connectors/connectable-services';
-import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { useEnvVariables } from '@/composer/env/use-env-variables';
+import { useConnectableServices } from '@/connectors/connectable-services';
+import { useConnectService } from '@/connectors/use-connect-service';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { addFault } from '../../demo-server/faults';

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IConnectionVo } from '@/api/credential/connection';
 import { providerDisplayName } from '@/api/credential/provider-name';
-import { CredentialSheet } from '@/composer/connectors/credential-sheet';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { CredentialSheet } from '@/connectors/credential-sheet';
+import { ServiceLogo } from '@/connectors/service-logo';
 import { formatTime } from '@/shell/i18n/format-time';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';

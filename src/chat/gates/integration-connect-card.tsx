@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 
 import { providerDisplayName } from '@/api/credential/provider-name';
 import type { ConnectIntegrationInput, PendingGate } from '@/chat-core/gates/pending-gate';
-import { CredentialSheet } from '@/composer/connectors/credential-sheet';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { CredentialSheet } from '@/connectors/credential-sheet';
+import { ServiceLogo } from '@/connectors/service-logo';
 import { Button } from '@/ui/button';
 
 import type { GateOutcome } from './gate-outcome';

@@ -14,7 +14,6 @@ import { ArtifactsSheet } from '../artifacts/artifacts-sheet';
 import { attachFiles } from '../attachments/attach-files';
 import { takeLostPhoto, takePhotoFor } from '../attachments/camera';
 import { pickDocuments, pickFromLibrary } from '../attachments/pick-files';
-import { ConnectorsSheet } from '../connectors/connectors-sheet';
 import { addChips, type ComposerDraft, offerText } from '../drafts/composer-draft';
 import { EnvVariablesSheet } from '../env/env-variables-sheet';
 import type { ComposerPick } from '../marker/composer-token';
@@ -24,6 +23,7 @@ import { MentionSheet } from '../mention/mention-sheet';
 import { SandboxFilesSheet } from '../sandbox-files/sandbox-files-sheet';
 import { ScraperSheet } from '../scraper/scraper-sheet';
 import type { AgentPrincipal } from '../skills/agent-principal';
+import { ConnectorsSheet } from '../skills/connectors-sheet';
 import { SkillsSheet } from '../skills/skills-sheet';
 
 const pickers = { photo: takePhotoFor, library: pickFromLibrary, document: pickDocuments };

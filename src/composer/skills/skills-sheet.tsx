@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
+import { useIntegrations } from '@/connectors/integrations';
 import { explainError } from '@/shell/explain-error';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
@@ -10,7 +11,6 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import type { AgentPrincipal } from './agent-principal';
 import { buildSkillItems, filterSkillItems } from './skill-items';
 import { useAvailableSkills } from './use-available-skills';
-import { useIntegrations } from '../connectors/integrations';
 import type { ComposerPick } from '../marker/composer-token';
 
 interface SkillsSheetProps {

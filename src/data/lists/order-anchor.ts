@@ -3,22 +3,11 @@ import type { IUpdateOrderRo } from '@/api/update-order';
 /** Where a moved chat or base goes: directly before or after a neighbour. */
 export type OrderAnchor = IUpdateOrderRo;
 
-/** A row or a group as it stood when a drag began, in window coordinates. */
-export interface DragSlot {
-  id: string;
-  y: number;
-  height: number;
-}
-
 interface Item {
   id: string;
 }
 
 const insertAt = <T>(list: T[], index: number, item: T) => [...list.slice(0, index), item, ...list.slice(index)];
-
-/** How many slots the pointer has passed the middle of. */
-export const insertIndexAt = (slots: DragSlot[], pointerY: number): number =>
-  slots.filter(({ y, height }) => pointerY > y + height / 2).length;
 
 /** The list with an item dropped into a slot, or nothing when it stays where it is. */
 export function moveToSlot<T extends Item>(list: T[], from: number, slot: number): T[] | undefined {

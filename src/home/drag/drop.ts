@@ -1,7 +1,14 @@
 import { chatStateRank } from '@/data/chats/chat-order';
-import { anchorFor, type DragSlot, moveToSlot, type OrderAnchor } from '@/data/lists/order-anchor';
+import { anchorFor, moveToSlot, type OrderAnchor } from '@/data/lists/order-anchor';
 
 import type { DragRow } from '../list/list-rows';
+
+/** A row or a group as it stood when a drag began, in window coordinates. */
+export interface DragSlot {
+  id: string;
+  y: number;
+  height: number;
+}
 
 type Frame = Pick<DragSlot, 'y' | 'height'>;
 
@@ -32,6 +39,10 @@ export function restingPlace(slots: Frame[], from: number, index: number): numbe
   const { y, height } = slots[index];
   return index > from ? y + height - slots[from].height : y;
 }
+
+/** How many slots the pointer has passed the middle of. */
+export const insertIndexAt = (slots: DragSlot[], pointerY: number): number =>
+  slots.filter(({ y, height }) => pointerY > y + height / 2).length;
 
 /** Where a row would go in: above a slot, or below the last one. */
 export function insertionLine(slots: Frame[], index: number): number {

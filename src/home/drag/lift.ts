@@ -1,6 +1,4 @@
-import { type DragSlot, insertIndexAt } from '@/data/lists/order-anchor';
-
-import { isOverDropZone } from './drop';
+import { type DragSlot, insertIndexAt, isOverDropZone } from './drop';
 import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';
 

@@ -1,31 +1,21 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
 import { type StoreApi, useStore } from 'zustand';
 
 import { playHaptic } from '@/device/haptics';
+import type { LiftGrip } from '@/ui/drag/lift-area';
+import { useHand } from '@/ui/drag/use-hand';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { type Move, moveRow, restingPlace } from './drop';
 import { aimLift, type Lift, liftableRows, liftRow, siblingsOf } from './lift';
-import { useHand } from './use-hand';
 import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
 
 /** What the gesture of a list works with. */
-export interface Grip {
+export interface Grip extends LiftGrip {
   store: StoreApi<{ lift?: Lift }>;
-  /** Where rows stand that can be taken up, below the upper edge of the first row. */
-  spans: SharedValue<{ top: number; end: number }[]>;
-  /** How far the finger has moved. */
-  offset: SharedValue<number>;
-  /** The row in the air follows the finger. */
-  follows: SharedValue<boolean>;
-  onLift: (y: number) => void;
-  onMove: (shift: number) => void;
-  onDrop: (shift: number, moved: boolean) => void;
-  onCancel: () => void;
   /** A finger or a mouse comes down. */
   onPressStart: () => void;
   allowsPress: () => boolean;

@@ -8,6 +8,7 @@ import { putsKeyboardAway } from '@/device/keyboard/keyboard';
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { usePrefs } from '@/shell/prefs';
 import { useLayoutClass } from '@/ui/layout';
+import { useNewRows } from '@/ui/lists/row-motion';
 import { spacing, useTheme } from '@/ui/theme';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
@@ -15,7 +16,6 @@ import type { MoreListRow } from './list-rows';
 import { type PageHost, PageHostContext } from './page-host';
 import { PagePlaceholder } from './page-placeholder';
 import type { PlacedRow } from './place-rows';
-import { useNewRows } from './row-motion';
 import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
 import { usePageRows } from './use-page-rows';
 import { chatRowStatus } from '../chat-row/chat-row-status';

@@ -1,11 +1,11 @@
 import { startTransition, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, useWindowDimensions, View } from 'react-native';
 
+import { LiftArea } from '@/ui/drag/lift-area';
 import { useSettled } from '@/ui/use-settled';
 
 import type { PlacedRow } from './place-rows';
 import { Row } from './row';
-import { LiftArea } from '../drag/lift-area';
 import type { Grip } from '../drag/use-drag';
 
 /** How far beyond the screen rows are drawn, so that a fling finds them there. */

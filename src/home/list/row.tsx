@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { isolated } from '@/device/views/isolated';
 import { TransitionView } from '@/device/views/transition-view';
+import { appear, glide } from '@/ui/lists/row-motion';
 
 import { BaseHeaderRow } from './base-header-row';
 import { ChatRow } from './chat-row';
@@ -11,7 +12,6 @@ import type { ListRow } from './list-rows';
 import { EmptyRow, LoadingRow, MoreRow, PinnedHeader } from './note-rows';
 import { PageHostContext } from './page-host';
 import type { PlacedRow } from './place-rows';
-import { appear, glide } from './row-motion';
 
 function contentOf(row: ListRow) {
   switch (row.kind) {

@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
 import { type ConnectableService, findService } from '@/chat-core/connectors/connectable-service';
-import { useConnectableServices } from '@/composer/connectors/connectable-services';
-import { ConnectorsSheet } from '@/composer/connectors/connectors-sheet';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
-import { useConnectService } from '@/composer/connectors/use-connect-service';
 import { skillSlugOf } from '@/composer/skills/connector-skills';
+import { ConnectorsSheet } from '@/composer/skills/connectors-sheet';
+import { useConnectableServices } from '@/connectors/connectable-services';
+import { ServiceLogo } from '@/connectors/service-logo';
+import { useConnectService } from '@/connectors/use-connect-service';
 import { alertFailure } from '@/shell/alert-failure';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/composer/connectors/integration-callback-route'), 'IntegrationCallbackRoute');
+export default screen(() => import('@/connectors/integration-callback-route'), 'IntegrationCallbackRoute');

@@ -6,8 +6,8 @@ import { mouseAndKeys } from '@/device/mouse-and-keys';
 import { isolated } from '@/device/views/isolated';
 import { Pressable } from '@/device/views/pressable';
 import { fadesIn, transition, TransitionView } from '@/device/views/transition-view';
-import { glide } from '@/home/list/row-motion';
 import { IconButton } from '@/ui/icons/icon-button';
+import { glide } from '@/ui/lists/row-motion';
 import { FADE_IN_MS, FADE_OUT_MS } from '@/ui/springs';
 import { control, radius, spacing } from '@/ui/theme';
 

@@ -3,8 +3,8 @@ import { useStore } from 'zustand';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { playHaptic } from '@/device/haptics';
-import type { LiftGrip } from '@/home/drag/lift-area';
-import { useHand } from '@/home/drag/use-hand';
+import type { LiftGrip } from '@/ui/drag/lift-area';
+import { useHand } from '@/ui/drag/use-hand';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { ServiceLogo } from '@/connectors/service-logo';
 import { ListValue } from '@/ui/lists/list-row';
 import { spacing } from '@/ui/theme';
 

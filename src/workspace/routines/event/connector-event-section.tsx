@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { getConnectorEventRequiredParams } from '@/api/composio-integration/event-params';
 import type { IConnectorEventType } from '@/api/composio-integration/event-type';
-import { CredentialSheet } from '@/composer/connectors/credential-sheet';
+import { CredentialSheet } from '@/connectors/credential-sheet';
 import { startAuthBrowser } from '@/device/auth-browser';
 import { Icon } from '@/ui/icons/icon';
 import { ListGroup } from '@/ui/lists/list-group';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, Text } from 'react-native';
 
 import type { IConnectionVo } from '@/api/credential/connection';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { ServiceLogo } from '@/connectors/service-logo';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
-import { buildServiceIndex, filterServices } from '@/composer/connectors/search-services';
-import { ServiceLogo } from '@/composer/connectors/service-logo';
+import { buildServiceIndex, filterServices } from '@/connectors/search-services';
+import { ServiceLogo } from '@/connectors/service-logo';
 import { explainError } from '@/shell/explain-error';
 import { ListRow } from '@/ui/lists/list-row';
 import { SearchSheet } from '@/ui/sheets/search-sheet';

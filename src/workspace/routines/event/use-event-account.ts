@@ -5,8 +5,8 @@ import { IntegrationSource } from '@/api/composio-integration/integration-source
 import { CredentialResourceType, CredentialType } from '@/api/credential/credential-type';
 import { defaultAliasForProvider } from '@/api/credential/provider-name';
 import { nextFreeAlias } from '@/chat-core/gates/credential-grant';
-import { composioToolkitsQuery } from '@/composer/connectors/connectable-services';
-import { useConnectService } from '@/composer/connectors/use-connect-service';
+import { composioToolkitsQuery } from '@/connectors/connectable-services';
+import { useConnectService } from '@/connectors/use-connect-service';
 import { useBindCredential, useMyCredentials } from '@/data/credentials';
 import type { AuthBrowser } from '@/device/auth-browser';
 import { alertFailure } from '@/shell/alert-failure';

@@ -1,10 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { fadesIn, transition } from '@/device/views/transition-view';
-import { springCurve } from '@/ui/spring-curve';
-import { FADE_IN_MS, springs } from '@/ui/springs';
 
-import type { ListRow } from './list-rows';
+import { springCurve } from '../spring-curve';
+import { FADE_IN_MS, springs } from '../springs';
 
 const GLIDE_MS = 450;
 
@@ -12,7 +11,7 @@ export const glide = transition('transform', GLIDE_MS, springCurve(springs.size,
 export const appear = fadesIn(FADE_IN_MS);
 
 /** Tells of a row that is drawn for the first time whether the list has only just got it, too. */
-export function useNewRows(rows: ListRow[]): (key: string) => boolean {
+export function useNewRows(rows: { key: string }[]): (key: string) => boolean {
   const before = useRef<ReadonlySet<string>>(undefined);
   useLayoutEffect(() => {
     before.current = new Set(rows.map(({ key }) => key));

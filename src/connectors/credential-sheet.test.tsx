@@ -7,7 +7,7 @@ import { queryClient } from '@/shell/queries/query-client';
 import { composioToolkitsQueryKey } from '@/shell/queries/query-keys';
 
 import { CredentialSheet } from './credential-sheet';
-import { withCache } from '../../../test/with-cache';
+import { withCache } from '../../test/with-cache';
 
 const weather = { slug: 'weather', name: 'Weather', source: 'composio', isConnected: false } as const;
 

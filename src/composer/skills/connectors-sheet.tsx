@@ -3,6 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator } from 'react-native';
 
 import type { ConnectableService } from '@/chat-core/connectors/connectable-service';
+import { useConnectableServices } from '@/connectors/connectable-services';
+import { CredentialSheet } from '@/connectors/credential-sheet';
+import { buildServiceIndex, filterServices } from '@/connectors/search-services';
+import { ServiceLogo } from '@/connectors/service-logo';
+import { useConnectService } from '@/connectors/use-connect-service';
 import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { Icon } from '@/ui/icons/icon';
@@ -11,13 +16,8 @@ import { SearchSheet } from '@/ui/sheets/search-sheet';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { useTheme } from '@/ui/theme';
 
-import { useConnectableServices } from './connectable-services';
-import { CredentialSheet } from './credential-sheet';
-import { buildServiceIndex, filterServices } from './search-services';
-import { ServiceLogo } from './service-logo';
-import { useConnectService } from './use-connect-service';
+import { skillSlugOf } from './connector-skills';
 import type { ComposerPick } from '../marker/composer-token';
-import { skillSlugOf } from '../skills/connector-skills';
 
 interface ConnectorsSheetProps {
   visible: boolean;

@@ -3,7 +3,7 @@ import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { createStore } from 'zustand';
 
-import { springs } from '@/ui/springs';
+import { springs } from '../springs';
 
 /** What the user takes out of a list: from then on until it is at rest again. */
 export function useHand<Lift extends { landing?: boolean }>() {
