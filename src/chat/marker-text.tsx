@@ -7,6 +7,7 @@ import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
 import { isRightToLeft } from '@/device/text-direction';
 import { breaksAnywhere } from '@/device/views/isolated';
+import { selectable, textLook } from '@/device/views/plain';
 import { Portions } from '@/ui/portions';
 
 import { LinkedText } from './linked-text';
@@ -45,7 +46,7 @@ interface MarkerTextProps {
 }
 
 /** What a user wrote, with its files and references as chips in line. */
-export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable }: MarkerTextProps) {
+export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable: isSelectable }: MarkerTextProps) {
   const flow = flowOf(text);
   const attachments = attachmentsOf(flow);
   const urlOf = useFileAddress(baseId, attachments);
@@ -55,7 +56,10 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
     return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
   });
   const isFromRight = isRightToLeft(flow.map((item) => (item.kind === 'text' ? item.text : '')).join());
-  const words = { selectable, style: [textStyle, breaksAnywhere, { color }, isFromRight && styles.wordsFromRight] };
+  const lookOf = (place?: StyleProp<TextStyle>) => {
+    const look = textLook([textStyle, breaksAnywhere, { color }, isFromRight && styles.wordsFromRight, place]);
+    return isSelectable ? selectable(look) : look;
+  };
 
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
@@ -88,7 +92,8 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
     );
   };
 
-  if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText {...words}>{text}</LinkedText>;
+  if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText look={lookOf()}>{text}</LinkedText>;
+  const run = lookOf(styles.run);
   return (
     <View style={styles.lines}>
       <Portions items={flow} size={MAX_DRAWN}>
@@ -99,7 +104,7 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
                 item.kind === 'chip' ? (
                   drawChip(item.token, index)
                 ) : (
-                  <LinkedText key={index} {...words} style={[words.style, styles.run]}>
+                  <LinkedText key={index} look={run}>
                     {item.text}
                   </LinkedText>
                 ),

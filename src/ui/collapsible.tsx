@@ -12,12 +12,21 @@ interface CollapsibleProps {
 }
 
 /** Grows to the height of its children and shrinks to nothing; once closed, they are gone. */
-export function Collapsible({ open, children, style }: CollapsibleProps) {
+export function Collapsible(props: CollapsibleProps) {
+  const { open } = props;
+  const [startsOpen] = useState(open);
+  // Most of them are never opened. Until then, nothing is made ready for their motion.
+  const [wasOpened, setWasOpened] = useState(open);
+  if (open && !wasOpened) setWasOpened(true);
+  return wasOpened && <Fold {...props} startsOpen={startsOpen} />;
+}
+
+function Fold({ open, startsOpen, children, style }: CollapsibleProps & { startsOpen: boolean }) {
   // The end of a closing spring may be told after a reopening. Then this puts the children back before they are missed.
   const [mounted, setMounted] = useState(open);
   if (open && !mounted) setMounted(true);
 
-  const progress = useSharedValue(open ? 1 : 0);
+  const progress = useSharedValue(startsOpen ? 1 : 0);
   const height = useSharedValue(0);
   const lastHeight = useRef(0);
   const awaitsHeight = useRef(false);

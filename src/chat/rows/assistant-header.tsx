@@ -1,7 +1,8 @@
 import { use, useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 
-import { fontSize, useTheme } from '@/ui/theme';
+import { boxLook, PlainText, PlainView, textLook } from '@/device/views/plain';
+import { looksOf } from '@/ui/looks-of';
+import { fontSize } from '@/ui/theme';
 
 import { NuvikAvatar } from './nuvik-avatar';
 import { RowDetailContext } from './row-detail';
@@ -19,6 +20,13 @@ function useElapsedSeconds(start?: number): number {
   return start === undefined ? 0 : Math.max(0, Math.floor((now - start) / 1000));
 }
 
+const useLooks = looksOf((colors) => ({
+  row: boxLook({ flexDirection: 'row', alignItems: 'center', gap: 6 }),
+  avatar: boxLook({ width: AVATAR, height: AVATAR }),
+  name: textLook({ color: colors.text, fontSize: fontSize.caption, fontWeight: '600' }),
+  timer: textLook({ marginLeft: 2, color: colors.muted, fontSize: fontSize.caption, fontVariant: ['tabular-nums'] }),
+}));
+
 interface AssistantHeaderProps {
   name?: string;
   loading?: boolean;
@@ -28,22 +36,15 @@ interface AssistantHeaderProps {
 
 /** Opens every reply, and counts the seconds while the user waits for it. */
 export function AssistantHeader({ name = 'Nuvik', loading = false, startedAt }: AssistantHeaderProps) {
-  const { colors } = useTheme();
+  const looks = useLooks();
   const hasDetail = use(RowDetailContext);
   const [firstShown] = useState(Date.now);
   const seconds = useElapsedSeconds(loading ? (startedAt ?? firstShown) : undefined);
   return (
-    <View style={styles.row}>
-      {hasDetail || loading ? <NuvikAvatar size={AVATAR} loading={loading} /> : <View style={styles.avatar} />}
-      <Text style={[styles.name, { color: colors.text }]}>{name}</Text>
-      {seconds >= 1 && <Text style={[styles.timer, { color: colors.muted }]}>{seconds}s</Text>}
-    </View>
+    <PlainView {...looks.row}>
+      {hasDetail || loading ? <NuvikAvatar size={AVATAR} loading={loading} /> : <PlainView {...looks.avatar} />}
+      <PlainText {...looks.name}>{name}</PlainText>
+      {seconds >= 1 && <PlainText {...looks.timer}>{`${seconds}s`}</PlainText>}
+    </PlainView>
   );
 }
-
-const styles = StyleSheet.create({
-  avatar: { width: AVATAR, height: AVATAR },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { fontSize: fontSize.caption, fontWeight: '600' },
-  timer: { marginLeft: 2, fontSize: fontSize.caption, fontVariant: ['tabular-nums'] },
-});

@@ -58,6 +58,11 @@ const rise = (delay: number): Motion => ({
 const steamLeft = rise(0);
 const steamRight = rise(800);
 
+/** A circle, from its left end. */
+const EYE = 'a3.375 3.375 0 1 1 6.75 0a3.375 3.375 0 1 1 -6.75 0z';
+const LEFT_WISP = 'M28.6 10.9c-2.8 3 2.6 5.4-.6 8.5';
+const RIGHT_WISP = 'M40.2 6.4c-3.4 4 3 6.8-.6 11';
+
 /** What the mug is made of, back to front. */
 const draw = (fill: string) => {
   const wisp = (path: string) => <Path d={path} fill="none" stroke={fill} strokeWidth={3} strokeLinecap="round" />;
@@ -71,14 +76,10 @@ const draw = (fill: string) => {
         strokeWidth={4.5}
       />
     ),
-    eyes: (
-      <>
-        <Ellipse cx={27} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
-        <Ellipse cx={40.5} cy={38.25} rx={3.375} ry={3.375} fill={fill} />
-      </>
-    ),
-    leftWisp: wisp('M28.6 10.9c-2.8 3 2.6 5.4-.6 8.5'),
-    rightWisp: wisp('M40.2 6.4c-3.4 4 3 6.8-.6 11'),
+    eyes: <Path d={`M23.625 38.25${EYE}M37.125 38.25${EYE}`} fill={fill} />,
+    leftWisp: wisp(LEFT_WISP),
+    rightWisp: wisp(RIGHT_WISP),
+    wisps: wisp(LEFT_WISP + RIGHT_WISP),
   };
 };
 
@@ -93,7 +94,7 @@ interface NuvikAvatarProps {
 export function NuvikAvatar({ size = 22, color, loading = false }: NuvikAvatarProps) {
   const { colors } = useTheme();
   const alive = !useReducedMotion() && loading;
-  const { shadow, cup, eyes, leftWisp, rightWisp } = draw(color ?? colors.text);
+  const { shadow, cup, eyes, leftWisp, rightWisp, wisps } = draw(color ?? colors.text);
   const frame = { width: size, height: size, viewBox: `0 0 ${BOX} ${BOX}` };
 
   if (!alive) {
@@ -102,8 +103,7 @@ export function NuvikAvatar({ size = 22, color, loading = false }: NuvikAvatarPr
         {shadow}
         {cup}
         {eyes}
-        {leftWisp}
-        {rightWisp}
+        {wisps}
       </Svg>
     );
   }

@@ -4,6 +4,7 @@ import { memo, type ReactElement } from 'react';
 import { defineBlockRenderers, renderBlock } from '@/chat-core/timeline/block-renderers';
 import type { TimelineBlock } from '@/chat-core/timeline/timeline-block';
 import { StreamedMarkdown } from '@/content/markdown/streamed-markdown';
+import { boxLook } from '@/device/views/plain';
 import { SelectableText } from '@/device/views/selectable-text';
 
 import type { MessageHost } from './message-item';
@@ -25,9 +26,11 @@ interface BlockContext extends BlockHost {
   growing: boolean;
 }
 
+const COLUMN = boxLook({});
+
 const renderers = defineBlockRenderers<BlockContext, ReactElement | null>({
   text: ({ text }, { onLinkPress, growing }) => (
-    <SelectableText text={text}>
+    <SelectableText text={text} {...COLUMN}>
       <StreamedMarkdown text={text} onLinkPress={onLinkPress} growing={growing} />
     </SelectableText>
   ),

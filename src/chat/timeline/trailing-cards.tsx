@@ -81,9 +81,13 @@ interface TrailingCardsProps {
 }
 
 /** The apps and documents that a reply made. */
-export function TrailingCards({ timeline: { appCards, artifactCards }, onOpenPath }: TrailingCardsProps) {
+export function TrailingCards(props: TrailingCardsProps) {
+  const { appCards, artifactCards } = props.timeline;
+  return appCards.length + artifactCards.length > 0 && <Cards {...props} />;
+}
+
+function Cards({ timeline: { appCards, artifactCards }, onOpenPath }: TrailingCardsProps) {
   const { t } = useTranslation();
-  if (!appCards.length && !artifactCards.length) return null;
   return (
     <View style={{ gap: spacing.sm }}>
       {appCards.map((card) => {

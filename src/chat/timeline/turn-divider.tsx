@@ -16,6 +16,12 @@ export function TurnDivider({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  divider: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginBottom: spacing.lg },
+  divider: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    // Nearer to the turn than its messages are to each other.
+    marginBottom: spacing.lg - spacing.xl,
+  },
   line: { flex: 1, height: StyleSheet.hairlineWidth },
 });

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
-import { View } from 'react-native';
 import { useStore } from 'zustand';
 
+import { boxLook, PlainView } from '@/device/views/plain';
 import { spacing } from '@/ui/theme';
 
 import type { MessageHost } from './message-item';
@@ -28,36 +28,35 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
   const { messages: host, user, senders, streamingId, startedAt } = use(TurnHostContext);
   const paddingHorizontal = useSidePadding();
   return (
-    <View
-      style={{
+    <PlainView
+      {...boxLook({
         paddingHorizontal,
         minHeight: end?.minHeight,
+        gap: spacing.xl,
         // The room between turns stands below them: older ones that come in above change nothing here.
         paddingBottom: end ? end.padding : spacing.xl,
-      }}
+      })}
     >
       {divider !== undefined && <TurnDivider label={divider} />}
-      <View style={{ gap: spacing.xl }}>
-        {turn.messages.map((message) => {
-          const foreign = Boolean(host.shared) && isForeign(message, user?.id);
-          const streaming = message.id === streamingId;
-          return (
-            <TurnMessage
-              key={message.id}
-              {...host}
-              // Only the newest reply can be asked for again.
-              onRetry={end && message === turn.messages.at(-1) ? host.onRetry : undefined}
-              message={message}
-              sender={foreign ? senders?.[message.createdBy!] : user}
-              senderIsForeign={foreign}
-              showSenderHeader={!continuesSender}
-              streaming={streaming}
-              startedAt={streaming ? startedAt : undefined}
-            />
-          );
-        })}
-        {end?.children}
-      </View>
-    </View>
+      {turn.messages.map((message) => {
+        const foreign = Boolean(host.shared) && isForeign(message, user?.id);
+        const streaming = message.id === streamingId;
+        return (
+          <TurnMessage
+            key={message.id}
+            {...host}
+            // Only the newest reply can be asked for again.
+            onRetry={end && message === turn.messages.at(-1) ? host.onRetry : undefined}
+            message={message}
+            sender={foreign ? senders?.[message.createdBy!] : user}
+            senderIsForeign={foreign}
+            showSenderHeader={!continuesSender}
+            streaming={streaming}
+            startedAt={streaming ? startedAt : undefined}
+          />
+        );
+      })}
+      {end?.children}
+    </PlainView>
   );
 }

@@ -4,8 +4,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { getContextLabel } from '@/chat-core/messages/data-part';
 import { useUserMessage } from '@/chat-core/messages/use-user-message';
+import { boxLook, PlainView } from '@/device/views/plain';
 import { SelectableText } from '@/device/views/selectable-text';
 import { Avatar } from '@/ui/avatar';
+import { looksOf } from '@/ui/looks-of';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { MarkerText } from '../marker-text';
@@ -25,51 +27,52 @@ const contextLabels = ({ message, contextAppId }: UserMessageProps) =>
     .map(getContextLabel)
     .filter((label) => label !== undefined);
 
+const useLooks = looksOf((colors) => {
+  const bubble = {
+    maxWidth: '100%',
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+    borderRadius: radius.xl,
+    backgroundColor: colors.userBubble,
+  } as const;
+  return {
+    column: boxLook({ alignItems: 'flex-end', gap: spacing.xs, paddingLeft: 40 }),
+    alone: boxLook({ ...bubble, borderBottomRightRadius: radius.sm }),
+    besideAvatar: boxLook({ ...bubble, borderTopRightRadius: radius.sm }),
+    color: colors.userBubbleText,
+    foreignColor: colors.text,
+    nameColor: colors.muted,
+  };
+});
+
 export function UserMessage(props: UserMessageProps) {
   const { message, baseId, onOpenPath, shared, sender, senderIsForeign, showSenderHeader = true } = props;
-  const { colors } = useTheme();
+  const looks = useLooks();
   const { text, queueAck, selections } = useUserMessage(message);
   const labels = [...contextLabels(props), ...selections.map(({ label }) => label)];
 
   const bubble = (
-    <SelectableText
-      text={text}
-      style={[
-        styles.bubble,
-        shared ? styles.besideAvatar : styles.alone,
-        { borderColor: colors.border, backgroundColor: colors.userBubble },
-      ]}
-    >
+    <SelectableText text={text} {...(shared ? looks.besideAvatar : looks.alone)}>
       <MarkerText
         text={text}
         textStyle={styles.text}
         baseId={baseId}
         onOpenPath={onOpenPath}
-        color={senderIsForeign ? colors.text : colors.userBubbleText}
+        color={senderIsForeign ? looks.foreignColor : looks.color}
       />
     </SelectableText>
   );
 
   return (
-    <View style={styles.column}>
-      {labels.length > 0 && (
-        <View style={styles.labels}>
-          {labels.map((label, index) => (
-            <Text
-              key={index}
-              numberOfLines={1}
-              style={[styles.label, styles.caption, { color: colors.muted, borderColor: colors.border }]}
-            >
-              {label}
-            </Text>
-          ))}
-        </View>
-      )}
+    <PlainView {...looks.column}>
+      {labels.length > 0 && <Labels labels={labels} />}
       {shared ? (
         <View style={styles.shared}>
           <View style={styles.named}>
             {senderIsForeign && showSenderHeader && sender?.name ? (
-              <Text numberOfLines={1} style={[styles.name, { color: colors.muted }]}>
+              <Text numberOfLines={1} style={[styles.name, { color: looks.nameColor }]}>
                 {sender.name}
               </Text>
             ) : null}
@@ -83,6 +86,23 @@ export function UserMessage(props: UserMessageProps) {
         bubble
       )}
       {queueAck && <QueuePlace {...queueAck} />}
+    </PlainView>
+  );
+}
+
+function Labels({ labels }: { labels: string[] }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.labels}>
+      {labels.map((label, index) => (
+        <Text
+          key={index}
+          numberOfLines={1}
+          style={[styles.label, styles.caption, { color: colors.muted, borderColor: colors.border }]}
+        >
+          {label}
+        </Text>
+      ))}
     </View>
   );
 }
@@ -99,7 +119,6 @@ function QueuePlace({ position, paused }: QueueAck) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-end', gap: spacing.xs, paddingLeft: 40 },
   caption: { fontSize: fontSize.caption },
   // What is in a row or a column wants the room of its longest line, unless it is told where that ends.
   labels: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
@@ -110,16 +129,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: radius.pill,
   },
-  bubble: {
-    maxWidth: '100%',
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.sm,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: radius.xl,
-  },
   text: { fontSize: fontSize.bodyLg, lineHeight: 22 },
-  alone: { borderBottomRightRadius: radius.sm },
-  besideAvatar: { borderTopRightRadius: radius.sm },
   shared: { maxWidth: '100%', flexDirection: 'row', gap: spacing.sm },
   name: { maxWidth: '100%', fontSize: 11 },
   named: { flexShrink: 1, alignItems: 'flex-end', gap: spacing.xs },

@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
 
-import { useTheme } from '@/ui/theme';
+import { boxLook, PlainView } from '@/device/views/plain';
+import { looksOf } from '@/ui/looks-of';
 
-import { useToolRowHeight } from './tool-row-header';
-
+const WIDTH = 12;
 const DOT = 5;
+const LINE = StyleSheet.hairlineWidth;
 
 // Described as a whole, so that it redraws nothing and goes on while the event thread is busy.
 const pulse = {
@@ -18,35 +19,42 @@ const pulse = {
   animationIterationCount: 'infinite',
 } as const;
 
+const useLooks = looksOf(({ borderStrong, tint }) => {
+  const dot = {
+    position: 'absolute',
+    left: (WIDTH - DOT) / 2,
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
+  } as const;
+  const line = { position: 'absolute', left: (WIDTH - LINE) / 2, width: LINE, backgroundColor: borderStrong } as const;
+  return {
+    column: boxLook({ width: WIDTH, pointerEvents: 'none' }),
+    line: (ends: ViewStyle) => boxLook({ ...line, ...ends }),
+    dot: (top: number, active: boolean) => ({ ...dot, top, backgroundColor: active ? tint : borderStrong }),
+  };
+});
+
 interface TimelineMarkerProps {
+  /** Of the row's header, on whose middle the dot lies. */
+  height: number;
   active: boolean;
   isFirst: boolean;
   isLast: boolean;
 }
 
 /** The dot of one row on the line that joins the rows of a group. */
-export function TimelineMarker({ active, isFirst, isLast }: TimelineMarkerProps) {
-  const { colors } = useTheme();
-  const still = useReducedMotion();
-  const above = (useToolRowHeight() - DOT) / 2;
-  const line = { backgroundColor: colors.borderStrong };
-  const fill = { backgroundColor: active ? colors.tint : colors.borderStrong };
+export function TimelineMarker({ height, active, isFirst, isLast }: TimelineMarkerProps) {
+  const looks = useLooks();
+  const middle = height / 2;
+  const dot = looks.dot(middle - DOT / 2, active);
   return (
-    <View aria-hidden style={styles.column}>
-      <View style={[styles.line, { height: above }, !isFirst && line]} />
-      <View>
-        {active && !still && <Animated.View style={[styles.dot, styles.ring, fill, pulse]} />}
-        <View style={[styles.dot, fill]} />
-      </View>
-      <View style={[styles.line, styles.below, !isLast && line]} />
-    </View>
+    <PlainView aria-hidden {...looks.column}>
+      <PlainView {...looks.line({ top: isFirst ? middle : 0, ...(isLast ? { height: middle } : { bottom: 0 }) })} />
+      {active && <Ring style={dot} />}
+      <PlainView {...boxLook(dot)} />
+    </PlainView>
   );
 }
 
-const styles = StyleSheet.create({
-  column: { width: 12, alignItems: 'center', pointerEvents: 'none' },
-  line: { width: StyleSheet.hairlineWidth },
-  below: { flex: 1 },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
-  ring: { position: 'absolute' },
-});
+const Ring = ({ style }: { style: ViewStyle }) => !useReducedMotion() && <Animated.View style={[style, pulse]} />;

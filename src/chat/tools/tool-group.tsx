@@ -6,6 +6,7 @@ import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { isGenerateImageToolPart, resolveMediaTask } from '@/chat-core/media/media-task';
 import { NO_MEDIA_TASKS, type MediaTasks, type ToolRowInfo } from '@/chat-core/timeline/tool-row';
 import { useToolGroup } from '@/chat-core/tool-rows/use-tool-group';
+import { boxLook, PlainView } from '@/device/views/plain';
 import { Pressable } from '@/device/views/pressable';
 import { Collapsible } from '@/ui/collapsible';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -13,6 +14,11 @@ import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { GenerateImageRow } from './generate-image-row';
 import { TimelineMarker } from './timeline-marker';
 import { ToolRow } from './tool-row';
+import { useToolRowHeight } from './tool-row-header';
+
+const ROW = boxLook({ flexDirection: 'row', gap: spacing.xs });
+// The space between the rows belongs to them, so that the line beside them has no gaps.
+const CONTENT = boxLook({ flex: 1, paddingBottom: spacing.xxs });
 
 interface ToolGroupProps {
   tools: ToolRowInfo[];
@@ -25,6 +31,7 @@ interface ToolGroupProps {
 export function ToolGroup({ tools, mediaTasks = NO_MEDIA_TASKS, streaming = false }: ToolGroupProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const height = useToolRowHeight();
   const { canCollapse, collapsed, folded, toggle } = useToolGroup(tools);
   // While the group is unfolded, no row moves into the fold: it would be drawn anew, and close.
   const [heldCount, setHeldCount] = useState<number>();
@@ -35,18 +42,23 @@ export function ToolGroup({ tools, mediaTasks = NO_MEDIA_TASKS, streaming = fals
   };
 
   const drawRow = (tool: ToolRowInfo, index: number) => (
-    <View key={tool.key} style={styles.row}>
+    <PlainView key={tool.key} {...ROW}>
       {tools.length > 1 && (
-        <TimelineMarker active={tool.status === 'running'} isFirst={index === 0} isLast={index === tools.length - 1} />
+        <TimelineMarker
+          height={height}
+          active={tool.status === 'running'}
+          isFirst={index === 0}
+          isLast={index === tools.length - 1}
+        />
       )}
-      <View style={styles.content}>
+      <PlainView {...CONTENT}>
         {isGenerateImageToolPart(tool.part) ? (
           <GenerateImageRow tool={tool} task={resolveMediaTask(tool.part, mediaTasks)} streaming={streaming} />
         ) : (
           <ToolRow tool={tool} />
         )}
-      </View>
-    </View>
+      </PlainView>
+    </PlainView>
   );
 
   return (
@@ -71,9 +83,6 @@ export function ToolGroup({ tools, mediaTasks = NO_MEDIA_TASKS, streaming = fals
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.xs },
-  // The space between the rows belongs to them, so that the line beside them has no gaps.
-  content: { flex: 1, paddingBottom: spacing.xxs },
   // In line with the icons of the rows.
   more: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 32, paddingLeft: 20, paddingRight: spacing.sm },
 });

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { boxLook, lineLook, PlainText, PlainView } from '@/device/views/plain';
 import { Pressable } from '@/device/views/pressable';
 import { Chevron } from '@/ui/chevron';
 import type { Glyph } from '@/ui/icons/web-icons';
-import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { looksOf } from '@/ui/looks-of';
+import { fontSize, radius, spacing } from '@/ui/theme';
 
 const TOOL_ROW_HEIGHT = 32;
 const LINE_HEIGHT = 20;
@@ -13,6 +15,15 @@ const PADDING = spacing.xs;
 /** How high a header is drawn: large text makes it grow. */
 export const useToolRowHeight = () =>
   Math.max(TOOL_ROW_HEIGHT, LINE_HEIGHT * useWindowDimensions().fontScale + 2 * PADDING);
+
+const useLooks = looksOf(({ muted, surfaceRaised, textSecondary }) => ({
+  icon: boxLook({}),
+  title: lineLook({ flexShrink: 1, color: textSecondary, fontSize: fontSize.small, lineHeight: LINE_HEIGHT }),
+  status: boxLook({ width: 14, alignItems: 'center' }),
+  chevron: boxLook({ marginLeft: 'auto' }),
+  pressed: { backgroundColor: surfaceRaised },
+  muted,
+}));
 
 interface ToolRowHeaderProps {
   icon: Glyph;
@@ -24,27 +35,24 @@ interface ToolRowHeaderProps {
 }
 
 export function ToolRowHeader({ icon: ToolGlyph, children, status, open, onPress }: ToolRowHeaderProps) {
-  const { colors } = useTheme();
-  const minHeight = useToolRowHeight();
+  const looks = useLooks();
   const content = (
     <>
-      <View>
-        <ToolGlyph size={15} color={colors.muted} />
-      </View>
-      <Text numberOfLines={1} style={[styles.title, { color: colors.textSecondary }]}>
-        {children}
-      </Text>
-      <View style={styles.status}>{status}</View>
+      <PlainView {...looks.icon}>
+        <ToolGlyph size={15} color={looks.muted} />
+      </PlainView>
+      <PlainText {...looks.title}>{children}</PlainText>
+      <PlainView {...looks.status}>{status}</PlainView>
       {open !== undefined && (
-        <View style={styles.chevron}>
+        <PlainView {...looks.chevron}>
           <Chevron direction={open ? 'up' : 'down'} />
-        </View>
+        </PlainView>
       )}
     </>
   );
   if (!onPress) {
     return (
-      <View accessible style={[styles.header, { minHeight }]}>
+      <View accessible style={styles.header}>
         {content}
       </View>
     );
@@ -54,7 +62,7 @@ export function ToolRowHeader({ icon: ToolGlyph, children, status, open, onPress
       role="button"
       aria-expanded={open}
       onPress={onPress}
-      style={({ pressed }) => [styles.header, { minHeight }, pressed && { backgroundColor: colors.surfaceRaised }]}
+      style={({ pressed }) => [styles.header, pressed && looks.pressed]}
     >
       {content}
     </Pressable>
@@ -66,10 +74,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
+    minHeight: TOOL_ROW_HEIGHT,
     padding: PADDING,
     borderRadius: radius.sm,
   },
-  title: { flexShrink: 1, fontSize: fontSize.small, lineHeight: LINE_HEIGHT },
-  status: { width: 14, alignItems: 'center' },
-  chevron: { marginLeft: 'auto' },
 });

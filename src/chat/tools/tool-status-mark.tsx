@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
@@ -20,14 +21,17 @@ const MARKS: Record<Exclude<Status, 'running'>, { name: IconName; size: number }
 };
 
 export function ToolStatusMark({ status }: { status: Status }) {
-  const { t } = useTranslation();
   const { colors } = useTheme();
   if (status === 'running') return <LoadingIndicator size={14} color={colors.muted} />;
   const mark = <Icon {...MARKS[status]} color={colors.muted} />;
-  if (status !== 'error') return mark;
+  return status === 'error' ? <Failed>{mark}</Failed> : mark;
+}
+
+function Failed({ children }: { children: ReactNode }) {
+  const { t } = useTranslation();
   return (
     <View collapsable={false} role="img" aria-label={t('chat.tools.failed')}>
-      {mark}
+      {children}
     </View>
   );
 }

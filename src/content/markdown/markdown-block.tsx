@@ -1,19 +1,19 @@
 import { isDeepEqualData } from 'ai';
 import { memo, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { isRightToLeft } from '@/device/text-direction';
-import { boxLook, type PlainLook, PlainText, PlainView } from '@/device/views/plain';
+import { PlainScroll, PlainText, PlainView } from '@/device/views/plain';
 import { Icon } from '@/ui/icons/icon';
 import { Portions } from '@/ui/portions';
 
 import { drawPortion } from './markdown-portion';
-import { CELL_WIDTH } from './markdown-styles';
+import type { Alignment } from './markdown-styles';
 import { TASK_ATTR } from './markdown-task-lists';
 import { type MarkdownNode, textOf } from './markdown-tree';
-import { drawWords, type MarkdownLook } from './markdown-words';
+import { drawText, drawWords, type MarkdownLook } from './markdown-words';
 
-interface MarkdownBlockProps {
+interface BlockProps {
   node: MarkdownNode;
   look: MarkdownLook;
   /** The number of a list item. */
@@ -37,7 +37,7 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
       •
     </PlainText>
   ) : (
-    <PlainText {...styles.texts.number}>{number}.</PlainText>
+    <PlainText {...styles.texts.number}>{`${number}.`}</PlainText>
   );
 }
 
@@ -48,10 +48,10 @@ const MAX_COLUMNS = 50;
 const LINES_PER_TEXT = 40;
 
 /** A text is measured as a whole whenever it grows, so long code stands in several. */
-function drawCode(code: string, { styles }: MarkdownLook) {
+function drawCode(code: string, { styles }: MarkdownLook, key?: number) {
   const lines = code.split('\n');
   return (
-    <PlainView {...styles.boxes.fence}>
+    <PlainView key={key} {...styles.boxes.fence}>
       {Array.from({ length: Math.ceil(lines.length / LINES_PER_TEXT) }, (_, index) => (
         <PlainText key={index} {...styles.texts.code}>
           {lines.slice(index * LINES_PER_TEXT, (index + 1) * LINES_PER_TEXT).join('\n')}
@@ -62,10 +62,10 @@ function drawCode(code: string, { styles }: MarkdownLook) {
 }
 
 /** A short text can stand for a table of very many empty cells. */
-function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook, room = Infinity) {
+function drawTable({ node: { children: sections }, look, room = Infinity }: BlockProps, key?: number) {
   const rows = sections.flatMap(({ children }) => children);
   return (
-    <Portions items={rows[0].children} size={MAX_COLUMNS}>
+    <Portions key={key} items={rows[0].children} size={MAX_COLUMNS}>
       {({ length: columns }) => (
         <Portions items={rows} size={Math.ceil(Math.min(MAX_CELLS, room) / columns)}>
           {(shown) => drawRows(shown, columns, look)}
@@ -76,83 +76,114 @@ function drawTable({ children: sections }: MarkdownNode, look: MarkdownLook, roo
 }
 
 function drawRows(rows: MarkdownNode[], columns: number, look: MarkdownLook) {
-  const { styles } = look;
-  const width = columns * CELL_WIDTH;
+  const { frame, scroll, table } = look.styles.tableOf(columns);
   const cut = (row: MarkdownNode) =>
     row.children.length > columns ? { ...row, children: row.children.slice(0, columns) } : row;
   return (
-    <View style={[styles.table, { maxWidth: width + 2 }]}>
-      <ScrollView horizontal nestedScrollEnabled directionalLockEnabled bounces={false} style={styles.tableScroll}>
-        <PlainView role="table" {...boxLook({ width })}>
+    <PlainView {...frame}>
+      <PlainScroll {...scroll}>
+        <PlainView role="table" {...table}>
           {drawBlocks(rows.map(cut), look)}
         </PlainView>
-      </ScrollView>
-    </View>
+      </PlainScroll>
+    </PlainView>
   );
 }
 
-/** Drawn again only when it says something new: of a long list or table that grows, that is its last entry. */
-const MarkdownBlock = memo(function MarkdownBlock({ node, look, number, room }: MarkdownBlockProps): ReactNode {
-  const { styles } = look;
+/** The text of a list item or a cell that has nothing else: it needs no box around it. */
+function onlyText([first, ...others]: MarkdownNode[]): MarkdownNode | undefined {
+  if (others.length) return undefined;
+  return first?.type === 'paragraph' ? onlyText(first.children) : first?.type === 'textgroup' ? first : undefined;
+}
+
+function drawCell({ type, attrs, children }: MarkdownNode, look: MarkdownLook, key: number) {
+  const align = attrs.style?.split(':')[1] as Alignment | undefined;
+  const { cell, words, box } = look.styles.cells[type as 'th' | 'td'][align ?? 'start'];
+  const text = onlyText(children);
+  return text ? (
+    drawText(text, look, cell, key)
+  ) : (
+    <PlainView key={key} {...box}>
+      {drawWords(children, look, words)}
+    </PlainView>
+  );
+}
+
+function drawItem({ node, look, number, room }: BlockProps, key?: number) {
+  const { boxes, texts } = look.styles;
+  const { children } = node;
+  const text = onlyText(children);
+  return (
+    <PlainView
+      key={key}
+      role="listitem"
+      {...(isRightToLeft(textOf(children.slice(0, 1))) ? boxes.itemFromRight : boxes.item)}
+    >
+      {drawMarker(node, look, number)}
+      {text ? (
+        drawText(text, look, children[0].tight ? texts.item : texts.looseItem)
+      ) : (
+        <PlainView {...boxes.itemContent}>{drawBlocks(children, look, room)}</PlainView>
+      )}
+    </PlainView>
+  );
+}
+
+function drawBlock(block: BlockProps, key?: number): ReactNode {
+  const { node, look, room } = block;
+  const { boxes, headings, texts } = look.styles;
   const { type, content, attrs, tight, children } = node;
   switch (type) {
     case 'paragraph':
-      return drawWords(children, look, tight ? styles.texts.body : styles.texts.paragraph, room);
+      return drawWords(children, look, tight ? texts.body : texts.paragraph, room, key);
     case 'fence':
     case 'code_block':
-      return drawCode(content.replace(/\n$/, ''), look);
+      return drawCode(content.replace(/\n$/, ''), look, key);
     case 'hr':
-      return <PlainView {...styles.boxes.hr} />;
+      return <PlainView key={key} {...boxes.hr} />;
     case 'table':
-      return drawTable(node, look, room);
+      return drawTable(block, key);
     case 'tr':
       return (
-        <PlainView role="row" {...(children[0].type === 'th' ? styles.boxes.headRow : styles.boxes.row)}>
-          {children.map((cell, index) => (
-            <PlainView key={index} role={cell.type === 'th' ? 'columnheader' : 'cell'} {...styles.boxes.cell}>
-              {drawWords(cell.children, look, textOfCell(cell, look))}
-            </PlainView>
-          ))}
+        <PlainView key={key} role="row" {...(children[0].type === 'th' ? boxes.headRow : boxes.row)}>
+          {children.map((cell, index) => drawCell(cell, look, index))}
         </PlainView>
       );
     case 'list_item':
-      return (
-        <PlainView
-          role="listitem"
-          {...(isRightToLeft(textOf(children.slice(0, 1))) ? styles.boxes.itemFromRight : styles.boxes.item)}
-        >
-          {drawMarker(node, look, number)}
-          <PlainView {...styles.boxes.itemContent}>{drawBlocks(children, look, room)}</PlainView>
-        </PlainView>
-      );
+      return drawItem(block, key);
     case 'bullet_list':
     case 'ordered_list':
       return (
-        <PlainView role="list" {...(tight ? styles.boxes.plain : styles.boxes.list)}>
+        <PlainView key={key} role="list" {...(tight ? boxes.plain : boxes.list)}>
           {drawBlocks(children, look, room, type === 'ordered_list' ? Number(attrs.start ?? 1) : undefined)}
         </PlainView>
       );
     case 'blockquote':
-      return <PlainView {...styles.boxes.blockquote}>{drawBlocks(children, look, room)}</PlainView>;
+      return (
+        <PlainView key={key} {...boxes.blockquote}>
+          {drawBlocks(children, look, room)}
+        </PlainView>
+      );
     default:
-      return drawWords(children, look, styles.headings[Number(type.slice('heading'.length)) - 1], room);
+      return drawWords(children, look, headings[Number(type.slice('heading'.length)) - 1], room, key);
   }
-}, isDeepEqualData);
-
-function textOfCell({ type, attrs: { style } }: MarkdownNode, { styles }: MarkdownLook): PlainLook {
-  if (!style) return type === 'th' ? styles.texts.th : styles.texts.body;
-  return styles.alignedText({ textAlign: style.split(':')[1] as 'left' | 'center' | 'right' }, type === 'th');
 }
+
+/** Drawn again only when it says something new: of a long list or table that grows, that is its last entry. */
+const GrowingBlock = memo(function GrowingBlock(block: BlockProps) {
+  return drawBlock(block);
+}, isDeepEqualData);
 
 export const drawBlocks = (nodes: MarkdownNode[], look: MarkdownLook, room?: number, start?: number) =>
   drawPortion(nodes, room, (shown, roomOfLast) =>
-    shown.map((node, index) => (
-      <MarkdownBlock
-        key={index}
-        node={node}
-        look={look}
-        number={start === undefined ? undefined : start + index}
-        room={index === shown.length - 1 ? roomOfLast : undefined}
-      />
-    )),
+    shown.map((node, index) => {
+      const block = {
+        node,
+        look,
+        number: start === undefined ? undefined : start + index,
+        room: index === shown.length - 1 ? roomOfLast : undefined,
+      };
+      // A component for each would take longer than all that is in it.
+      return look.grows ? <GrowingBlock key={index} {...block} /> : drawBlock(block, index);
+    }),
   );

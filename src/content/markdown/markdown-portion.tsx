@@ -14,11 +14,12 @@ export const drawPortion = (
   nodes: MarkdownNode[],
   room: number | undefined,
   draw: (nodes: MarkdownNode[], roomOfLast?: number) => ReactNode,
+  key?: number,
 ) =>
   room === undefined || sizeOf(nodes) <= room ? (
     draw(nodes)
   ) : (
-    <Portions items={nodes} size={Math.max(room, MIN_ROOM)} weigh={(node) => sizeOf([node])}>
+    <Portions key={key} items={nodes} size={Math.max(room, MIN_ROOM)} weigh={(node) => sizeOf([node])}>
       {draw}
     </Portions>
   );

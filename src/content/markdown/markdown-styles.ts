@@ -1,13 +1,22 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 
-import { boxLook, headingLook, textLook, wordsLook } from '@/device/views/plain';
+import { boxLook, headingLook, scrollLook, textLook, wordsLook } from '@/device/views/plain';
 import { radius, spacing, type ThemeColors } from '@/ui/theme';
 
 /** Of every table column, so that a table never has to measure its rows. */
-export const CELL_WIDTH = 132;
+const CELL_WIDTH = 132;
 
 const mapLooks = <Name extends string, Style, Look>(styles: Record<Name, Style>, lookOf: (style: Style) => Look) =>
   Object.fromEntries(Object.entries<Style>(styles).map(([name, style]) => [name, lookOf(style)])) as Record<Name, Look>;
+
+const ALIGNMENTS = {
+  start: {},
+  left: { textAlign: 'left' },
+  center: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+} as const;
+
+export type Alignment = keyof typeof ALIGNMENTS;
 
 const createStyles = (colors: ThemeColors, muted: boolean) => {
   const body = muted
@@ -21,6 +30,8 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     marginBottom: spacing.xs,
   } as const;
   const marker = { ...body, color: colors.muted, fontVariant: ['tabular-nums' as const] };
+  /** The room beside the mark of a list item. */
+  const rest = { flex: 1, minWidth: 0 };
   const item = { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.xxs } as const;
 
   const texts = StyleSheet.create({
@@ -29,6 +40,8 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     code: { color: colors.text, fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
     bullet: { ...marker, marginHorizontal: spacing.xxs },
     number: { ...marker, minWidth: 16 },
+    item: { ...body, ...rest },
+    looseItem: { ...body, ...rest, marginBottom: spacing.sm },
     th: { ...body, fontWeight: '600' },
   });
   const headings = StyleSheet.create({
@@ -85,13 +98,41 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     item,
     // The marker stands where the words begin.
     itemFromRight: { ...item, flexDirection: 'row-reverse' },
-    itemContent: { flex: 1 },
+    itemContent: rest,
+    frame: {
+      width: '100%',
+      marginBottom: spacing.sm,
+      overflow: 'hidden',
+      backgroundColor: colors.background,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.sm,
+    },
     hr: { height: StyleSheet.hairlineWidth, marginVertical: spacing.md, backgroundColor: colors.border },
     headRow: { flexDirection: 'row' },
     row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
     cell: { width: CELL_WIDTH, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },
   });
+  /** Of table cells: one that is a text, one that holds several things, and the words in it. */
+  const cellLooks = (text: TextStyle, role: 'columnheader' | 'cell') =>
+    mapLooks(ALIGNMENTS, (align) => ({
+      cell: { ...textLook([boxes.cell, text, align]), role },
+      box: { ...boxLook(boxes.cell), role },
+      words: textLook([text, align]),
+    }));
+  const tables = new Map<number, ReturnType<typeof tableLooks>>();
+  const tableLooks = (columns: number) => ({
+    frame: boxLook([boxes.frame, { maxWidth: columns * CELL_WIDTH + 2 }]),
+    scroll: scrollLook({ width: '100%', flexGrow: 0 }),
+    table: boxLook({ width: columns * CELL_WIDTH }),
+  });
+  const tableOf = (columns: number) => {
+    const looks = tables.get(columns) ?? tableLooks(columns);
+    tables.set(columns, looks);
+    return looks;
+  };
   return {
+    tableOf,
     texts: mapLooks(texts, textLook),
     /** By the level, from one on. */
     headings: [headings.heading1, headings.heading2, heading3, heading3, heading3, heading3].map((style, index) =>
@@ -99,8 +140,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     ),
     words: mapLooks(words, wordsLook),
     boxes: mapLooks(boxes, boxLook),
-    /** Of table cells that are aligned. */
-    alignedText: (style: TextStyle, isHead: boolean) => textLook([isHead ? texts.th : texts.body, style]),
+    cells: { th: cellLooks(texts.th, 'columnheader'), td: cellLooks(texts.body, 'cell') },
     markerColor: colors.muted,
     ...StyleSheet.create({
       checkbox: {
@@ -113,17 +153,6 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
         borderColor: colors.muted,
         borderRadius: 3,
       },
-      table: {
-        width: '100%',
-        marginBottom: spacing.sm,
-        overflow: 'hidden',
-        backgroundColor: colors.background,
-        borderWidth: 1,
-        borderColor: colors.border,
-        borderRadius: radius.sm,
-      },
-      // A browser would give each table a layer of its own, and lay out all layers anew at each update of a reply.
-      tableScroll: { width: '100%', flexGrow: 0, transform: 'none' },
     }),
   };
 };

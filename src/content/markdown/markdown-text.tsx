@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 
 import { boxLook, PlainView } from '@/device/views/plain';
 import { useTheme } from '@/ui/theme';
@@ -37,10 +37,12 @@ export const MarkdownPiece = memo(function MarkdownPiece({
   growing = false,
 }: MarkdownTextProps) {
   const { colors } = useTheme();
+  const [grows, setGrows] = useState(growing);
+  if (growing && !grows) setGrows(true);
   const openLink = (href: string, text = '') =>
     openAsNamed(href, text, () => {
       if (!onLinkPress?.(href)) void openExternalUrl(href);
     });
-  const look = { styles: markdownStyles(colors, muted), openLink };
+  const look = { styles: markdownStyles(colors, muted), openLink, grows };
   return drawBlocks(parseMarkdown(children, growing), look, MAX_SIZE);
 });

@@ -15,10 +15,12 @@ export interface MarkdownLook {
   styles: MarkdownStyles;
   /** Gets the words of the link, too. */
   openLink: (href: string, text?: string) => void;
+  /** The text is being written, or was when it was first drawn. */
+  grows: boolean;
 }
 
 /** A single piece stands by itself: in a list it would be one thing more to keep. */
-const drawText = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
+const drawPieces = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
   nodes.length === 1 ? drawPiece(nodes[0], 0, look) : nodes.map((node, index) => drawPiece(node, index, look));
 
 function drawPiece({ type, content, attrs, children }: MarkdownNode, index: number, look: MarkdownLook): ReactNode {
@@ -34,13 +36,13 @@ function drawPiece({ type, content, attrs, children }: MarkdownNode, index: numb
     case 'link':
       return (
         <WordsLink key={index} {...look.styles.words.link} onPress={() => look.openLink(attrs.href, textOf(children))}>
-          {drawText(children, look)}
+          {drawPieces(children, look)}
         </WordsLink>
       );
     default:
       return (
         <PlainWords key={index} {...look.styles.words[type as 'strong' | 'em' | 's']}>
-          {drawText(children, look)}
+          {drawPieces(children, look)}
         </PlainWords>
       );
   }
@@ -70,16 +72,23 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
   );
 }
 
+/** A text without images. */
+export const drawText = ({ children }: MarkdownNode, look: MarkdownLook, text: PlainLook, key?: number) => (
+  <PlainText key={key} {...(isRightToLeft(textOf(children)) ? fromRight(text) : text)}>
+    {drawPieces(children, look)}
+  </PlainText>
+);
+
 /** What stands in a paragraph, a heading or a table cell: text, cut by the images in it. */
-export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: PlainLook, room?: number) =>
-  drawPortion(nodes, room, (shown) =>
-    shown.map((node, index) =>
-      node.type === 'image' ? (
-        drawImage(node, index, look)
-      ) : (
-        <PlainText key={index} {...(isRightToLeft(textOf(node.children)) ? fromRight(text) : text)}>
-          {drawText(node.children, look)}
-        </PlainText>
-      ),
-    ),
+export const drawWords = (nodes: MarkdownNode[], look: MarkdownLook, text: PlainLook, room?: number, key?: number) =>
+  drawPortion(
+    nodes,
+    room,
+    (shown) =>
+      shown.length === 1 && shown[0].type !== 'image'
+        ? drawText(shown[0], look, text, key)
+        : shown.map((node, index) =>
+            node.type === 'image' ? drawImage(node, index, look) : drawText(node, look, text, index),
+          ),
+    key,
   );

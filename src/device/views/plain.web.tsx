@@ -7,6 +7,8 @@ import type { PlainLook, WordsLinkProps } from './plain';
 
 // A browser has these elements itself. The library's own work out each style and role anew, and are ready for touches.
 export const PlainView = 'div';
+export const PlainWhole = 'div';
+export const PlainScroll = 'div';
 export const PlainText = 'div';
 export const PlainWords = 'span';
 
@@ -33,15 +35,33 @@ export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 
 const reset = { margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', boxSizing: 'border-box' } as const;
 
 const bases = StyleSheet.create({
-  box: { ...reset, display: 'flex', flexDirection: 'column', flexShrink: 0, minWidth: 0, minHeight: 0 },
+  box: {
+    ...reset,
+    position: 'relative',
+    display: 'flex',
+    flexDirection: 'column',
+    flexShrink: 0,
+    minWidth: 0,
+    minHeight: 0,
+  },
+  scroll: { overflowX: 'auto', overflowY: 'hidden' } as ViewStyle,
+  cut: { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis' } as TextStyle,
+  lines: { display: '-webkit-box', overflow: 'clip', WebkitBoxOrient: 'vertical' } as object as TextStyle,
+  line: { whiteSpace: 'nowrap', wordWrap: 'normal' } as TextStyle,
   text: { ...reset, fontFamily: 'System', whiteSpace: 'pre-wrap', wordWrap: 'break-word' } as TextStyle,
 });
 
-const lookOf = (...style: StyleProp<ViewStyle | TextStyle>[]) =>
-  unstable_createElement('div', { style }).props as PlainLook;
+/** Classes of the page: with a style of its own, each element would take as long as a `View`. */
+function lookOf(...styles: StyleProp<ViewStyle | TextStyle>[]) {
+  const { style } = StyleSheet.create({ style: StyleSheet.flatten(styles) });
+  return unstable_createElement('div', { style }).props as PlainLook;
+}
 
 export const boxLook = (style: StyleProp<ViewStyle>) => lookOf(bases.box, style);
+export const scrollLook = (style: StyleProp<ViewStyle>) => lookOf(bases.box, bases.scroll, style);
 export const textLook = (style: StyleProp<TextStyle>) => ({ ...lookOf(bases.text, style), dir: 'auto' });
+export const lineLook = (style: StyleProp<TextStyle>, lines = 1) =>
+  textLook([bases.cut, lines === 1 ? bases.line : [bases.lines, { WebkitLineClamp: lines } as TextStyle], style]);
 export const headingLook = (style: StyleProp<TextStyle>, level: number) => ({
   ...textLook(style),
   role: 'heading',
@@ -49,4 +69,5 @@ export const headingLook = (style: StyleProp<TextStyle>, level: number) => ({
 });
 /** A browser goes by the text itself. */
 export const fromRight = (look: PlainLook) => look;
+export const selectable = (look: PlainLook) => look;
 export const wordsLook = (style: StyleProp<TextStyle>) => lookOf(style);

@@ -4,6 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import type { PlainLook } from './plain';
+
 const LONG_PRESS_MS = 350;
 /** By then a touch has reached the text that is under it. */
 const TOUCH_TOLD_MS = 250;
@@ -51,12 +53,12 @@ export function SelectionArea({ onSelect, children }: SelectionAreaProps) {
   );
 }
 
-/** Shows a text that can be selected within its area. */
-export function SelectableText({ text, ...view }: ViewProps & { text: string }) {
+/** Shows a text that can be selected within its area, in a box: `<SelectableText text={text} {...boxLook(style)}>`. */
+export function SelectableText({ text, ...view }: PlainLook & { text: string; children: ReactNode }) {
   const touched = use(TouchedText);
   return (
     <View
-      {...view}
+      {...(view as ViewProps)}
       // The area was asked before.
       onStartShouldSetResponderCapture={() => {
         touched?.set(text);

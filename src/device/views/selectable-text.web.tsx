@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
-import { View, type ViewProps } from 'react-native';
+
+import { type PlainLook, PlainView } from './plain';
 
 /** A browser lets the user mark any text where it stands. */
 export const SelectionArea = ({ children }: { children: ReactNode }) => children;
 
-export const SelectableText = ({ text: _text, ...view }: ViewProps & { text: string }) => <View {...view} />;
+export const SelectableText = ({ text: _text, ...view }: PlainLook & { text: string; children: ReactNode }) => (
+  <PlainView {...view} />
+);
