@@ -102,7 +102,7 @@ export function AiConsentSheet({
 
 const styles = StyleSheet.create({
   scroll: { flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0 },
-  content: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  content: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
   heading: { fontSize: fontSize.small, fontWeight: '600', marginTop: spacing.sm },
   text: { fontSize: fontSize.small, lineHeight: 21 },
   item: { flexDirection: 'row', gap: spacing.sm },
@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   itemText: { flexShrink: 1 },
   links: { flexDirection: 'row', gap: spacing.xl },
   link: { fontSize: fontSize.small, paddingVertical: spacing.md },
-  buttons: { gap: spacing.xs, paddingHorizontal: spacing.lg },
+  buttons: { gap: spacing.xs, paddingTop: spacing.md, paddingHorizontal: spacing.lg },
 });

@@ -68,7 +68,7 @@ function Column({ title, values, value, format, onPick }: Omit<NumberColumn, 'ke
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.lg },
+  columns: { flexDirection: 'row', flexShrink: 1, gap: spacing.sm, paddingHorizontal: spacing.lg },
   column: { flex: 1, gap: spacing.xs },
   title: { fontSize: fontSize.caption, textAlign: 'center' },
   list: { flexGrow: 0, maxHeight: MAX_HEIGHT },
