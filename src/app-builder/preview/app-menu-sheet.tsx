@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,13 +12,13 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
-import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
+import { MenuRow } from '@/ui/menus/menu-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
 import { Switch } from '@/ui/switch';
-import { spacing, useTheme } from '@/ui/theme';
+import { spacing } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { AccessLinkSheet } from '../address/access-link-sheet';
@@ -136,12 +136,12 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
           onPublish={publishNow}
         />
         <ListGroup>
-          <MenuRow
+          <AppMenuRow
             icon="share"
             title={t('common.share')}
             onPress={shareUrl && (() => runAfterClose(() => void share(shareUrl).catch(() => {})))}
           />
-          <MenuRow
+          <AppMenuRow
             icon="external"
             title={t('app.openInBrowser')}
             onPress={shownUrl && (() => runAfterClose(() => void openInAppBrowser(shownUrl).catch(() => {})))}
@@ -149,10 +149,10 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
         </ListGroup>
         <ListGroup>
           {publishedAppUrl(app) && (
-            <MenuRow icon="link" title={t('app.accessLink')} chevron onPress={() => openSheet('access')} />
+            <AppMenuRow icon="link" title={t('app.accessLink')} chevron onPress={() => openSheet('access')} />
           )}
           {canUpdate && isPublished && app.customDomainEnabled !== false && (
-            <MenuRow
+            <AppMenuRow
               icon="globe"
               title={t('app.customDomain')}
               subtitle={customDomain ?? undefined}
@@ -162,10 +162,10 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
             />
           )}
           {canUpdate && (
-            <MenuRow icon="badgeInfo" title={t('app.siteInfo')} chevron onPress={() => openSheet('site')} />
+            <AppMenuRow icon="badgeInfo" title={t('app.siteInfo')} chevron onPress={() => openSheet('site')} />
           )}
           {canUpdate && (
-            <MenuRow icon="shieldCheck" title={t(`app.${loginTitle}`)} chevron onPress={() => openSheet('login')} />
+            <AppMenuRow icon="shieldCheck" title={t(`app.${loginTitle}`)} chevron onPress={() => openSheet('login')} />
           )}
           {canUpdate && app.badgeToggleAvailable !== false && (
             <ListRow
@@ -184,8 +184,8 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
           )}
         </ListGroup>
         <ListGroup>
-          <MenuRow icon="refresh" title={t('app.refresh')} onPress={() => runAfterClose(props.onReload)} />
-          <MenuRow
+          <AppMenuRow icon="refresh" title={t('app.refresh')} onPress={() => runAfterClose(props.onReload)} />
+          <AppMenuRow
             icon="history"
             title={t('app.versions')}
             value={`v${version}`}
@@ -193,7 +193,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
             onPress={() => openSheet('versions')}
           />
           {canUpdate && isPublished && (
-            <MenuRow
+            <AppMenuRow
               icon="monitorDown"
               title={t('app.unpublish')}
               destructive
@@ -218,29 +218,22 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
   );
 }
 
-interface MenuRowProps {
-  icon: IconName;
-  title: string;
-  subtitle?: string;
+interface AppMenuRowProps extends Omit<ComponentProps<typeof MenuRow>, 'onPress'> {
   value?: string;
-  chevron?: boolean;
-  destructive?: boolean;
   /** Without it the row is dimmed. */
   onPress?: '' | (() => void);
 }
 
-function MenuRow({ icon, value, onPress, ...row }: MenuRowProps): ReactNode {
-  const { colors } = useTheme();
-  return (
-    <ListRow
-      {...row}
-      leading={<Icon name={icon} color={row.destructive ? colors.danger : colors.text} />}
-      trailing={value && <ListValue text={value} />}
-      onPress={onPress || undefined}
-      style={!onPress && styles.dimmed}
-    />
-  );
-}
+const AppMenuRow = ({ value, onPress, ...row }: AppMenuRowProps) => (
+  <MenuRow
+    {...row}
+    variant="default"
+    iconSize={22}
+    trailing={value && <ListValue text={value} />}
+    onPress={onPress || undefined}
+    style={!onPress && styles.dimmed}
+  />
+);
 
 const styles = StyleSheet.create({
   header: {

@@ -6,12 +6,10 @@ import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
-import { Icon } from '@/ui/icons/icon';
-import type { IconName } from '@/ui/icons/icon-names';
-import { ListRow } from '@/ui/lists/list-row';
+import { MenuRow } from '@/ui/menus/menu-row';
 import { Sheet } from '@/ui/sheets/sheet';
 import { TextField } from '@/ui/text-field';
-import { control, spacing, useTheme } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
 
 type Action = () => Promise<unknown>;
@@ -43,6 +41,7 @@ export function ChatMenuSheet({
   pinned = false,
 }: ChatMenuSheetProps) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const [card, setCard] = useState<'menu' | 'rename'>('menu');
   const [busy, setBusy] = useState(false);
   const startStep = useOpening(visible);
@@ -82,12 +81,12 @@ export function ChatMenuSheet({
         <MenuRow
           title={t('chat.menu.archive')}
           icon="archive"
-          color="textSecondary"
+          iconColor={colors.textSecondary}
           onPress={() => runUnlessBusy(onArchive)}
         />
       )}
       {canManage && onDelete && (
-        <MenuRow title={t('chat.menu.delete')} icon="trash" color="danger" onPress={() => confirmDelete(onDelete)} />
+        <MenuRow title={t('chat.menu.delete')} icon="trash" destructive onPress={() => confirmDelete(onDelete)} />
       )}
     </View>
   );
@@ -112,26 +111,6 @@ export function ChatMenuSheet({
         )}
       </CardSwitch>
     </Sheet>
-  );
-}
-
-interface MenuRowProps {
-  title: string;
-  icon: IconName;
-  color?: 'text' | 'textSecondary' | 'danger';
-  onPress: () => void;
-}
-
-function MenuRow({ title, icon, color = 'text', onPress }: MenuRowProps) {
-  const { colors } = useTheme();
-  return (
-    <ListRow
-      variant="menu"
-      title={title}
-      destructive={color === 'danger'}
-      leading={<Icon name={icon} size={control.iconSm} color={colors[color]} />}
-      onPress={onPress}
-    />
   );
 }
 

@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
-import { ListRow } from '@/ui/lists/list-row';
+import { MenuRow } from '@/ui/menus/menu-row';
 import { Sheet } from '@/ui/sheets/sheet';
 import { useSheetState } from '@/ui/sheets/use-sheet-state';
 import { spacing, useTheme } from '@/ui/theme';
@@ -37,7 +36,7 @@ export function AddMenuSheet(props: AddMenuSheetProps) {
   const [showsMore, setShowsMore] = useSheetState(visible, false);
 
   const row = (action: SheetAction, icon: IconName, title: string) => (
-    <MenuRow key={action} icon={icon} title={title} onPress={() => onAction(action)} />
+    <MenuRow key={action} icon={icon} title={title} chevron onPress={() => onAction(action)} />
   );
   return (
     <Sheet
@@ -70,15 +69,9 @@ export function AddMenuSheet(props: AddMenuSheetProps) {
               {scrapeEnabled && row('scrape', 'globe', t('scraper.title'))}
             </MenuGroup>
             <View style={[styles.divider, { backgroundColor: colors.border }]} />
-            <MenuRow icon="ellipsis" title={t('common.more')} onPress={() => setShowsMore(true)} />
+            <MenuRow icon="ellipsis" title={t('common.more')} chevron onPress={() => setShowsMore(true)} />
             {clearable && (
-              <ListRow
-                variant="menu"
-                title={t('chat.menu.clear')}
-                destructive
-                leading={<Icon name="trash" size={18} color={colors.danger} />}
-                onPress={() => onAction('clear')}
-              />
+              <MenuRow icon="trash" title={t('chat.menu.clear')} destructive onPress={() => onAction('clear')} />
             )}
           </>
         )}
@@ -86,10 +79,6 @@ export function AddMenuSheet(props: AddMenuSheetProps) {
     </Sheet>
   );
 }
-
-const MenuRow = ({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) => (
-  <ListRow variant="menu" title={title} leading={<Icon name={icon} size={18} />} chevron onPress={onPress} />
-);
 
 const styles = StyleSheet.create({
   page: { flexGrow: 0, flexShrink: 1 },
