@@ -5,10 +5,10 @@ import type { Role } from '@/core/access/role';
 import { departments } from './departments';
 import { listPeople } from './people';
 import { rank } from './rights';
-import { hoursAgo, type IRoles } from './workspace';
+import { hoursAgo, type Roles } from './workspace';
 
 /** Those who have a role, the highest first. */
-export function toCollaborators(roles: IRoles, resourceType = CollaboratorType.Space): ICollaboratorItem[] {
+export function toCollaborators(roles: Roles, resourceType = CollaboratorType.Space): ICollaboratorItem[] {
   const people = listPeople();
   const ranked = Object.entries(roles).sort(([, one], [, other]) => rank(one) - rank(other));
   return ranked.flatMap(([id, role]): ICollaboratorItem[] => {
@@ -24,7 +24,7 @@ export function toCollaborators(roles: IRoles, resourceType = CollaboratorType.S
   });
 }
 
-interface ISelection {
+interface MemberFilter {
   search?: string;
   skip?: number;
   take?: number;
@@ -35,7 +35,7 @@ interface ISelection {
 /** A page of those who match. */
 export function selectCollaborators(
   all: ICollaboratorItem[],
-  { search = '', skip = 0, take = 50, type, role }: ISelection,
+  { search = '', skip = 0, take = 50, type, role }: MemberFilter,
 ) {
   const matching = all.filter((one) => {
     const text = one.type === PrincipalType.User ? `${one.userName} ${one.email}` : one.departmentName;

@@ -2,13 +2,13 @@ import { demoId } from './demo-id';
 
 export const organization = { id: demoId('org', 1), name: 'Okafor & Lindqvist' };
 
-export interface IDepartment {
+export interface Department {
   id: string;
   name: string;
   parentId?: string;
 }
 
-const department = (number: number, name: string, parent?: number): IDepartment => ({
+const department = (number: number, name: string, parent?: number): Department => ({
   id: demoId('dpt', number),
   name,
   parentId: parent ? demoId('dpt', parent) : undefined,
@@ -28,7 +28,7 @@ export const departments = [
 ];
 
 /** The department and all above it, the topmost first. */
-export function departmentPath(id?: string): IDepartment[] {
+export function departmentPath(id?: string): Department[] {
   const found = departments.find((one) => one.id === id);
   return found ? [...departmentPath(found.parentId), found] : [];
 }

@@ -6,7 +6,7 @@ import { atStart } from './at-start';
 import { wait } from './wait';
 
 /** What goes wrong with a call, as on a bad network or with a server in trouble. */
-export interface IFault {
+export interface Fault {
   /** A pattern in the call's path, such as "/stream$"; without it any call is met. */
   path?: string;
   /** Upper-case; any when left out. */
@@ -31,24 +31,24 @@ const REFUSALS = {
   503: { code: HttpErrorCode.DATABASE_CONNECTION_UNAVAILABLE, message: 'The server is not available' },
 };
 
-let faults: (IFault & { times: number })[] = [];
+let faults: (Fault & { times: number })[] = [];
 
 /** Faults wait in line: each call meets at most one, the first that fits. */
-export const addFault = (fault: IFault) => void faults.push({ times: 1, ...fault });
+export const addFault = (fault: Fault) => void faults.push({ times: 1, ...fault });
 
 export const clearFaults = () => {
   faults = [];
 };
 atStart(clearFaults);
 
-function takeFault(path: string, method: string): IFault | undefined {
+function takeFault(path: string, method: string): Fault | undefined {
   const fault = faults.find((one) => new RegExp(one.path ?? '').test(path) && method === (one.method ?? method));
   if (fault && --fault.times === 0) faults.splice(faults.indexOf(fault), 1);
   return fault;
 }
 
 /** Every event of a stream is one chunk of its body. */
-function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending: IFault['ending']) {
+function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending: Fault['ending']) {
   const reader = body.getReader();
   let left = afterEvents;
   return new ReadableStream<Uint8Array>(
@@ -87,7 +87,7 @@ export const meetFaults: MiddlewareHandler = async (context, next) => {
 /** The same for tests that run in the browser. */
 export const faultSwitches = new Hono()
   .post('/demo/faults', async (context) => {
-    addFault(await context.req.json<IFault>());
+    addFault(await context.req.json<Fault>());
     return context.body(null, 204);
   })
   .delete('/demo/faults', (context) => {

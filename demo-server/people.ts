@@ -5,7 +5,7 @@ import { demoId } from './demo-id';
 import { departments } from './departments';
 import { users } from './users';
 
-export interface IPerson {
+export interface Person {
   id: string;
   name: string;
   email: string;
@@ -41,7 +41,7 @@ const LAST_NAMES = [
 ];
 
 /** Everybody else whom the organization knows. They never sign in. */
-const others: IPerson[] = [];
+const others: Person[] = [];
 
 atStart(() => {
   const names = LAST_NAMES.flatMap((last) => FIRST_NAMES.map((first) => `${first} ${last}`));
@@ -55,7 +55,7 @@ atStart(() => {
   others.splice(0, others.length, ...seeds);
 });
 
-export const listPeople = (): IPerson[] => [
+export const listPeople = (): Person[] => [
   ...users.map(({ me: { id, name, email, avatar = null, organization } }) => ({
     id,
     name,
@@ -67,7 +67,7 @@ export const listPeople = (): IPerson[] => [
 ];
 
 /** Whoever has this address; somebody new, if nobody has it. */
-export function personOf(email: string): IPerson {
+export function personOf(email: string): Person {
   const known = listPeople().find((person) => person.email.toLowerCase() === email.toLowerCase());
   if (known) return known;
   const person = { id: `usr${getRandomString(16)}`, name: email.split('@')[0], email, avatar: null };

@@ -6,23 +6,23 @@ import { HttpErrorCode } from '@/core/http-error';
 import { departmentPath } from './departments';
 import { listPeople } from './people';
 import { Refusal } from './router';
-import type { ISession } from './sessions';
-import { findBase, type IBase, type IRoles, type ISpace, spaces } from './workspace';
+import type { Session } from './sessions';
+import { findBase, type Base, type Roles, type Space, spaces } from './workspace';
 
 /** A role of one's own goes before those of one's departments, of which the highest counts. */
-export function roleOf(roles: IRoles, userId: string): Role | undefined {
+export function roleOf(roles: Roles, userId: string): Role | undefined {
   if (roles[userId]) return roles[userId];
   const path = departmentPath(listPeople().find(({ id }) => id === userId)?.departmentId);
   return RoleLevel.find((role) => path.some(({ id }) => roles[id] === role));
 }
 
 /** Whoever works in the space works in its bases, unless a base says otherwise. */
-export function inheritedRoles({ spaceId, roles, closedTo }: IBase): IRoles {
+export function inheritedRoles({ spaceId, roles, closedTo }: Base): Roles {
   const inSpace = spaces.find(({ id }) => id === spaceId)?.roles ?? {};
   return Object.fromEntries(Object.entries(inSpace).filter(([id]) => !roles[id] && !closedTo.includes(id)));
 }
 
-export const roleInBase = (base: IBase, userId: string): Role | undefined =>
+export const roleInBase = (base: Base, userId: string): Role | undefined =>
   roleOf({ ...inheritedRoles(base), ...base.roles }, userId);
 
 export const rank = (role: Role) => RoleLevel.indexOf(role);
@@ -34,26 +34,26 @@ export function checkRank(own: Role, ...touched: (Role | undefined)[]) {
   }
 }
 
-interface IBaseCall {
+interface BaseCall {
   params: { baseId: string };
-  session: ISession;
+  session: Session;
 }
 
 /** The base that a call names in its path, if the caller may do this there. */
-export function findPermittedBase({ params, session }: IBaseCall, action: Action): IBase {
+export function findPermittedBase({ params, session }: BaseCall, action: Action): Base {
   const base = findBase(params.baseId);
   const role = roleInBase(base, session.user.me.id);
   if (role && hasPermission(role, action)) return base;
   throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'You are not allowed to do this');
 }
 
-interface ISpaceCall {
+interface SpaceCall {
   params: { spaceId: string };
-  session: ISession;
+  session: Session;
 }
 
 /** The space that a call names, if the caller may do this there. */
-export function findPermittedSpace({ params, session }: ISpaceCall, action: Action): ISpace {
+export function findPermittedSpace({ params, session }: SpaceCall, action: Action): Space {
   const space = spaces.find(({ id }) => id === params.spaceId);
   const role = space && roleOf(space.roles, session.user.me.id);
   if (!space || !role) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Space not found');

@@ -6,7 +6,7 @@ import { jsonBody, type IRouteRecord } from '@/api/route';
 import { ErrorCodeToStatusMap, HttpErrorCode } from '@/core/http-error';
 
 import { reportProblem } from './problems';
-import { findSession, type ISession } from './sessions';
+import { findSession, type Session } from './sessions';
 
 type Output<Schema> = Schema extends ZodType ? z.output<Schema> : undefined;
 type Input<Schema> = Schema extends ZodType ? z.input<Schema> : void;
@@ -19,11 +19,11 @@ type Member<Parts, Key extends string> = Parts extends Record<Key, infer Value> 
 type Responses<Route extends IRouteRecord> = Route['responses'][keyof Route['responses']];
 
 /** A request that fits the contract, as a handler gets it. */
-export interface ICall<Route extends IRouteRecord> {
+export interface Call<Route extends IRouteRecord> {
   params: Output<Member<Request<Route>, 'params'>>;
   query: Output<Member<Request<Route>, 'query'>>;
   body: Output<BodySchema<Member<Request<Route>, 'body'>>>;
-  session: ISession;
+  session: Session;
   context: Context;
 }
 
@@ -33,7 +33,7 @@ type Events<Route extends IRouteRecord> = SchemaOf<Responses<Route>, 'text/event
 type Answer<Route extends IRouteRecord> =
   Events<Route> extends ZodType ? AsyncIterable<Input<Events<Route>>> : Json<Route> | Promise<Json<Route>>;
 
-export interface IAnswer {
+export interface RouteAnswer {
   route: IRouteRecord;
   isPublic: boolean;
   handle: (call: any) => unknown;
@@ -42,8 +42,8 @@ export interface IAnswer {
 /** Answers a route of the contract, for signed-in users. */
 export const answer = <Route extends IRouteRecord>(
   route: Route,
-  handle: (call: ICall<Route>) => Answer<Route>,
-): IAnswer => ({ route, handle, isPublic: false });
+  handle: (call: Call<Route>) => Answer<Route>,
+): RouteAnswer => ({ route, handle, isPublic: false });
 
 /** The same for everybody. */
 export const answerPublicly: typeof answer = (route, handle) => ({ ...answer(route, handle), isPublic: true });
@@ -101,7 +101,7 @@ function streamEvents(context: Context, events: AsyncIterable<unknown>, schema: 
   });
 }
 
-async function handleCall({ route, handle, isPublic }: IAnswer, context: Context): Promise<Response> {
+async function handleCall({ route, handle, isPublic }: RouteAnswer, context: Context): Promise<Response> {
   const what = `${route.method.toUpperCase()} ${route.path}`;
   const session = findSession(context);
   if (!session && !isPublic) throw new Refusal(HttpErrorCode.UNAUTHORIZED, 'Unauthorized');
@@ -125,9 +125,9 @@ async function handleCall({ route, handle, isPublic }: IAnswer, context: Context
 }
 
 /** A placeholder sorts behind every fixed segment, so "/pin/list" is never taken for "/pin/{id}". */
-const sortKey = ({ route }: IAnswer) => route.path.replace(/\{\w+\}/g, '\uffff');
+const sortKey = ({ route }: RouteAnswer) => route.path.replace(/\{\w+\}/g, '\uffff');
 
-export function createRouter(answers: IAnswer[]): Hono {
+export function createRouter(answers: RouteAnswer[]): Hono {
   const router = new Hono();
   const sorted = [...answers].sort((a, b) => (sortKey(a) < sortKey(b) ? -1 : 1));
   for (const one of sorted) {

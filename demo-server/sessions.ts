@@ -8,22 +8,22 @@ import { getRandomString } from '@/core/random';
 
 import { atStart } from './at-start';
 import { describeDevice } from './describe-device';
-import { type IUser, users } from './users';
+import { type User, users } from './users';
 
 /** A device on which a user is signed in. Its id is known to the user; what the device shows is not. */
-export interface ISession extends Omit<IUserSessionVo, 'current'> {
-  user: IUser;
+export interface Session extends Omit<IUserSessionVo, 'current'> {
+  user: User;
 }
 
-type ISignIn = Omit<ILoginLogVo, 'active'> & { userId: string };
+type SignIn = Omit<ILoginLogVo, 'active'> & { userId: string };
 
 const COOKIE = 'orvane_session';
 const DAY_MS = 24 * 3_600_000;
 
 /** By what their device shows. */
-const sessions = new Map<string, ISession>();
+const sessions = new Map<string, Session>();
 /** The newest first. */
-const signIns: ISignIn[] = [];
+const signIns: SignIn[] = [];
 
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
@@ -34,7 +34,7 @@ atStart(() => {
   const [user] = users;
   const phone = describeDevice('Android 14', 'mobile/0.9.2');
   const laptop = describeDevice('Mac OS X Safari/17');
-  const seeds: Omit<ISession, 'user'>[] = [
+  const seeds: Omit<Session, 'user'>[] = [
     { id: 'phone', device: phone, loginMethod: 'mobile', ip: '203.0.113.24', lastActiveTime: daysAgo(0.1) },
     { id: 'laptop', device: laptop, loginMethod: 'google', ip: '2001:db8::8a2e:370:7334', lastActiveTime: daysAgo(3) },
     { id: 'tablet', device: { type: 'tablet', os: 'iPadOS' }, loginMethod: 'sso', lastActiveTime: daysAgo(12) },
@@ -52,22 +52,22 @@ atStart(() => {
   }
 });
 
-function findTokenSession(context: Context): ISession | undefined {
+function findTokenSession(context: Context): Session | undefined {
   const [, token] = /^Bearer (.+)$/.exec(context.req.header('Authorization') ?? '') ?? [];
   const user = token && users.find((one) => one.token === token);
   return user ? { id: 'token', user, device: { type: 'unknown' } } : undefined;
 }
 
-export function findSession(context: Context): ISession | undefined {
+export function findSession(context: Context): Session | undefined {
   const session = sessions.get(getCookie(context, COOKIE) ?? '');
   if (session) session.lastActiveTime = new Date().toISOString();
   return session ?? findTokenSession(context);
 }
 
-export function startSession(context: Context, user: IUser, loginMethod: IUserSessionLoginMethod = 'password') {
+export function startSession(context: Context, user: User, loginMethod: IUserSessionLoginMethod = 'password') {
   const { incoming } = (context.env ?? {}) as { incoming?: IncomingMessage };
   const userAgent = context.req.header('User-Agent');
-  const session: ISession = {
+  const session: Session = {
     id: getRandomString(16),
     user,
     device: describeDevice(userAgent, context.req.header('X-Orvane-Client')),
@@ -94,7 +94,7 @@ export function endSession(context: Context) {
 export const listSessions = (userId: string) => [...sessions.values()].filter(({ user }) => user.me.id === userId);
 
 /** Signs a user out wherever the session fits, and tells how often it did. */
-export function revokeSessions(userId: string, fits: (session: ISession) => boolean): number {
+export function revokeSessions(userId: string, fits: (session: Session) => boolean): number {
   const revoked = [...sessions].filter(([, session]) => session.user.me.id === userId && fits(session));
   for (const [secret] of revoked) sessions.delete(secret);
   return revoked.length;

@@ -3,14 +3,14 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { atStart } from './at-start';
 import { departments, organization } from './departments';
 
-export interface IUser {
+export interface User {
   password: string;
   /** With which scripts sign in, in place of a password. */
   token?: string;
   me: IUserMeVo;
 }
 
-const createUser = (id: string, name: string, email: string, password: string): IUser => ({
+const createUser = (id: string, name: string, email: string, password: string): User => ({
   password,
   me: {
     id,

@@ -12,22 +12,22 @@ import { listPeople } from './people';
 import { Refusal } from './router';
 import { users } from './users';
 
-export type IRoles = Record<string, Role>;
+export type Roles = Record<string, Role>;
 
-export interface ISpace {
+export interface Space {
   id: string;
   name: string;
   /** By the id of the user or department; others don't reach the space. */
-  roles: IRoles;
+  roles: Roles;
 }
 
-export interface IBase {
+export interface Base {
   id: string;
   name: string;
   icon: string | null;
   spaceId: string;
   /** Given in this base alone, to people who may not reach its space. */
-  roles: IRoles;
+  roles: Roles;
   /** Who works in the space, but not here. */
   closedTo: string[];
   createdBy: string;
@@ -36,11 +36,11 @@ export interface IBase {
 }
 
 /** A table, app, workflow, routine, dashboard or folder of a base. */
-export type INode = IBaseNodeVo & { baseId: string };
+export type TreeNode = IBaseNodeVo & { baseId: string };
 
-export const spaces: ISpace[] = [];
-export const bases: IBase[] = [];
-export const nodes: INode[] = [];
+export const spaces: Space[] = [];
+export const bases: Base[] = [];
+export const nodes: TreeNode[] = [];
 
 const HOUR_MS = 3_600_000;
 const start = Date.now();
@@ -50,15 +50,15 @@ export const hoursAgo = (hours: number) => new Date(start - hours * HOUR_MS).toI
 
 const newId = (prefix: IdPrefix) => prefix + getRandomString(16);
 
-export function addSpace(name: string, roles: ISpace['roles'], id = newId(IdPrefix.Space)): ISpace {
+export function addSpace(name: string, roles: Space['roles'], id = newId(IdPrefix.Space)): Space {
   const space = { id, name, roles };
   spaces.push(space);
   return space;
 }
 
-type NewBase = Pick<IBase, 'name' | 'spaceId' | 'createdBy'> & Partial<IBase>;
+type NewBase = Pick<Base, 'name' | 'spaceId' | 'createdBy'> & Partial<Base>;
 
-export function addBase(base: NewBase): IBase {
+export function addBase(base: NewBase): Base {
   const createdTime = base.createdTime ?? new Date().toISOString();
   const empty = { icon: null, roles: {}, closedTo: [], lastModifiedTime: createdTime };
   const added = { id: newId(IdPrefix.Base), createdTime, ...empty, ...base };
@@ -75,7 +75,7 @@ const resourcePrefix: Record<BaseNodeResourceType, IdPrefix> = {
   [BaseNodeResourceType.Routine]: IdPrefix.Routine,
 };
 
-interface INewNode {
+interface NewNode {
   id?: string;
   resourceId?: string;
   baseId: string;
@@ -86,7 +86,7 @@ interface INewNode {
 }
 
 /** Puts a new resource behind the others of its folder. */
-export function addNode({ createdBy, parentId = null, ...node }: INewNode): INode {
+export function addNode({ createdBy, parentId = null, ...node }: NewNode): TreeNode {
   const siblings = nodes.filter((other) => other.baseId === node.baseId && other.parentId === parentId);
   const { id, name } = users.find(({ me }) => me.id === createdBy)!.me;
   const time = new Date().toISOString();
@@ -104,23 +104,23 @@ export function addNode({ createdBy, parentId = null, ...node }: INewNode): INod
       ...firstView,
       ...node.resourceMeta,
     },
-  } as INode;
+  } as TreeNode;
   nodes.push(added);
   return added;
 }
 
-export function findBase(baseId: string): IBase {
+export function findBase(baseId: string): Base {
   const base = bases.find(({ id }) => id === baseId);
   if (!base) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Base not found');
   return base;
 }
 
-interface ISeed {
+interface Seed {
   /** Among the seeds of its type, in all bases. */
   number: number;
   name: string;
   type: BaseNodeResourceType;
-  children?: ISeed[];
+  children?: Seed[];
   icon?: string;
   publicUrl?: string;
   publishedVersion?: number;
@@ -130,7 +130,7 @@ interface ISeed {
 
 const types = Object.values(BaseNodeResourceType);
 
-function plant({ id: baseId, createdBy }: IBase, seeds: ISeed[], parentId: string | null = null) {
+function plant({ id: baseId, createdBy }: Base, seeds: Seed[], parentId: string | null = null) {
   for (const { number, type: resourceType, children = [], ...meta } of seeds) {
     const view = resourceType === BaseNodeResourceType.Table && { defaultViewId: demoId(IdPrefix.View, number) };
     const node = addNode({
@@ -148,10 +148,10 @@ function plant({ id: baseId, createdBy }: IBase, seeds: ISeed[], parentId: strin
 
 const { Table, Dashboard, Workflow, App, Folder, Routine } = BaseNodeResourceType;
 
-const seedSpace = (number: number, name: string, roles: ISpace['roles']) =>
+const seedSpace = (number: number, name: string, roles: Space['roles']) =>
   addSpace(name, roles, demoId(IdPrefix.Space, number));
 
-const seedBase = (number: number, base: NewBase, seeds: ISeed[]) =>
+const seedBase = (number: number, base: NewBase, seeds: Seed[]) =>
   plant(
     addBase({
       id: demoId(IdPrefix.Base, number),
@@ -163,8 +163,8 @@ const seedBase = (number: number, base: NewBase, seeds: ISeed[]) =>
   );
 
 /** A thousand nodes, in folders that hold another folder each. */
-const archive = Array.from({ length: 20 }, (_, year): ISeed => {
-  const some = (type: BaseNodeResourceType, name: string, count: number, from: number): ISeed[] =>
+const archive = Array.from({ length: 20 }, (_, year): Seed => {
+  const some = (type: BaseNodeResourceType, name: string, count: number, from: number): Seed[] =>
     Array.from({ length: count }, (_one, index) => ({ type, name: `${name} ${index + 1}`, number: from + index }));
   return {
     type: Folder,

@@ -19,7 +19,7 @@ const UNHURRIED = `let presses = 0;
   const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1e9 * ++presses });
   addEventListener('click', delay, true);`;
 
-interface IOpenOptions extends BrowserContextOptions {
+interface OpenOptions extends BrowserContextOptions {
   /** The tour stands before everything else, as at a first start. */
   isFirstRun?: boolean;
   /** Presses come when they come. */
@@ -47,7 +47,7 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
       return server.origin;
     },
     /** A fresh browser profile, open at a path. An error on the page fails the test. */
-    async open(path = '/', { isFirstRun, isQuick, ...options }: IOpenOptions = {}): Promise<Page> {
+    async open(path = '/', { isFirstRun, isQuick, ...options }: OpenOptions = {}): Promise<Page> {
       const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
       if (!isFirstRun) await context.addInitScript(PAST_TOUR);
       if (!isQuick) await context.addInitScript(UNHURRIED);

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { setUpBrowser } from './browser';
 import { pasteImage } from './paste-image';
 import { signIn } from './sign-in';
-import type { IFault } from '../demo-server/faults';
+import type { Fault } from '../demo-server/faults';
 
 const browser = setUpBrowser();
 
@@ -14,7 +14,7 @@ const SEND = '/chat/cht\\w+$';
 
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const meet = (page: Page, fault: IFault) => page.request.post('/demo/faults', { data: fault });
+const meet = (page: Page, fault: Fault) => page.request.post('/demo/faults', { data: fault });
 
 /** One that fades out where it was is not the button. */
 const send = (page: Page) => page.getByRole('button', { name: 'Send', disabled: false }).last().click();

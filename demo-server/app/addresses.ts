@@ -15,14 +15,14 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
 import { nodes } from '../workspace';
-import { builtApp, findApp, type IAppNode, type IBuiltApp } from './built-apps';
+import { builtApp, findApp, type AppNode, type BuiltApp } from './built-apps';
 
 /** Browsers look for such names on their own machine, where the demo server shows the apps. */
 const systemDomain = () => `localhost:${process.env.PORT ?? 4870}`;
 const HOST_DOMAIN = 'orvane.example';
 
 /** Where the owner reaches the published app, and what the address is made of. */
-export function addressOf({ resourceMeta }: IAppNode, { prefix, customDomain, isLinkStale }: IBuiltApp) {
+export function addressOf({ resourceMeta }: AppNode, { prefix, customDomain, isLinkStale }: BuiltApp) {
   const own = customDomain?.status === 'active' ? `https://${customDomain.domain}` : undefined;
   const systemDomainUrl = `http://${prefix}.${systemDomain()}`;
   const isPublished = Boolean(resourceMeta.publishedVersion);
@@ -100,7 +100,7 @@ export const addressAnswers = [
     const { node, app } = findApp(call, 'app|update');
     const { prefix } = call.body;
     const others = nodes.filter(
-      (other): other is IAppNode => other !== node && other.resourceType === node.resourceType,
+      (other): other is AppNode => other !== node && other.resourceType === node.resourceType,
     );
     if (others.some((other) => builtApp(other).prefix === prefix)) {
       throw new Refusal(HttpErrorCode.CONFLICT, `"${prefix}" is taken`);

@@ -13,11 +13,11 @@ import { addChat, findChat, listChats, removeChat } from '../chat/chats';
 import { post, steerQueued } from '../chat/conversation';
 import { sandboxAnswers } from '../chat/sandbox';
 import { postSchema, streamAnswers, toPost } from '../chat/stream';
-import { answer, type IAnswer } from '../router';
+import { answer, type RouteAnswer } from '../router';
 import { findApp } from './built-apps';
 
 /** An app's chat answers as any other, at paths that name the app in place of the chat. */
-function atApp({ route, ...rest }: IAnswer): IAnswer {
+function atApp({ route, ...rest }: RouteAnswer): RouteAnswer {
   const path = route.path.replace('/chat/{chatId}', '/app/{appId}/chat').replace(/stop$/, 'cancel');
   return { ...rest, route: { ...route, path, request: { ...route.request, params: appParamsSchema } } };
 }

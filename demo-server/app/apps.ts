@@ -13,13 +13,13 @@ import { answer } from '../router';
 import { users } from '../users';
 import { addNode } from '../workspace';
 import { addressOf } from './addresses';
-import { appNodes, builtApp, configOf, findApp, type IAppNode } from './built-apps';
+import { appNodes, builtApp, configOf, findApp, type AppNode } from './built-apps';
 import { findPermittedBase } from '../rights';
 
 /** The newest first. */
 export const listApps = (baseId: string) => appNodes(baseId).map(toApp).reverse();
 
-function toApp(node: IAppNode): IGetAppVo {
+function toApp(node: AppNode): IGetAppVo {
   const { resourceId: id, baseId, resourceMeta } = node;
   const { name, createdByUser, createdTime, lastModifiedTime, publicUrl, publishedVersion } = resourceMeta;
   const chat = listChats().findLast(({ resourceId }) => resourceId === id);

@@ -12,13 +12,13 @@ import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
 import { findPermittedBase } from '../rights';
 import { Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { hoursAgo, type INode, nodes } from '../workspace';
+import type { Session } from '../sessions';
+import { hoursAgo, type TreeNode, nodes } from '../workspace';
 
-export type IAppNode = Extract<INode, { resourceType: BaseNodeResourceType.App }>;
+export type AppNode = Extract<TreeNode, { resourceType: BaseNodeResourceType.App }>;
 
 /** What the server knows of an app beside its place in the tree. */
-export interface IBuiltApp {
+export interface BuiltApp {
   /** The newest first; none as long as there is no code. */
   versions: IAppVersionVo[];
   showBadge: boolean;
@@ -36,7 +36,7 @@ export interface IBuiltApp {
   troubles: (IAppDeployProgressStep | 'unpublish' | 'preview')[];
 }
 
-const seeds: Record<string, { versions: string[]; troubles?: IBuiltApp['troubles'] }> = {
+const seeds: Record<string, { versions: string[]; troubles?: BuiltApp['troubles'] }> = {
   [demoId('app', 1)]: {
     versions: ['First version', 'A map of the visits', 'Visits can be moved to another day', 'Notes in larger letters'],
   },
@@ -45,20 +45,20 @@ const seeds: Record<string, { versions: string[]; troubles?: IBuiltApp['troubles
   [demoId('app', 2)]: { versions: ['First version'], troubles: ['preview', 'artifact-build', 'unpublish'] },
 };
 
-const builtApps = new Map<string, IBuiltApp>();
+const builtApps = new Map<string, BuiltApp>();
 atStart(() => builtApps.clear());
 
-const isApp = (node: INode): node is IAppNode => node.resourceType === BaseNodeResourceType.App;
+const isApp = (node: TreeNode): node is AppNode => node.resourceType === BaseNodeResourceType.App;
 
 export const appNodes = (baseId: string) => nodes.filter(isApp).filter((node) => node.baseId === baseId);
 
-export const configOf = ({ loginConfig }: Pick<IBuiltApp, 'loginConfig'>) => JSON.stringify(loginConfig);
+export const configOf = ({ loginConfig }: Pick<BuiltApp, 'loginConfig'>) => JSON.stringify(loginConfig);
 
-export function builtApp({ resourceId, resourceMeta }: IAppNode): IBuiltApp {
+export function builtApp({ resourceId, resourceMeta }: AppNode): BuiltApp {
   const known = builtApps.get(resourceId);
   if (known) return known;
   const { versions = [], troubles = [] } = seeds[resourceId] ?? {};
-  const app: IBuiltApp = {
+  const app: BuiltApp = {
     versions: [],
     showBadge: true,
     loginConfig: null,
@@ -78,7 +78,7 @@ export function builtApp({ resourceId, resourceMeta }: IAppNode): IBuiltApp {
 
 /** The code has changed. */
 export function addVersion(
-  { versions }: IBuiltApp,
+  { versions }: BuiltApp,
   description: string | null,
   createdBy: string,
   createdTime = new Date().toISOString(),
@@ -88,13 +88,13 @@ export function addVersion(
   return version;
 }
 
-interface IAppCall {
+interface AppCall {
   params: { baseId: string; appId: string };
-  session: ISession;
+  session: Session;
 }
 
 /** The app that a call names in its path, if the caller may do this with it. */
-export function findApp(call: IAppCall, action: Action): { node: IAppNode; app: IBuiltApp } {
+export function findApp(call: AppCall, action: Action): { node: AppNode; app: BuiltApp } {
   const { id } = findPermittedBase(call, action);
   const node = appNodes(id).find(({ resourceId }) => resourceId === call.params.appId);
   if (!node) throw new Refusal(HttpErrorCode.NOT_FOUND, 'App not found');
@@ -102,7 +102,7 @@ export function findApp(call: IAppCall, action: Action): { node: IAppNode; app: 
 }
 
 /** What goes wrong now does not the next time. */
-export function takeTrouble({ troubles }: IBuiltApp, trouble: IBuiltApp['troubles'][number]): boolean {
+export function takeTrouble({ troubles }: BuiltApp, trouble: BuiltApp['troubles'][number]): boolean {
   const index = troubles.indexOf(trouble);
   if (index >= 0) troubles.splice(index, 1);
   return index >= 0;

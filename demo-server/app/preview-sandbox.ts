@@ -6,30 +6,30 @@ import { jsonResponse } from '@/api/route';
 import { atStart } from '../at-start';
 import { takeTime } from '../chat/pace';
 import { answer } from '../router';
-import { findApp, type IBuiltApp, takeTrouble } from './built-apps';
+import { findApp, type BuiltApp, takeTrouble } from './built-apps';
 
 /** As long as the agent takes for so many events. */
 const PHASE_EVENTS = 100;
 /** A sandbox whose preview nobody looks at is stopped. */
 const UNUSED_MS = 5 * 60_000;
 
-interface ISandbox {
+interface Sandbox {
   phase: 'stopped' | 'warming' | 'starting' | 'running' | 'failed';
   usedAt: number;
 }
 
-const sandboxes = new Map<string, ISandbox>();
+const sandboxes = new Map<string, Sandbox>();
 atStart(() => sandboxes.clear());
 
-function sandboxOf(appId: string): ISandbox {
+function sandboxOf(appId: string): Sandbox {
   const known = sandboxes.get(appId);
   const isInUse = known && (known.phase !== 'running' || Date.now() - known.usedAt < UNUSED_MS);
-  const sandbox: ISandbox = isInUse ? known : { phase: 'stopped', usedAt: 0 };
+  const sandbox: Sandbox = isInUse ? known : { phase: 'stopped', usedAt: 0 };
   sandboxes.set(appId, sandbox);
   return sandbox;
 }
 
-async function wake(sandbox: ISandbox, app: IBuiltApp) {
+async function wake(sandbox: Sandbox, app: BuiltApp) {
   sandbox.phase = 'warming';
   await takeTime(PHASE_EVENTS);
   sandbox.phase = 'starting';

@@ -8,7 +8,7 @@ import { HttpErrorCode } from '@/core/http-error';
 import { takeTime } from '../chat/pace';
 import { answer, Refusal } from '../router';
 import { addressOf } from './addresses';
-import { configOf, findApp, type IAppNode, type IBuiltApp, takeTrouble } from './built-apps';
+import { configOf, findApp, type AppNode, type BuiltApp, takeTrouble } from './built-apps';
 
 /** As long as the agent takes for so many events. */
 const STEP_EVENTS = 60;
@@ -26,10 +26,10 @@ const STEPS: [step: IAppDeployProgressStep, message: string][] = [
 const FAILURE = 'The build ran out of memory';
 
 /** The events of the deploy that an app is at, for all who read along. */
-const running = new WeakMap<IBuiltApp, IAppDeployProgressEvent[]>();
+const running = new WeakMap<BuiltApp, IAppDeployProgressEvent[]>();
 
 /** Goes on whether or not anybody reads along. */
-async function deploy(node: IAppNode, app: IBuiltApp, { showBadge = app.showBadge }: IDeployAppRo) {
+async function deploy(node: AppNode, app: BuiltApp, { showBadge = app.showBadge }: IDeployAppRo) {
   const events: IAppDeployProgressEvent[] = [];
   const [{ version }] = app.versions;
   const publishedConfig = configOf(app);

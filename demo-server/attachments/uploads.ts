@@ -15,11 +15,11 @@ import { answer, Refusal } from '../router';
 const MAX_MEGABYTES = 50;
 const PROGRAM = /msdownload|android\.package|executable/;
 
-interface IUpload extends ISignatureRo {
+interface Upload extends ISignatureRo {
   content?: ArrayBuffer;
 }
 
-const uploads = new Map<string, IUpload>();
+const uploads = new Map<string, Upload>();
 atStart(() => {
   uploads.clear();
   const store = (token: string, contentType: string, text: string) => {

@@ -5,7 +5,7 @@ import { getRandomString } from '@/core/random';
 import { removeBase } from '../base/remove-base';
 import { Refusal } from '../router';
 import { revokeSessions } from '../sessions';
-import type { IUser } from '../users';
+import type { User } from '../users';
 import { bases, spaces } from '../workspace';
 
 /** The spaces that nobody else owns. */
@@ -18,7 +18,7 @@ export const listSoleOwnerSpaces = (userId: string) =>
     .map(({ id, name, roles }) => ({ id, name, hasOtherMembers: Object.keys(roles).length > 1 }));
 
 /** Deletes an account with the named spaces, unless others would be left without an owner. */
-export function deleteAccount(user: IUser, spaceIds: string[] = []) {
+export function deleteAccount(user: User, spaceIds: string[] = []) {
   const { id: userId } = user.me;
   const ownSpaces = listSoleOwnerSpaces(userId);
   if (!ownSpaces.every(({ id }) => spaceIds.includes(id))) {

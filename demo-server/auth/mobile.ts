@@ -14,17 +14,17 @@ import { createOneTimeCodes } from '../one-time-codes';
 import { redirectTarget } from '../pages/redirect-target';
 import { answer, answerPublicly, Refusal } from '../router';
 import { startSession } from '../sessions';
-import type { IUser } from '../users';
+import type { User } from '../users';
 
-const signInCodes = createOneTimeCodes<{ user: IUser; codeChallenge: string }>();
-const webSessionCodes = createOneTimeCodes<IUser>();
+const signInCodes = createOneTimeCodes<{ user: User; codeChallenge: string }>();
+const webSessionCodes = createOneTimeCodes<User>();
 
 /** A code sent anywhere else would sign in whoever crafted the link. */
 const isCallbackOfApp = (redirectUri: string, origin: string) =>
   ['orvane://auth/callback', `${origin}/auth/callback`].includes(redirectUri);
 
 /** The address that carries a new sign-in code back to the app. */
-export function issueSignInCode(request: ICreateMobileAuthCodeRo, user: IUser, origin: string): string {
+export function issueSignInCode(request: ICreateMobileAuthCodeRo, user: User, origin: string): string {
   const { state, redirectUri } = request;
   const { success, data } = createMobileAuthCodeRoSchema.safeParse(request);
   if (!success || !isCallbackOfApp(redirectUri, origin)) {

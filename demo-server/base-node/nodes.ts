@@ -12,44 +12,44 @@ import { HttpErrorCode } from '@/core/http-error';
 import { placeBeside } from '../place-beside';
 import { findPermittedBase } from '../rights';
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { fillTable, type ITableNode } from '../table/table-content';
-import { addNode, type INode, nodes } from '../workspace';
+import type { Session } from '../sessions';
+import { fillTable, type TableNode } from '../table/table-content';
+import { addNode, type TreeNode, nodes } from '../workspace';
 
 const MAX_FOLDER_DEPTH = 2;
 
-const toNodeVo = ({ baseId: _, ...node }: INode): IBaseNodeVo => node;
+const toNodeVo = ({ baseId: _, ...node }: TreeNode): IBaseNodeVo => node;
 
-const findNode = (baseId: string, nodeId: string): INode => {
+const findNode = (baseId: string, nodeId: string): TreeNode => {
   const node = nodes.find(({ id }) => id === nodeId);
   if (node?.baseId !== baseId) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Node not found');
   return node;
 };
 
 /** The node that a call names, if the caller may change it. */
-function findOwnNode(call: { params: { baseId: string; nodeId: string }; session: ISession }): INode {
+function findOwnNode(call: { params: { baseId: string; nodeId: string }; session: Session }): TreeNode {
   const { id: baseId } = findPermittedBase(call, 'base|update');
   return findNode(baseId, call.params.nodeId);
 }
 
-const holds = (node: INode, other?: INode | null): boolean =>
+const holds = (node: TreeNode, other?: TreeNode | null): boolean =>
   Boolean(other) && (other === node || holds(node, parentOf(other!)));
 
-const parentOf = ({ baseId, parentId }: INode) => (parentId ? findNode(baseId, parentId) : null);
+const parentOf = ({ baseId, parentId }: TreeNode) => (parentId ? findNode(baseId, parentId) : null);
 
-const depthOf = (node: INode): number => {
+const depthOf = (node: TreeNode): number => {
   const parent = parentOf(node);
   return parent ? 1 + depthOf(parent) : 0;
 };
 
 /** How many folders lie in each other here, the node itself included. */
-const folderLevels = (node: INode): number =>
+const folderLevels = (node: TreeNode): number =>
   node.resourceType === BaseNodeResourceType.Folder
     ? 1 + Math.max(0, ...nodes.filter(({ parentId }) => parentId === node.id).map(folderLevels))
     : 0;
 
 /** Finds the folder that is to take a node, which may be new, unless it can't. */
-function findPlace(baseId: string, parentId: string | null | undefined, levels: number, node?: INode): INode | null {
+function findPlace(baseId: string, parentId: string | null | undefined, levels: number, node?: TreeNode): TreeNode | null {
   const parent = parentId ? findNode(baseId, parentId) : null;
   const refuse = (message: string) => {
     throw new Refusal(HttpErrorCode.VALIDATION_ERROR, message);
@@ -62,7 +62,7 @@ function findPlace(baseId: string, parentId: string | null | undefined, levels: 
 }
 
 /** Beside another node, or behind all that is in the folder. */
-function moveNode(node: INode, { parentId, anchorId, position = 'after' }: IMoveBaseNodeRo) {
+function moveNode(node: TreeNode, { parentId, anchorId, position = 'after' }: IMoveBaseNodeRo) {
   const wanted = anchorId ? findNode(node.baseId, anchorId).parentId : parentId;
   node.parentId = findPlace(node.baseId, wanted, folderLevels(node), node)?.id ?? null;
   node.order = Infinity;
@@ -76,7 +76,7 @@ function moveNode(node: INode, { parentId, anchorId, position = 'after' }: IMove
 }
 
 /** What lies in a deleted folder goes with it. */
-function removeNode(node: INode) {
+function removeNode(node: TreeNode) {
   nodes.filter(({ parentId }) => parentId === node.id).forEach(removeNode);
   nodes.splice(nodes.indexOf(node), 1);
 }
@@ -105,7 +105,7 @@ export const baseNodeAnswers = [
     findPlace(baseId, parentId, Number(resourceType === BaseNodeResourceType.Folder));
     const createdBy = call.session.user.me.id;
     const node = addNode({ baseId, parentId, resourceType, resourceMeta: { name }, createdBy });
-    if (call.body.resourceType === BaseNodeResourceType.Table) fillTable(node as ITableNode, call.body);
+    if (call.body.resourceType === BaseNodeResourceType.Table) fillTable(node as TableNode, call.body);
     return toNodeVo(node);
   }),
 

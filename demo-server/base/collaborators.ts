@@ -8,10 +8,10 @@ import type { Role } from '@/core/access/role';
 import { selectCollaborators, toCollaborators } from '../collaborators';
 import { checkRank, findPermittedBase, inheritedRoles, roleInBase } from '../rights';
 import { answer } from '../router';
-import type { ISession } from '../sessions';
+import type { Session } from '../sessions';
 
 /** The roles of a base, for somebody who changes those of some people. */
-export function openRoles(call: { params: { baseId: string }; session: ISession }, role?: Role, ids: string[] = []) {
+export function openRoles(call: { params: { baseId: string }; session: Session }, role?: Role, ids: string[] = []) {
   const base = findPermittedBase(call, 'base|invite_email');
   const own = roleInBase(base, call.session.user.me.id)!;
   checkRank(own, role, ...ids.map((id) => base.roles[id] ?? inheritedRoles(base)[id]));

@@ -3,7 +3,7 @@ import { LastVisitResourceType } from '@/api/user/last-visit/last-visit';
 
 import { placeBeside } from '../place-beside';
 import { listVisits } from '../user/visits';
-import { type IBase, spaces } from '../workspace';
+import { type Base, spaces } from '../workspace';
 import { listReachableBases } from './base-item';
 import { atStart } from '../at-start';
 
@@ -14,18 +14,18 @@ atStart(() => arrangements.clear());
 const keyOf = (userId: string, spaceId: string) => `${userId} ${spaceId}`;
 
 /** Space by space, in the user's own order or else the last visited first. */
-export function orderPersonally(bases: IBase[], userId: string): IBase[] {
+export function orderPersonally(bases: Base[], userId: string): Base[] {
   const visited = listVisits(userId, LastVisitResourceType.Base).map(({ resourceId }) => resourceId);
-  const placeOf = ({ id, spaceId }: IBase) => {
+  const placeOf = ({ id, spaceId }: Base) => {
     const own = arrangements.get(keyOf(userId, spaceId));
     if (own) return own.indexOf(id);
     return visited.includes(id) ? visited.indexOf(id) : visited.length;
   };
-  const spaceOf = ({ spaceId }: IBase) => spaces.findIndex(({ id }) => id === spaceId);
+  const spaceOf = ({ spaceId }: Base) => spaces.findIndex(({ id }) => id === spaceId);
   return [...bases].sort((one, other) => spaceOf(one) - spaceOf(other) || placeOf(one) - placeOf(other));
 }
 
-export function moveBase(moved: IBase, userId: string, order: IUpdateOrderRo) {
+export function moveBase(moved: Base, userId: string, order: IUpdateOrderRo) {
   const inSpace = listReachableBases(userId).filter(({ spaceId }) => spaceId === moved.spaceId);
   const arranged = placeBeside(orderPersonally(inSpace, userId), moved, order);
   arrangements.set(

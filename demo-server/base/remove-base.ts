@@ -1,8 +1,8 @@
 import { listChats, removeChat } from '../chat/chats';
-import { bases, type IBase, nodes } from '../workspace';
+import { bases, type Base, nodes } from '../workspace';
 
 /** Takes a base away with all that is in it. */
-export function removeBase(base: IBase) {
+export function removeBase(base: Base) {
   listChats()
     .filter(({ baseId }) => baseId === base.id)
     .forEach(removeChat);

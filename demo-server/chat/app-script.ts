@@ -1,6 +1,6 @@
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 
-import type { IChat } from './chats';
+import type { Chat } from './chats';
 import type { Script } from './reply';
 import { addVersion, appNodes, builtApp } from '../app/built-apps';
 
@@ -8,7 +8,7 @@ const SRC = '/home/agent/app/src';
 
 /** Writes the code for what the user wants, and so makes the next version of the app. */
 export const buildApp =
-  ({ baseId, resourceId, createdBy }: IChat): Script =>
+  ({ baseId, resourceId, createdBy }: Chat): Script =>
   async (reply, prompt) => {
     const node = appNodes(baseId).find((one) => one.resourceId === resourceId)!;
     const app = builtApp(node);

@@ -1,9 +1,9 @@
 import type { ChatHistoryItem } from '@/api/chat/chat-history-item';
 
-import type { IChat } from './chats';
+import type { Chat } from './chats';
 import { isPinned } from '../pin/pins';
 
-function readActivity({ reply, messages, readTime }: IChat): Pick<ChatHistoryItem, 'state' | 'unread'> {
+function readActivity({ reply, messages, readTime }: Chat): Pick<ChatHistoryItem, 'state' | 'unread'> {
   if (reply && !reply.isOver) return { state: reply.isWaitingOnUser ? 'waiting_input' : 'running', unread: false };
   const generation = messages.findLast(({ role }) => role === 'assistant')?.metadata?.generation;
   const unread = generation?.finalizedAt !== undefined && generation.finalizedAt > readTime;
@@ -12,7 +12,7 @@ function readActivity({ reply, messages, readTime }: IChat): Pick<ChatHistoryIte
 }
 
 /** A chat as lists show it to this user. */
-export function toChatItem(chat: IChat, userId: string): ChatHistoryItem {
+export function toChatItem(chat: Chat, userId: string): ChatHistoryItem {
   const { id, name, type, resourceId, createdTime, createdBy, lastModifiedTime, order, routine } = chat;
   return {
     id,

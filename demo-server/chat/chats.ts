@@ -7,11 +7,11 @@ import { HttpErrorCode } from '@/core/http-error';
 import { generateChatId } from '@/core/id';
 
 import { Refusal } from '../router';
-import type { ISession } from '../sessions';
+import type { Session } from '../sessions';
 import type { Reply } from './reply';
 import { atStart } from '../at-start';
 
-export interface IChat {
+export interface Chat {
   id: string;
   baseId: string;
   name: string;
@@ -39,7 +39,7 @@ export interface IChat {
 
 export const UNNAMED = 'New chat';
 
-const chats = new Map<string, IChat>();
+const chats = new Map<string, Chat>();
 atStart(() => chats.clear());
 
 /** The server's own record of a chat, for tests to compare with what a client shows. */
@@ -47,11 +47,11 @@ export const getChat = (chatId: string) => chats.get(chatId);
 
 export const listChats = () => [...chats.values()];
 
-type NewChat = Pick<IChat, 'baseId' | 'createdBy'> & Partial<IChat>;
+type NewChat = Pick<Chat, 'baseId' | 'createdBy'> & Partial<Chat>;
 
-export function addChat(chat: NewChat): IChat {
+export function addChat(chat: NewChat): Chat {
   const createdTime = chat.createdTime ?? new Date().toISOString();
-  const added: IChat = {
+  const added: Chat = {
     id: generateChatId(),
     name: UNNAMED,
     type: ChatType.SandboxAgent,
@@ -68,13 +68,13 @@ export function addChat(chat: NewChat): IChat {
   return added;
 }
 
-export const removeChat = ({ id }: IChat) => chats.delete(id);
+export const removeChat = ({ id }: Chat) => chats.delete(id);
 
 /** Chats are private, but everybody in the base works on its apps and sees its routines. */
-export const isSharedChat = ({ type }: IChat) => type === ChatType.AppGen || type === ChatType.Routine;
+export const isSharedChat = ({ type }: Chat) => type === ChatType.AppGen || type === ChatType.Routine;
 
 /** The chat that a call names in its path, or the newest one of the app that it names, if the caller may see it. */
-export function findChat({ context, session }: { context: Context; session: ISession }): IChat {
+export function findChat({ context, session }: { context: Context; session: Session }): Chat {
   const { baseId, chatId, appId } = context.req.param();
   const chat = appId ? listChats().findLast(({ resourceId }) => resourceId === appId) : chats.get(chatId);
   const isVisible = chat?.baseId === baseId && (chat.createdBy === session.user.me.id || isSharedChat(chat));
@@ -83,7 +83,7 @@ export function findChat({ context, session }: { context: Context; session: ISes
 }
 
 /** The same for what only the owner may do. */
-export function findOwnChat(call: Parameters<typeof findChat>[0]): IChat {
+export function findOwnChat(call: Parameters<typeof findChat>[0]): Chat {
   const chat = findChat(call);
   if (chat.createdBy === call.session.user.me.id) return chat;
   throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'Only the owner of the chat may do this');

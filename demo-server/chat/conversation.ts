@@ -8,7 +8,7 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { Refusal } from '../router';
-import { type IChat, UNNAMED } from './chats';
+import { type Chat, UNNAMED } from './chats';
 import { Reply } from './reply';
 import { chooseScript } from './scripts';
 
@@ -17,14 +17,14 @@ export const AGENT_ID = 'aiRobot';
 type Events = ReadableStream<UIMessageChunk>;
 type Part = { type: string; text?: string };
 
-export interface IPost {
+export interface Post {
   message: { id: string; parts: object[] };
   userId: string;
   isSteering: boolean;
   isRegeneration: boolean;
 }
 
-const isRunning = ({ reply }: IChat) => reply !== undefined && !reply.isOver;
+const isRunning = ({ reply }: Chat) => reply !== undefined && !reply.isOver;
 
 const textOf = ({ parts }: Pick<IStoredChatMessage, 'parts'>) => getLastTextContent(parts as Part[]);
 
@@ -46,12 +46,12 @@ const answerWith = (type: `data-${string}`, data: object): Events =>
     },
   });
 
-function announceQueue({ queue, isQueuePaused, reply }: IChat, steering?: string[]) {
+function announceQueue({ queue, isQueuePaused, reply }: Chat, steering?: string[]) {
   const data = { queuedCount: queue.length, paused: isQueuePaused, steering };
   reply?.stream.announce({ type: 'data-queue-changed', data, transient: true });
 }
 
-function startReply(chat: IChat, prompt: IStoredChatMessage) {
+function startReply(chat: Chat, prompt: IStoredChatMessage) {
   const reply = new Reply(chat.id, AGENT_ID);
   chat.reply = reply;
   chat.replies.set(prompt.id, reply);
@@ -66,7 +66,7 @@ function startReply(chat: IChat, prompt: IStoredChatMessage) {
 }
 
 /** Answers the next waiting message, unless something keeps it waiting. */
-function sendNext(chat: IChat) {
+function sendNext(chat: Chat) {
   if (chat.isQueuePaused || isRunning(chat)) return;
   const prompt = chat.queue.shift();
   if (!prompt) return;
@@ -76,12 +76,12 @@ function sendNext(chat: IChat) {
   announceQueue(chat);
 }
 
-function acknowledge(chat: IChat, messageId: string) {
+function acknowledge(chat: Chat, messageId: string) {
   const position = chat.queue.findIndex(({ id }) => id === messageId) + 1;
   return answerWith(QUEUE_ACK_DATA_TYPE, { queued: true, messageId, position, paused: chat.isQueuePaused });
 }
 
-function enqueue(chat: IChat, message: IStoredChatMessage) {
+function enqueue(chat: Chat, message: IStoredChatMessage) {
   if (chat.queue.length >= MAX_SEND_QUEUE_SIZE) {
     const localization = { i18nKey: 'httpErrors.chat.sendQueueLimit', context: { max: MAX_SEND_QUEUE_SIZE } };
     throw new Refusal(HttpErrorCode.TOO_MANY_REQUESTS, 'Too many messages are waiting', { localization });
@@ -92,7 +92,7 @@ function enqueue(chat: IChat, message: IStoredChatMessage) {
 }
 
 /** The message stands before the reply that took it in, so that the running reply stays the last message. */
-function steer(chat: IChat, message: IStoredChatMessage) {
+function steer(chat: Chat, message: IStoredChatMessage) {
   const text = textOf(message);
   const parts = [...message.parts, { type: 'data-steered', data: {} }];
   chat.queue = chat.queue.filter(({ id }) => id !== message.id);
@@ -103,14 +103,14 @@ function steer(chat: IChat, message: IStoredChatMessage) {
 }
 
 /** False when the message waits no more, or nothing runs that could take it in. */
-export function steerQueued(chat: IChat, messageId: string): boolean {
+export function steerQueued(chat: Chat, messageId: string): boolean {
   const waiting = chat.queue.find(({ id }) => id === messageId);
   if (!waiting || !isRunning(chat)) return false;
   steer(chat, { ...waiting, metadata: undefined });
   return true;
 }
 
-function regenerate(chat: IChat, messageId: string) {
+function regenerate(chat: Chat, messageId: string) {
   const index = chat.messages.findIndex(({ id }) => id === messageId);
   if (index < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
   if (isRunning(chat)) return chat.reply!.stream.read();
@@ -122,7 +122,7 @@ function regenerate(chat: IChat, messageId: string) {
 }
 
 /** Takes a message in and gives the events that answer the post. A message that comes again is not taken twice. */
-export function post(chat: IChat, { message: { id, parts }, userId, isSteering, isRegeneration }: IPost): Events {
+export function post(chat: Chat, { message: { id, parts }, userId, isSteering, isRegeneration }: Post): Events {
   if (isRegeneration) return regenerate(chat, id);
   const earlier = chat.replies.get(id);
   if (earlier) return earlier.stream.read();
@@ -145,21 +145,21 @@ export function post(chat: IChat, { message: { id, parts }, userId, isSteering, 
   return startReply(chat, stored).stream.read();
 }
 
-export function stop(chat: IChat) {
+export function stop(chat: Chat) {
   if (!isRunning(chat)) return;
   chat.isQueuePaused = true;
   announceQueue(chat);
   chat.reply!.stop();
 }
 
-export function removeQueued(chat: IChat, messageId: string) {
+export function removeQueued(chat: Chat, messageId: string) {
   const left = chat.queue.filter(({ id }) => id !== messageId);
   if (left.length === chat.queue.length) throw new Refusal(HttpErrorCode.NOT_FOUND, 'The message waits no more');
   chat.queue = left;
   announceQueue(chat);
 }
 
-export function resumeQueue(chat: IChat) {
+export function resumeQueue(chat: Chat) {
   chat.isQueuePaused = false;
   announceQueue(chat);
   sendNext(chat);

@@ -8,23 +8,23 @@ import { placeBeside } from '../place-beside';
 import { answer } from '../router';
 import { findBase } from '../workspace';
 import { toChatItem } from './chat-item';
-import { findOwnChat, isSharedChat, listChats, type IChat } from './chats';
+import { findOwnChat, isSharedChat, listChats, type Chat } from './chats';
 
 const DEFAULT_TYPES = `${ChatType.General},${ChatType.SandboxAgent}`;
 
 const page = <Item>(items: Item[], { offset = 0, limit = 30 }: { offset?: number; limit?: number }) =>
   items.slice(offset, offset + limit);
 
-const latestFirst = (key: 'createdTime' | 'lastModifiedTime' | 'archivedTime') => (one: IChat, other: IChat) =>
+const latestFirst = (key: 'createdTime' | 'lastModifiedTime' | 'archivedTime') => (one: Chat, other: Chat) =>
   (other[key] ?? '').localeCompare(one[key] ?? '');
 
 /** Chats that were never placed by hand come first. */
-const byPlace = (one: IChat, other: IChat) =>
+const byPlace = (one: Chat, other: Chat) =>
   (one.order ?? 0) - (other.order ?? 0) || latestFirst('createdTime')(one, other);
 
 export function listHistory(baseId: string, userId: string, { type = DEFAULT_TYPES, scope }: IGetChatHistoryRo) {
   const types = type.split(',');
-  const isListed = (chat: IChat) =>
+  const isListed = (chat: Chat) =>
     scope === ChatHistoryScope.Base ? isSharedChat(chat) || chat.createdBy === userId : chat.createdBy === userId;
   return listChats()
     .filter((chat) => chat.baseId === baseId && !chat.archivedTime && types.includes(chat.type) && isListed(chat))

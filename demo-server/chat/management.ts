@@ -7,18 +7,18 @@ import { restoreArchivedChatRoute } from '@/api/chat/restore-archived-chat';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { findChat, findOwnChat, getChat, removeChat, type IChat } from './chats';
+import type { Session } from '../sessions';
+import { findChat, findOwnChat, getChat, removeChat, type Chat } from './chats';
 import { stop } from './conversation';
 
 const now = () => new Date().toISOString();
 
-function deleteChat(chat: IChat) {
+function deleteChat(chat: Chat) {
   stop(chat);
   removeChat(chat);
 }
 
-function findArchivedChat(chatId: string, { user }: ISession) {
+function findArchivedChat(chatId: string, { user }: Session) {
   const chat = getChat(chatId);
   if (chat?.archivedTime && chat.createdBy === user.me.id) return chat;
   throw new Refusal(HttpErrorCode.NOT_FOUND, 'Archived chat not found');

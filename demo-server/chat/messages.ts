@@ -10,14 +10,14 @@ import { fileAddresses } from '../attachments/uploads';
 import { answer, Refusal } from '../router';
 import { users } from '../users';
 import { findBase } from '../workspace';
-import { addChat, findChat, findOwnChat, type IChat } from './chats';
+import { addChat, findChat, findOwnChat, type Chat } from './chats';
 import { stop } from './conversation';
 
 const PAGE_SIZE = 10;
 
 const senders = Object.fromEntries(users.map(({ me: { id, name, avatar } }) => [id, { name, avatar }]));
 
-function readPage({ messages, queue }: IChat, limit = PAGE_SIZE, before?: string): IChatMessagesPage {
+function readPage({ messages, queue }: Chat, limit = PAGE_SIZE, before?: string): IChatMessagesPage {
   const end = before ? messages.findIndex(({ id }) => id === before) : messages.length;
   if (end < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
   const start = Math.max(0, end - limit);
@@ -38,7 +38,7 @@ function withFiles(message: IStoredChatMessage, addresses: ReadonlyMap<string, s
   return { ...message, parts };
 }
 
-function findMessage(chat: IChat, messageId: string) {
+function findMessage(chat: Chat, messageId: string) {
   const message = chat.messages.find(({ id }) => id === messageId);
   if (!message) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
   return message;

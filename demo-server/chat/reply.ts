@@ -10,7 +10,7 @@ import { ReplyStream } from './reply-stream';
 
 type Outcome = { output: unknown } | { errorText: string };
 
-interface IToolCall {
+interface ToolCall {
   type: `tool-${string}`;
   toolCallId: string;
   state: 'input-available' | 'output-available' | 'output-error' | 'output-denied';
@@ -21,8 +21,8 @@ interface IToolCall {
 /** What the user has answered, by question or as the outcome of a request. */
 export type Answers = Record<string, unknown>;
 
-interface IGate {
-  call: IToolCall;
+interface Gate {
+  call: ToolCall;
   close: (answers?: Answers) => void;
 }
 
@@ -49,9 +49,9 @@ export class Reply {
   /** Takes no time until it asks the user. */
   isHurried = false;
   private readonly startedAt = Date.now();
-  private readonly calls: IToolCall[] = [];
+  private readonly calls: ToolCall[] = [];
   private steering: string[] = [];
-  private gate?: IGate;
+  private gate?: Gate;
   /** Ends the part that is being streamed and stores it. */
   private completePart?: () => void;
 
@@ -112,7 +112,7 @@ export class Reply {
   }
 
   /** Runs a tool and gives the id of the call. The next step of the agent begins with its result. */
-  async call(toolName: string, input: IToolCall['input'], outcome: Outcome): Promise<string> {
+  async call(toolName: string, input: ToolCall['input'], outcome: Outcome): Promise<string> {
     const call = await this.beginCall(toolName, input);
     await this.takeTime();
     this.endCall(call, outcome);
@@ -121,7 +121,7 @@ export class Reply {
   }
 
   /** Asks the user and waits. Nothing when they said something else instead, or let the time run out. */
-  async ask(toolName: string, input: IToolCall['input'], timeoutMs?: number): Promise<Answers | undefined> {
+  async ask(toolName: string, input: ToolCall['input'], timeoutMs?: number): Promise<Answers | undefined> {
     const deadline = timeoutMs && { timeoutMs, expiresAt: Date.now() + timeoutMs };
     const call = await this.beginCall(toolName, input, { gateId: getRandomString(16), ...deadline });
     this.isHurried = false;
@@ -144,7 +144,7 @@ export class Reply {
     return true;
   }
 
-  private expire(call: IToolCall, timeoutMs: number) {
+  private expire(call: ToolCall, timeoutMs: number) {
     if (this.gate?.call === call) this.closeGate({ answers: {}, cancelled: true, timedOut: true, timeoutMs });
   }
 
@@ -201,11 +201,11 @@ export class Reply {
 
   private async beginCall(
     toolName: string,
-    input: IToolCall['input'],
-    pi?: NonNullable<IToolCall['callProviderMetadata']>['pi'],
+    input: ToolCall['input'],
+    pi?: NonNullable<ToolCall['callProviderMetadata']>['pi'],
   ) {
     const toolCallId = `call_${getRandomString(16)}`;
-    const call: IToolCall = { type: `tool-${toolName}`, toolCallId, state: 'input-available', input };
+    const call: ToolCall = { type: `tool-${toolName}`, toolCallId, state: 'input-available', input };
     if (pi) call.callProviderMetadata = { pi };
     await this.takeTime();
     this.stream.push({ type: 'tool-input-start', toolCallId, toolName });
@@ -222,7 +222,7 @@ export class Reply {
     return call;
   }
 
-  private announceCall({ type, toolCallId, input, callProviderMetadata: providerMetadata }: IToolCall) {
+  private announceCall({ type, toolCallId, input, callProviderMetadata: providerMetadata }: ToolCall) {
     const toolName = type.slice('tool-'.length);
     this.stream.push({
       type: 'tool-input-available',
@@ -233,7 +233,7 @@ export class Reply {
     });
   }
 
-  private endCall(call: IToolCall, outcome: Outcome) {
+  private endCall(call: ToolCall, outcome: Outcome) {
     const { toolCallId } = call;
     const isDone = 'output' in outcome;
     const event: UIMessageChunk = isDone

@@ -19,12 +19,12 @@ const STORAGE_BYTES = 1024 ** 3;
 /** Of a folder with more files only the first are told. */
 const MAX_LISTED = 200;
 
-interface IFile {
+interface SandboxFile {
   content: Buffer<ArrayBuffer>;
   modifiedTime: number;
 }
 
-type Files = Map<string, IFile>;
+type Files = Map<string, SandboxFile>;
 
 const sandboxes = new Map<string, Files>();
 const grants = new Map<string, { chatId: string; expiresAt: number }>();

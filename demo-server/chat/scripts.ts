@@ -2,7 +2,7 @@ import { ChatErrorCode } from '@/api/ai/chat-error-code';
 import { ChatType } from '@/api/chat/chat-type';
 
 import { buildApp } from './app-script';
-import type { IChat } from './chats';
+import type { Chat } from './chats';
 import {
   askBriefly,
   askEverything,
@@ -80,5 +80,5 @@ const scripts: [RegExp, Script][] = [
   [/\b\d+ paragraphs?\b/i, (reply, prompt) => reply.write(writeParagraphs(Number(/\d+(?= paragraph)/i.exec(prompt))))],
 ];
 
-export const chooseScript = (chat: IChat, prompt: string): Script =>
+export const chooseScript = (chat: Chat, prompt: string): Script =>
   scripts.find(([words]) => words.test(prompt))?.[1] ?? (chat.type === ChatType.AppGen ? buildApp(chat) : plain);

@@ -6,7 +6,7 @@ import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
 import { users } from '../users';
 import { bases, hoursAgo } from '../workspace';
-import { addChat, type IChat } from './chats';
+import { addChat, type Chat } from './chats';
 import { AGENT_ID, post } from './conversation';
 import { hostileTurns, malformedParts } from './strangers';
 
@@ -31,7 +31,7 @@ function writeTurn(chatId: string, createdTime: string, prompt: string, reply: s
 }
 
 /** Each has a number of its own, which is its id, and leaves those of the others alone. */
-function seedChat(number: number, baseId: string, name: string, ageInHours: number, more?: Partial<IChat>) {
+function seedChat(number: number, baseId: string, name: string, ageInHours: number, more?: Partial<Chat>) {
   const id = demoId('cht', number);
   const createdTime = hoursAgo(ageInHours);
   const messages = writeTurn(id, createdTime, name, `I have looked at **${name}**. Two rows need your attention.`);

@@ -12,8 +12,8 @@ import { jsonBody } from '@/api/route';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { answer, Refusal } from '../router';
-import { findChat, type IChat } from './chats';
-import { post, removeQueued, resumeQueue, stop, type IPost } from './conversation';
+import { findChat, type Chat } from './chats';
+import { post, removeQueued, resumeQueue, stop, type Post } from './conversation';
 
 export const postSchema = z.object({
   trigger: z.enum(['submit-message', 'regenerate-message']),
@@ -23,7 +23,7 @@ export const postSchema = z.object({
     .length(1),
 });
 
-export const toPost = ({ trigger, sendMode, messages }: z.infer<typeof postSchema>, userId: string): IPost => ({
+export const toPost = ({ trigger, sendMode, messages }: z.infer<typeof postSchema>, userId: string): Post => ({
   message: messages[0],
   userId,
   isSteering: sendMode === 'steer',
@@ -35,7 +35,7 @@ const resumeSchema = z.object({
   messageId: z.string().optional(),
 });
 
-function readStatus(chat: IChat, streamInstanceId?: string): IChatGenerationStatus {
+function readStatus(chat: Chat, streamInstanceId?: string): IChatGenerationStatus {
   const { reply, queue, isQueuePaused, messages, lastModifiedTime } = chat;
   const last = messages.findLast(({ role }) => role === 'assistant');
   const status = {

@@ -14,25 +14,25 @@ import { getRandomString } from '@/core/random';
 import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
+import type { Session } from '../sessions';
 import { listAccounts } from '../user-integration/accounts';
 import { users } from '../users';
 import { bases, nodes } from '../workspace';
 
 /** Without its value: nothing here needs it. */
-type ISecret = ISecretVo & { userId: string };
+type StoredSecret = ISecretVo & { userId: string };
 
-type IGrant = Omit<ICredentialGrantVo, 'owner'> & { ownerId: string };
+type Grant = Omit<ICredentialGrantVo, 'owner'> & { ownerId: string };
 
-const secrets: ISecret[] = [];
-const grants: IGrant[] = [];
+const secrets: StoredSecret[] = [];
+const grants: Grant[] = [];
 
 const listSecrets = (userId: string) => secrets.filter((secret) => secret.userId === userId);
 
 export const grantsOf = ({ resourceType, resourceId }: ICredentialResourceRef) =>
   grants.filter((grant) => grant.resourceType === resourceType && grant.resourceId === resourceId);
 
-function toGrantVo({ ownerId, ...grant }: IGrant, { user }: ISession): ICredentialGrantVo {
+function toGrantVo({ ownerId, ...grant }: Grant, { user }: Session): ICredentialGrantVo {
   const { id, name } = users.find(({ me }) => me.id === ownerId)!.me;
   return { ...grant, owner: { id, name, avatar: null, inSpace: true, isMe: id === user.me.id } };
 }
@@ -46,13 +46,13 @@ function describeCredential(userId: string, credentialId: string): ICredentialGr
   return { name: account.name, provider: account.service, source: account.source, missing: false };
 }
 
-interface INewGrant extends IGrantTo {
+interface NewGrant extends IGrantTo {
   ownerId: string;
   credentialType: CredentialType;
   credentialId: string;
 }
 
-function addGrant({ alias = 'CREDENTIAL', replace, ...grant }: INewGrant): IGrant {
+function addGrant({ alias = 'CREDENTIAL', replace, ...grant }: NewGrant): Grant {
   const holder = grantsOf(grant).find((other) => other.alias === alias);
   if (holder && !replace) throw new Refusal(HttpErrorCode.CONFLICT, `${alias} is taken`);
   if (holder) grants.splice(grants.indexOf(holder), 1);
@@ -68,7 +68,7 @@ function addGrant({ alias = 'CREDENTIAL', replace, ...grant }: INewGrant): IGran
   return added;
 }
 
-function saveSecret(userId: string, key: string, isRotation: boolean): ISecret {
+function saveSecret(userId: string, key: string, isRotation: boolean): StoredSecret {
   const known = listSecrets(userId).find((secret) => secret.key === key);
   if (known && !isRotation) throw new Refusal(HttpErrorCode.CONFLICT, `You have a secret named ${key} already`);
   const now = new Date().toISOString();
@@ -111,8 +111,8 @@ const lend = (
   number: number,
   provider: string,
   source: IntegrationSource,
-  to: Pick<IGrant, 'alias' | 'resourceType' | 'resourceId'>,
-): IGrant => ({
+  to: Pick<Grant, 'alias' | 'resourceType' | 'resourceId'>,
+): Grant => ({
   ...to,
   id: demoId('crg', number),
   credentialType: CredentialType.Connection,

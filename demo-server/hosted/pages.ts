@@ -3,16 +3,16 @@ import { html } from 'hono/html';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 
 import { listChats } from '../chat/chats';
-import type { ISession } from '../sessions';
-import type { ITableNode } from '../table/table-content';
-import { bases, type IBase, type INode, nodes } from '../workspace';
+import type { Session } from '../sessions';
+import type { TableNode } from '../table/table-content';
+import { bases, type Base, type TreeNode, nodes } from '../workspace';
 import { recordsOf } from './records';
 import { roleInBase } from '../rights';
 
 type Content = ReturnType<typeof html>;
 
 /** A page of the hosted application, as its script puts it on screen. */
-export interface IHostedPage {
+export interface HostedPage {
   /** Where it really is. */
   path: string;
   title?: string;
@@ -34,7 +34,7 @@ const KINDS: Partial<Record<BaseNodeResourceType, string>> = {
   [App]: 'app',
 };
 
-const basePath = (base: IBase) => `/base/${base.id}`;
+const basePath = (base: Base) => `/base/${base.id}`;
 
 const heading = (text: string) => html`<h1>${text}</h1>`;
 
@@ -47,7 +47,7 @@ const list = (rows: Content[]) =>
     ${rows.map((row) => html`<li>${row}</li>`)}
   </ul>`;
 
-function showBase(base: IBase): IHostedPage {
+function showBase(base: Base): HostedPage {
   const shown = nodes.filter(({ baseId, resourceType }) => baseId === base.id && KINDS[resourceType]);
   const links = shown.map(({ resourceType, resourceId, resourceMeta }) =>
     ownScreen(`${basePath(base)}/${KINDS[resourceType]}/${resourceId}`, resourceMeta!.name!),
@@ -55,7 +55,7 @@ function showBase(base: IBase): IHostedPage {
   return { path: basePath(base), title: base.name, content: html`${heading(base.name)}${list(links)}` };
 }
 
-function showTable(base: IBase, table: ITableNode, view = table.resourceMeta.defaultViewId!): IHostedPage {
+function showTable(base: Base, table: TableNode, view = table.resourceMeta.defaultViewId!): HostedPage {
   return {
     path: `${basePath(base)}/table/${table.resourceId}/${view}`,
     title: `${table.resourceMeta.name}: ${base.name}`,
@@ -65,7 +65,7 @@ function showTable(base: IBase, table: ITableNode, view = table.resourceMeta.def
 }
 
 /** All that a page may do with the client, good and bad, to be tried out. */
-function showDashboard(base: IBase, name: string, path: string): IHostedPage {
+function showDashboard(base: Base, name: string, path: string): HostedPage {
   const table = nodes.find(({ baseId, resourceType }) => baseId === base.id && resourceType === Table);
   const chat = listChats().find(({ baseId }) => baseId === base.id);
   const openChat = { type: 'openChat', baseId: base.id, chatId: chat?.id };
@@ -87,12 +87,12 @@ function showDashboard(base: IBase, name: string, path: string): IHostedPage {
 
 const PARTS: Record<string, string> = { figures: 'Figures of last month', slow: 'Figures of the last ten years' };
 
-function showPart(base: IBase, path: string, [kind, id, part]: string[]): IHostedPage | undefined {
+function showPart(base: Base, path: string, [kind, id, part]: string[]): HostedPage | undefined {
   if (id === 'blank') return { path, content: html`` };
   const node = nodes.find(({ baseId, resourceId }) => baseId === base.id && resourceId === id);
   if (!node || KINDS[node.resourceType] !== kind) return undefined;
   const { name } = node.resourceMeta as { name: string };
-  if (kind === 'table') return showTable(base, node as ITableNode & INode, part);
+  if (kind === 'table') return showTable(base, node as TableNode & TreeNode, part);
   if (kind === 'dashboard' && !part) return showDashboard(base, name, path);
   const title = part ? (PARTS[part] ?? part) : name;
   return {
@@ -106,7 +106,7 @@ function showPart(base: IBase, path: string, [kind, id, part]: string[]): IHoste
 }
 
 /** The page at a path without its query, if the application has one for this user there. */
-export function findPage(path: string, { user }: ISession): IHostedPage | undefined {
+export function findPage(path: string, { user }: Session): HostedPage | undefined {
   const [area, baseId, ...rest] = path.split('/').filter(Boolean);
   const own = bases.filter((base) => roleInBase(base, user.me.id));
   if (area === 'base') {

@@ -1,6 +1,6 @@
 import { FieldType } from '@/core/fields/field-type';
 
-import { contentOf, type ITableNode } from '../table/table-content';
+import { contentOf, type TableNode } from '../table/table-content';
 
 const ROWS = 1000;
 
@@ -25,7 +25,7 @@ function valueOf(type: FieldType, row: number): string {
 }
 
 /** The names of the columns, and more rows than fit on any screen. */
-export function recordsOf(table: ITableNode) {
+export function recordsOf(table: TableNode) {
   const { fields } = contentOf(table);
   const rows = Array.from({ length: ROWS }, (_, row) => fields.map(({ type }) => valueOf(type, row)));
   return { columns: fields.map(({ name }) => name), rows };

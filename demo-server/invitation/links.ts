@@ -9,9 +9,9 @@ import { getRandomString } from '@/core/random';
 import { atStart } from '../at-start';
 import { personOf } from '../people';
 import { Refusal } from '../router';
-import { bases, type IRoles, spaces } from '../workspace';
+import { bases, type Roles, spaces } from '../workspace';
 
-interface ILink<Given extends Role = Role> {
+interface Link<Given extends Role = Role> {
   invitationId: string;
   invitationCode: string;
   inviteUrl: string;
@@ -22,7 +22,7 @@ interface ILink<Given extends Role = Role> {
   placeId: string;
 }
 
-const links: ILink[] = [];
+const links: Link[] = [];
 atStart(() => void links.splice(0));
 
 /** The page that takes up an invitation. */
@@ -33,15 +33,15 @@ export function addLink<Given extends Role>(placeId: string, role: Given, create
   const invitationCode = getRandomString(16);
   const inviteUrl = new URL(`${INVITE_PAGE}?${new URLSearchParams({ invitationId, invitationCode })}`, req.url).href;
   const createdTime = new Date().toISOString();
-  const link: ILink<Given> = { invitationId, invitationCode, inviteUrl, role, createdBy, createdTime, placeId };
+  const link: Link<Given> = { invitationId, invitationCode, inviteUrl, role, createdBy, createdTime, placeId };
   links.push(link);
   return link;
 }
 
 export const listLinks = <Given extends Role>(placeId: string) =>
-  links.filter((link): link is ILink<Given> => link.placeId === placeId);
+  links.filter((link): link is Link<Given> => link.placeId === placeId);
 
-export function findLink(placeId: string, invitationId: string): ILink {
+export function findLink(placeId: string, invitationId: string): Link {
   const link = links.find((one) => one.placeId === placeId && one.invitationId === invitationId);
   if (!link) throw new Refusal(HttpErrorCode.NOT_FOUND, 'This invitation does not exist any more');
   return link;
@@ -59,12 +59,12 @@ export function readInvitation({ invitationId, invitationCode }: IAcceptInvitati
 }
 
 /** An invitation takes nothing away from those who are there already. */
-export function join({ roles }: { roles: IRoles }, userId: string, role: Role) {
+export function join({ roles }: { roles: Roles }, userId: string, role: Role) {
   roles[userId] ??= role;
 }
 
 /** Whoever gets the mail is there at once. */
-export function inviteByMail(roles: IRoles, emails: string[], role: Role) {
+export function inviteByMail(roles: Roles, emails: string[], role: Role) {
   for (const email of emails) join({ roles }, personOf(email).id, role);
   return Object.fromEntries(
     emails.map((email) => [email, { invitationId: IdPrefix.Invitation + getRandomString(16) }]),

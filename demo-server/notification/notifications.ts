@@ -15,8 +15,8 @@ import {
 import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { type IUser, users } from '../users';
+import type { Session } from '../sessions';
+import { type User, users } from '../users';
 import { bases, hoursAgo, nodes } from '../workspace';
 
 const PAGE_SIZE = 20;
@@ -78,7 +78,7 @@ atStart(() => {
 });
 
 /** Tells somebody of a place into which a user has brought them. */
-export function notifyOfInvitation(userId: string, { me }: IUser, { id, name }: { id: string; name: string }) {
+export function notifyOfInvitation(userId: string, { me }: User, { id, name }: { id: string; name: string }) {
   const notification: INotification = {
     id: IdPrefix.Notification + getRandomString(16),
     notifyIcon: { userId: me.id, userName: me.name },
@@ -92,7 +92,7 @@ export function notifyOfInvitation(userId: string, { me }: IUser, { id, name }: 
   inboxes.set(userId, [notification, ...(inboxes.get(userId) ?? [])]);
 }
 
-const inboxOf = ({ user }: ISession) => inboxes.get(user.me.id) ?? [];
+const inboxOf = ({ user }: Session) => inboxes.get(user.me.id) ?? [];
 
 const count = (notifications: INotification[], wanted: NotificationSeverityEnum) =>
   notifications.filter(({ severity }) => severity === wanted).length;

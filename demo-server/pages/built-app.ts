@@ -1,17 +1,17 @@
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 
-import { appNodes, builtApp, type IAppNode, type IBuiltApp } from '../app/built-apps';
+import { appNodes, builtApp, type AppNode, type BuiltApp } from '../app/built-apps';
 import { previewPath } from '../app/preview-sandbox';
 import { roleInBase } from '../rights';
 import { findSession } from '../sessions';
 import { bases } from '../workspace';
 
-interface ISite {
-  node: IAppNode;
-  app: IBuiltApp;
+interface Site {
+  node: AppNode;
+  app: BuiltApp;
   /** The newest first. */
-  versions: IBuiltApp['versions'];
+  versions: BuiltApp['versions'];
 }
 
 const VISITS = [
@@ -64,7 +64,7 @@ const style = html`<style>
   }
 </style>`;
 
-const draw = ({ node, app, versions }: ISite, content: ReturnType<typeof html>) =>
+const draw = ({ node, app, versions }: Site, content: ReturnType<typeof html>) =>
   html`<!doctype html>
     <html lang="en">
       <head>
@@ -83,7 +83,7 @@ const draw = ({ node, app, versions }: ISite, content: ReturnType<typeof html>) 
       </body>
     </html>`;
 
-const pages: Record<string, (site: ISite, context: Context) => Response | Promise<Response>> = {
+const pages: Record<string, (site: Site, context: Context) => Response | Promise<Response>> = {
   '': (site, context) =>
     context.html(
       draw(
@@ -128,7 +128,7 @@ const pages: Record<string, (site: ISite, context: Context) => Response | Promis
   map: (site, context) => context.html(draw(site, html`<h2>The map can’t be drawn</h2>`), 500),
 };
 
-const answer = (context: Context, site: ISite, page: string) =>
+const answer = (context: Context, site: Site, page: string) =>
   (pages[page] ?? (() => context.html(draw(site, html`<h2>There is no such page</h2>`), 404)))(site, context);
 
 const PREVIEW = previewPath(':appId');

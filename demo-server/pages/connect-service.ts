@@ -5,7 +5,7 @@ import { IntegrationSource } from '@/api/composio-integration/integration-source
 import { providerDisplayName } from '@/api/credential/provider-name';
 
 import { getChat } from '../chat/chats';
-import { findSession, type ISession } from '../sessions';
+import { findSession, type Session } from '../sessions';
 import { brokenLink, page } from './page';
 import { redirectTarget } from './redirect-target';
 import { connectAccount } from '../user-integration/accounts';
@@ -42,7 +42,7 @@ const askConsent = (context: Context, service: string) =>
 /** What the outside service answers, once the user has decided. */
 async function readConsent(
   context: Context,
-  { user }: ISession,
+  { user }: Session,
   service: string,
   source: IntegrationSource,
 ): Promise<Answer> {

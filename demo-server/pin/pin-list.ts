@@ -6,12 +6,12 @@ import { toChatItem } from '../chat/chat-item';
 import { getChat } from '../chat/chats';
 import { answer } from '../router';
 import { bases, nodes } from '../workspace';
-import { addPin, type IPin, listPins, removePin } from './pins';
+import { addPin, type Pin, listPins, removePin } from './pins';
 
 type Resource = Omit<IGetPinListVo[number], 'id' | 'type' | 'order'>;
 
 /** Nothing for what is gone by now. */
-function findResource({ id, userId }: IPin): Resource | undefined {
+function findResource({ id, userId }: Pin): Resource | undefined {
   const chat = getChat(id);
   if (chat?.archivedTime) return undefined;
   if (chat) {

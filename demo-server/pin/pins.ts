@@ -5,12 +5,12 @@ import { atStart } from '../at-start';
 import { demoId } from '../demo-id';
 import { users } from '../users';
 
-export type IPin = IAddPinRo & { userId: string };
+export type Pin = IAddPinRo & { userId: string };
 
 const userId = users[0].me.id;
 
 /** In the order in which they were pinned. */
-const pins: IPin[] = [];
+const pins: Pin[] = [];
 
 atStart(() => {
   pins.splice(0);
@@ -21,13 +21,13 @@ export const listPins = (user: string) => pins.filter((pin) => pin.userId === us
 
 export const isPinned = (resourceId: string, user: string) => listPins(user).some(({ id }) => id === resourceId);
 
-export function removePin(pin: IPin) {
+export function removePin(pin: Pin) {
   const index = pins.findIndex(
     ({ userId: user, type, id }) => user === pin.userId && type === pin.type && id === pin.id,
   );
   if (index >= 0) pins.splice(index, 1);
 }
 
-export function addPin(pin: IPin) {
+export function addPin(pin: Pin) {
   if (!isPinned(pin.id, pin.userId)) pins.push(pin);
 }

@@ -19,23 +19,23 @@ import { addChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
 import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
+import type { Session } from '../sessions';
 import { wait } from '../wait';
-import { hoursAgo, type INode, nodes } from '../workspace';
+import { hoursAgo, type TreeNode, nodes } from '../workspace';
 import { findNextRun } from './next-run';
 import { findPermittedBase } from '../rights';
 
-type IRoutineNode = Extract<INode, { resourceType: BaseNodeResourceType.Routine }>;
+type RoutineNode = Extract<TreeNode, { resourceType: BaseNodeResourceType.Routine }>;
 
-interface ISnapshot {
+interface Snapshot {
   id: string;
   config: IRoutineConfig;
 }
 
-const isRoutine = (node: INode): node is IRoutineNode => node.resourceType === BaseNodeResourceType.Routine;
+const isRoutine = (node: TreeNode): node is RoutineNode => node.resourceType === BaseNodeResourceType.Routine;
 
 /** What routines do, by their ids; the rest of a routine is its node. */
-const snapshots = new Map<string, ISnapshot>();
+const snapshots = new Map<string, Snapshot>();
 
 const keep = (id: string, config: IRoutineConfig) =>
   void snapshots.set(id, { id: generateRoutineSnapshotId(), config });
@@ -93,7 +93,7 @@ async function checkTrigger(trigger: IRoutineTrigger) {
   throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'This is no rule for a run every hour or less often');
 }
 
-function findRoutine(call: { params: { baseId: string; routineId: string }; session: ISession }, action: Action) {
+function findRoutine(call: { params: { baseId: string; routineId: string }; session: Session }, action: Action) {
   const { id: baseId } = findPermittedBase(call, action);
   const { routineId } = call.params;
   const node = nodes.filter(isRoutine).find((one) => one.baseId === baseId && one.resourceId === routineId);
@@ -101,7 +101,7 @@ function findRoutine(call: { params: { baseId: string; routineId: string }; sess
   return node;
 }
 
-function toRoutineVo({ resourceId: id, baseId, resourceMeta }: IRoutineNode): IRoutineVo {
+function toRoutineVo({ resourceId: id, baseId, resourceMeta }: RoutineNode): IRoutineVo {
   const { name, createdByUser, createdTime, lastModifiedTime } = resourceMeta;
   const status = routineStatusSchema.catch(RoutineStatus.Draft).parse(resourceMeta.status);
   const { id: currentSnapshotId = null, config = null } = snapshots.get(id) ?? {};
@@ -121,7 +121,7 @@ function toRoutineVo({ resourceId: id, baseId, resourceMeta }: IRoutineNode): IR
   };
 }
 
-function findConfig({ resourceId }: IRoutineNode): IRoutineConfig {
+function findConfig({ resourceId }: RoutineNode): IRoutineConfig {
   const config = findRoutineConfig(resourceId);
   if (!config) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'The routine has no instruction yet');
   if (isRoutineScheduleTrigger(config.trigger) || config.trigger.alias) return config;
@@ -130,7 +130,7 @@ function findConfig({ resourceId }: IRoutineNode): IRoutineConfig {
 
 /** The agent works in a chat of the run, which shows its state. */
 function startRun(
-  { baseId, resourceId: routineId, resourceMeta }: IRoutineNode,
+  { baseId, resourceId: routineId, resourceMeta }: RoutineNode,
   config: IRoutineConfig,
   userId: string,
 ) {

@@ -8,18 +8,18 @@ import { HttpErrorCode } from '@/core/http-error';
 import { selectCollaborators, toCollaborators } from '../collaborators';
 import { checkRank, findPermittedSpace, roleOf } from '../rights';
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { type IRoles } from '../workspace';
+import type { Session } from '../sessions';
+import { type Roles } from '../workspace';
 
 /** The roles of a space, for somebody who changes some of them. */
-export function openRoles(call: { params: { spaceId: string }; session: ISession }, ...given: Role[]) {
+export function openRoles(call: { params: { spaceId: string }; session: Session }, ...given: Role[]) {
   const { roles } = findPermittedSpace(call, 'space|invite_email');
   const own = roleOf(roles, call.session.user.me.id)!;
   checkRank(own, ...given);
   return { roles, own };
 }
 
-function keepAnOwner(roles: IRoles, changedId: string) {
+function keepAnOwner(roles: Roles, changedId: string) {
   if (Object.entries(roles).some(([id, role]) => role === Role.Owner && id !== changedId)) return;
   throw new Refusal(HttpErrorCode.RESTRICTED_RESOURCE, 'A space needs an owner');
 }

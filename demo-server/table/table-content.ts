@@ -6,11 +6,11 @@ import { generateRecordId, generateViewId } from '@/core/id';
 import { ViewType } from '@/core/views/view-type';
 
 import { demoId } from '../demo-id';
-import { type INode } from '../workspace';
+import { type TreeNode } from '../workspace';
 import { newField } from './new-field';
 import { atStart } from '../at-start';
 
-export type ITableNode = Extract<INode, { resourceType: BaseNodeResourceType.Table }>;
+export type TableNode = Extract<TreeNode, { resourceType: BaseNodeResourceType.Table }>;
 
 type Content = Pick<ITableFullVo, 'fields' | 'views' | 'records'>;
 type NewContent = Pick<ICreateTableRo, 'fields' | 'views' | 'records'>;
@@ -42,7 +42,7 @@ const contents = new Map<string, Content>();
 atStart(() => contents.clear());
 
 /** Gives a new table what its creator asks for, and else three fields and a grid. */
-export function fillTable({ resourceId, resourceMeta }: ITableNode, { fields, views, records = [] }: NewContent = {}) {
+export function fillTable({ resourceId, resourceMeta }: TableNode, { fields, views, records = [] }: NewContent = {}) {
   const { createdByUser, createdTime, defaultViewId } = resourceMeta;
   const newFields = (fields?.length ? fields : FIELDS).map(newField);
   const columnMeta = Object.fromEntries(newFields.map(({ id }, order) => [id, { order }]));
@@ -62,5 +62,5 @@ export function fillTable({ resourceId, resourceMeta }: ITableNode, { fields, vi
   return content;
 }
 
-export const contentOf = (table: ITableNode): Content =>
+export const contentOf = (table: TableNode): Content =>
   contents.get(table.resourceId) ?? fillTable(table, seeds[table.resourceId]);

@@ -9,29 +9,29 @@ import { HttpErrorCode } from '@/core/http-error';
 import { getUniqName } from '@/core/utils/unique-name';
 
 import { answer, Refusal } from '../router';
-import type { ISession } from '../sessions';
-import { addNode, type INode, nodes } from '../workspace';
-import { contentOf, fillTable, type ITableNode } from './table-content';
+import type { Session } from '../sessions';
+import { addNode, type TreeNode, nodes } from '../workspace';
+import { contentOf, fillTable, type TableNode } from './table-content';
 import { findPermittedBase } from '../rights';
 
-const isTable = (node: INode): node is ITableNode => node.resourceType === BaseNodeResourceType.Table;
+const isTable = (node: TreeNode): node is TableNode => node.resourceType === BaseNodeResourceType.Table;
 
 const listTables = (baseId: string) => nodes.filter(isTable).filter((table) => table.baseId === baseId);
 
-interface ITableCall {
+interface TableCall {
   params: { tableId: string };
-  session: ISession;
+  session: Session;
 }
 
 /** The table that a call names in its path, if the caller may do this there. */
-export function findTable({ params, session }: ITableCall, action: Action = 'table|read'): ITableNode {
+export function findTable({ params, session }: TableCall, action: Action = 'table|read'): TableNode {
   const table = nodes.filter(isTable).find(({ resourceId }) => resourceId === params.tableId);
   if (!table) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Table not found');
   findPermittedBase({ params: table, session }, action);
   return table;
 }
 
-function toTable({ resourceId: id, order, resourceMeta }: ITableNode): ITableVo {
+function toTable({ resourceId: id, order, resourceMeta }: TableNode): ITableVo {
   const { name, icon, lastModifiedTime, defaultViewId } = resourceMeta;
   return {
     id,
@@ -56,7 +56,7 @@ export const tableAnswers = [
       resourceType: BaseNodeResourceType.Table,
       resourceMeta: { name: getUniqName(name, names), icon },
       createdBy: call.session.user.me.id,
-    }) as ITableNode;
+    }) as TableNode;
     return { ...toTable(table), ...fillTable(table, call.body) };
   }),
 

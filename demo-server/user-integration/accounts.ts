@@ -4,7 +4,7 @@ import { getRandomString } from '@/core/random';
 import { atStart } from '../at-start';
 
 /** An account at an outside service that a user has connected. */
-export interface IAccount {
+export interface Account {
   id: string;
   userId: string;
   /** The provider or toolkit. */
@@ -14,14 +14,14 @@ export interface IAccount {
   connectedTime: string;
 }
 
-const accounts: IAccount[] = [];
+const accounts: Account[] = [];
 atStart(() => void accounts.splice(0));
 
 export const listAccounts = (userId: string, source?: IntegrationSource) =>
   accounts.filter((account) => account.userId === userId && (!source || account.source === source));
 
 /** With the id of an account that is there already, that one is renewed. */
-export function connectAccount({ id, ...account }: Omit<IAccount, 'id' | 'connectedTime'> & { id?: string }): IAccount {
+export function connectAccount({ id, ...account }: Omit<Account, 'id' | 'connectedTime'> & { id?: string }): Account {
   const connectedTime = new Date().toISOString();
   const known = accounts.find((other) => other.id === id && other.userId === account.userId);
   if (known) return Object.assign(known, { connectedTime });

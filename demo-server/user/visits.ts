@@ -5,17 +5,17 @@ import { atStart } from '../at-start';
 import { users } from '../users';
 import { bases, hoursAgo } from '../workspace';
 
-interface IVisit extends IUpdateUserLastVisitRo {
+interface Visit extends IUpdateUserLastVisitRo {
   userId: string;
   time: string;
 }
 
 /** The latest first, each resource once for each user. */
-const visits: IVisit[] = [];
+const visits: Visit[] = [];
 
-export function rememberVisit(visit: IVisit) {
+export function rememberVisit(visit: Visit) {
   const { userId, resourceType, resourceId } = visit;
-  const isSame = (other: IVisit) =>
+  const isSame = (other: Visit) =>
     other.userId === userId && other.resourceType === resourceType && other.resourceId === resourceId;
   const known = visits.findIndex(isSame);
   if (known >= 0) visits.splice(known, 1);

@@ -9,7 +9,7 @@ import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
 import { hasKeys } from '@/device/keyboard/keyboard';
-import { selectText } from '@/device/keyboard/select-text';
+import { selectRange } from '@/device/keyboard/select-range';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { CardSwitch } from '@/ui/card-switch';
 import { FadingView } from '@/ui/fading-view';
@@ -112,7 +112,7 @@ export function Composer({
     input.current?.focus();
     if (!selected || !input.current) return;
     const { length } = draft.getState().text;
-    selectText(input.current, length - selected, length);
+    selectRange(input.current, length - selected, length);
   };
 
   const noteFocus = (now: boolean) => {

@@ -1,4 +1,4 @@
-import type { IAlertButton } from './alert';
+import type { AlertButton } from './alert';
 import { alertClose } from './alert-close';
 import { isMeant } from './double-tap';
 
@@ -21,7 +21,7 @@ function addText(parent: HTMLElement, tag: string, text: string, style: string):
 }
 
 /** React Native's alert shows nothing in a browser. */
-export function showAlert(title: string, message?: string, buttons: IAlertButton[] = [alertClose]) {
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [alertClose]) {
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =

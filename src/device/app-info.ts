@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 import * as Device from 'expo-device';
 
 /** The values that the build was given (see app.config.ts). */
-export interface IBuildValues {
+export interface BuildValues {
   serverUrl?: string;
   appBoundDomains?: string[];
   analyticsKey?: string;
@@ -14,7 +14,7 @@ export interface IBuildValues {
   logoOrigin?: string;
 }
 
-export const buildValues: IBuildValues = Constants.expoConfig?.extra ?? {};
+export const buildValues: BuildValues = Constants.expoConfig?.extra ?? {};
 export const appVersion = Constants.expoConfig?.version;
 export const buildNumber = Application.nativeBuildVersion ?? undefined;
 

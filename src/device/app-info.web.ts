@@ -1,11 +1,11 @@
 import Constants from 'expo-constants';
 
-import type { IBuildValues } from './app-info';
+import type { BuildValues } from './app-info';
 
-const extra: IBuildValues = Constants.expoConfig?.extra ?? {};
+const extra: BuildValues = Constants.expoConfig?.extra ?? {};
 
 // The page comes from the server that it talks to: only there does the session cookie work.
-export const buildValues: IBuildValues = { ...extra, serverUrl: window.location.origin };
+export const buildValues: BuildValues = { ...extra, serverUrl: window.location.origin };
 export const appVersion = Constants.expoConfig?.version;
 export const buildNumber = undefined;
 export const osVersion = undefined;

@@ -1,30 +1,30 @@
 import type { ComponentType } from 'react';
 
-export interface IBreadcrumb {
+export interface CrashBreadcrumb {
   category?: string;
   message?: unknown;
   data?: Record<string, unknown>;
 }
 
 /** A crash report, or a trace of what took how long. */
-export interface ICrashEvent {
-  breadcrumbs?: IBreadcrumb[];
+export interface CrashEvent {
+  breadcrumbs?: CrashBreadcrumb[];
   tags?: Record<string, unknown>;
   /** Stays on the device. */
   sdkProcessingMetadata?: object;
 }
 
-interface ICrashReporterOptions {
+interface CrashReporterOptions {
   address: string;
-  beforeSend: <Event extends ICrashEvent>(event: Event) => Event;
+  beforeSend: <Event extends CrashEvent>(event: Event) => Event;
   /** Gives nothing for what is not to be kept. */
-  beforeBreadcrumb: <Breadcrumb extends IBreadcrumb>(breadcrumb: Breadcrumb) => Breadcrumb | null;
+  beforeBreadcrumb: <Breadcrumb extends CrashBreadcrumb>(breadcrumb: Breadcrumb) => Breadcrumb | null;
 }
 
 // The reporter's code is loaded by a build that names a crash-report project, and by no other.
 const loadReporter = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
 
-export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: ICrashReporterOptions) {
+export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: CrashReporterOptions) {
   loadReporter().init({
     dsn: address,
     environment: 'production',

@@ -19,7 +19,7 @@ import {
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 
-export interface INotification {
+export interface ShownNotification {
   /**
    * One that took another's place in the system's list has the same. The system draws those that come while the app is closed,
    * and keeps nothing of their data; what they are about stands in here (see modules/push-tags).
@@ -35,7 +35,7 @@ export type NotificationPermission = 'granted' | 'undetermined' | 'denied';
 
 const MESSAGE_TASK = 'push-message';
 
-function toNotification({ date, request: { identifier, content, trigger } }: Notification): INotification {
+function toNotification({ date, request: { identifier, content, trigger } }: Notification): ShownNotification {
   // Who drew the notification, the app or the push service, decides where its data are.
   const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
   return { id: identifier, sentAt: date, data: { ...message?.data, ...content.data } };
@@ -96,12 +96,12 @@ export const removeNotification = dismissNotificationAsync;
 export const removeAllNotifications = dismissAllNotificationsAsync;
 
 /** The notification that the user tapped last, also before the app ran. */
-export function getLastTapped(): INotification | undefined {
+export function getLastTapped(): ShownNotification | undefined {
   const response = getLastNotificationResponse();
   return response ? toNotification(response.notification) : undefined;
 }
 
-export function onNotificationTapped(listener: (notification: INotification) => void) {
+export function onNotificationTapped(listener: (notification: ShownNotification) => void) {
   const subscription = addNotificationResponseReceivedListener(({ notification }) =>
     listener(toNotification(notification)),
   );

@@ -1,26 +1,26 @@
-import type { INotification, NotificationPermission } from './notifications';
+import type { ShownNotification, NotificationPermission } from './notifications';
 
-type Listener = (notification: INotification) => void;
+type Listener = (notification: ShownNotification) => void;
 
 /** What the system of a device holds and does. */
-interface ITray {
+interface Tray {
   permission: NotificationPermission;
   pushToken?: string;
-  shown: INotification[];
-  lastTapped?: INotification;
+  shown: ShownNotification[];
+  lastTapped?: ShownNotification;
   receive: (data: unknown) => unknown;
   tap: Listener;
 }
 
 declare global {
   /** A test may put its beginnings here before the client starts. */
-  var notificationTray: Partial<ITray> | undefined;
+  var notificationTray: Partial<Tray> | undefined;
 }
 
 const tapListeners = new Set<Listener>();
 
 /** No push message reaches a page, so this tray stands in for the system's: what it is told, the client hears. */
-const tray: ITray = {
+const tray: Tray = {
   permission: 'denied',
   shown: [],
   ...globalThis.notificationTray,
@@ -53,6 +53,6 @@ export function onNotificationTapped(listener: Listener) {
   tapListeners.add(listener);
   return () => void tapListeners.delete(listener);
 }
-export const onPushMessage = (listener: ITray['receive']) => {
+export const onPushMessage = (listener: Tray['receive']) => {
   tray.receive = listener;
 };

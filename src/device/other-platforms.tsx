@@ -21,7 +21,7 @@ export function GlassGroup({ style, children }: GlassGroupProps) {
 type Part = 'icon' | 'title' | 'state';
 
 /** What each region of the lock screen shows. */
-interface ILayout {
+interface Layout {
   banner: Part[];
   compactLeading?: Part[];
   compactTrailing?: Part[];
@@ -30,22 +30,22 @@ interface ILayout {
   expandedTrailing?: Part[];
 }
 
-interface IInstance<Props> {
+interface Instance<Props> {
   props: Props;
   update: (props: Props) => void;
   end: () => void;
 }
 
 /** A card that follows some work on the lock screen. Android draws none, so one that is started is only kept in mind. */
-export function defineLiveActivity<Props>(name: string, layout: ILayout) {
-  const instances = new Set<IInstance<Props>>();
+export function defineLiveActivity<Props>(name: string, layout: Layout) {
+  const instances = new Set<Instance<Props>>();
   return {
     name,
     layout,
     getInstances: () => [...instances],
     /** A press on the card opens the link. */
-    start(props: Props, _link: string): IInstance<Props> {
-      const instance: IInstance<Props> = {
+    start(props: Props, _link: string): Instance<Props> {
+      const instance: Instance<Props> = {
         props,
         update: (next) => void (instance.props = next),
         end: () => void instances.delete(instance),

@@ -1,22 +1,22 @@
 import { requireOptionalNativeModule } from 'expo';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-interface IPageGuard {
+interface PageGuard {
   deleteStorageAsync: () => Promise<void>;
 }
 
 /** Deletes what the web pages inside the app have stored on the device, but for their cookies. */
 export const deletePageStorage = () =>
-  requireOptionalNativeModule<IPageGuard>('PageGuard')
+  requireOptionalNativeModule<PageGuard>('PageGuard')
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
 
 /** Whether a page can sign in somebody else at any time, as by a picture. Here its guard refuses that. */
 export const CAN_PAGES_SIGN_IN: boolean = false;
 
-interface INetworking extends TurboModule {
+interface Networking extends TurboModule {
   clearCookies: (onEnd: (cleared: boolean) => void) => void;
 }
 
 /** The pages inside the app, published apps among them, share their cookies with the client: the session is in there, too. */
-export const deleteCookies = () => TurboModuleRegistry.get<INetworking>('Networking')?.clearCookies(() => {});
+export const deleteCookies = () => TurboModuleRegistry.get<Networking>('Networking')?.clearCookies(() => {});

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const ar: ILanguagePack<'ar'> = {
+export const ar: LanguagePack<'ar'> = {
   network: {
     offline: 'انقطع الاتصال. يُرجى التحقق من الشبكة.',
     sendUnavailable: 'انقطع الاتصال. يُرجى المحاولة مرة أخرى عند عودة الشبكة.',

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const de: ILanguagePack<'de'> = {
+export const de: LanguagePack<'de'> = {
   network: {
     offline: 'Verbindung unterbrochen. Bitte prüfe dein Netzwerk.',
     sendUnavailable: 'Verbindung unterbrochen. Versuche es erneut, sobald das Netzwerk wieder da ist.',

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const es: ILanguagePack<'es'> = {
+export const es: LanguagePack<'es'> = {
   network: {
     offline: 'Se perdió la conexión. Revisa tu red.',
     sendUnavailable: 'Se perdió la conexión. Inténtalo de nuevo cuando vuelva la red.',

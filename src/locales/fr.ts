@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const fr: ILanguagePack<'fr'> = {
+export const fr: LanguagePack<'fr'> = {
   network: {
     offline: 'Connexion interrompue. Vérifiez votre réseau.',
     sendUnavailable: 'Connexion interrompue. Réessayez quand le réseau sera rétabli.',

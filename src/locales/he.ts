@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const he: ILanguagePack<'he'> = {
+export const he: LanguagePack<'he'> = {
   network: {
     offline: 'החיבור נותק. יש לבדוק את הרשת.',
     sendUnavailable: 'החיבור נותק. יש לנסות שוב כשהרשת תחזור.',

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const it: ILanguagePack<'it'> = {
+export const it: LanguagePack<'it'> = {
   network: {
     offline: 'Connessione interrotta. Controlla la rete.',
     sendUnavailable: 'Connessione interrotta. Riprova quando la rete sarà tornata.',

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const ja: ILanguagePack<'ja'> = {
+export const ja: LanguagePack<'ja'> = {
   network: {
     offline: '接続が切れました。ネットワークを確認してください。',
     sendUnavailable: '接続が切れました。ネットワークが復旧してから、もう一度お試しください。',

@@ -1,7 +1,7 @@
 import type { en } from './en';
 
 /** How the keys that depend on a count end in each language. */
-export interface IPluralSuffixes {
+export interface PluralSuffixes {
   zh: '';
   en: '_one' | '_other';
   it: '_one' | '_many' | '_other';
@@ -23,4 +23,4 @@ type Translated<Texts, Suffix extends string> = {
 };
 
 /** The texts of a language, under exactly the keys of the English pack. */
-export type ILanguagePack<Language extends keyof IPluralSuffixes> = Translated<typeof en, IPluralSuffixes[Language]>;
+export type LanguagePack<Language extends keyof PluralSuffixes> = Translated<typeof en, PluralSuffixes[Language]>;

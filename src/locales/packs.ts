@@ -1,6 +1,6 @@
-import type { ILanguagePack, IPluralSuffixes } from './language-pack';
+import type { LanguagePack, PluralSuffixes } from './language-pack';
 
-type Packs = { [Language in Exclude<keyof IPluralSuffixes, 'en'>]?: () => Promise<ILanguagePack<Language>> };
+type Packs = { [Language in Exclude<keyof PluralSuffixes, 'en'>]?: () => Promise<LanguagePack<Language>> };
 
 /** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
 export const packs: Packs = {

@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const ru: ILanguagePack<'ru'> = {
+export const ru: LanguagePack<'ru'> = {
   network: {
     offline: 'Соединение потеряно. Проверьте сеть.',
     sendUnavailable: 'Соединение потеряно. Попробуйте снова, когда сеть восстановится.',

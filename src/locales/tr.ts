@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const tr: ILanguagePack<'tr'> = {
+export const tr: LanguagePack<'tr'> = {
   network: {
     offline: 'Bağlantı kesildi. Lütfen ağınızı kontrol edin.',
     sendUnavailable: 'Bağlantı kesildi. Ağ geri geldiğinde lütfen yeniden deneyin.',

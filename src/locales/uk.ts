@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const uk: ILanguagePack<'uk'> = {
+export const uk: LanguagePack<'uk'> = {
   network: {
     offline: 'З’єднання втрачено. Перевірте мережу.',
     sendUnavailable: 'З’єднання втрачено. Спробуйте ще раз, коли мережа відновиться.',

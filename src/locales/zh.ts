@@ -1,6 +1,6 @@
-import type { ILanguagePack } from './language-pack';
+import type { LanguagePack } from './language-pack';
 
-export const zh: ILanguagePack<'zh'> = {
+export const zh: LanguagePack<'zh'> = {
   network: {
     offline: '连接已断开，请检查网络',
     sendUnavailable: '连接已断开，请在网络恢复后重试',

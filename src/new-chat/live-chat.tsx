@@ -10,7 +10,7 @@ import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
 import { SessionView } from '@/chat/panel/session-view';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
-import type { ISaid } from '@/composer/drafts/composer-draft';
+import type { Said } from '@/composer/drafts/composer-draft';
 import { isRefused } from '@/composer/drafts/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
@@ -20,7 +20,7 @@ import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
 
 /** A first message that came back from its chat. It may have got there all the same. */
-export interface ReturnedMessage extends ISaid {
+export interface ReturnedMessage extends Said {
   chatId: string;
 }
 

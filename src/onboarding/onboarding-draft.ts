@@ -1,7 +1,7 @@
 import { usePrefs } from '@/shell/prefs';
-import { type IPrefs } from '@/shell/prefs/default-prefs';
+import { type Prefs } from '@/shell/prefs/default-prefs';
 
-type OnboardingDraft = NonNullable<IPrefs['onboardingDraft']>;
+type OnboardingDraft = NonNullable<Prefs['onboardingDraft']>;
 
 /** What was typed on the onboarding's screens and is not sent yet. */
 export const readOnboardingDraft = (): OnboardingDraft => usePrefs.getState().onboardingDraft ?? {};

@@ -51,7 +51,7 @@ const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
 const ChatBarLayer = later(() => import('./chat-screens'), 'ChatBarLayer');
 const ChatColumn = later(() => import('./chat-screens'), 'ChatColumn');
 const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
-const WebShell = later(() => import('./web-shell'), 'WebShell');
+const HostedApplication = later(() => import('./hosted-application'), 'HostedApplication');
 
 /** Whether nothing may stand beside the screen: a new user sees no list before there is anything in it. */
 function useStandsAlone() {
@@ -126,7 +126,7 @@ function Screens({ standsAlone }: { standsAlone: boolean }) {
                 <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
                 {OPEN_ROUTES.map(toScreen)}
               </Stack>
-              {isSettled && signedIn && <WebShell />}
+              {isSettled && signedIn && <HostedApplication />}
             </ColumnWidthProvider>
           </ChromeHost>
           {isSettled && signedIn && column.kind !== 'chat' && (

@@ -1,9 +1,9 @@
-import { type IAlertButton, showAlert } from '@/device/alert';
+import { type AlertButton, showAlert } from '@/device/alert';
 
 import { i18n } from './i18n/i18n';
 
 const asking =
-  (style?: IAlertButton['style']) =>
+  (style?: AlertButton['style']) =>
   (title: string, message: string, button: string, step: () => unknown, otherwise?: () => void) =>
     showAlert(title, message, [
       { text: i18n.t('common.cancel'), style: 'cancel', onPress: otherwise },

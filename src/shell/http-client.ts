@@ -9,14 +9,14 @@ import { CLIENT_HEADERS } from './user-agent';
 const TIMEOUT_MS = 30_000;
 const CUT_OFF = 'The answer of the server did not arrive whole';
 
-export interface IRequestFailure {
+export interface RequestFailure {
   method?: string;
   url?: string;
   status?: number;
 }
 
 const unauthorizedListeners = new Set<() => void>();
-const failureListeners = new Set<(failure: IRequestFailure) => void>();
+const failureListeners = new Set<(failure: RequestFailure) => void>();
 
 function subscribe<Listener>(listeners: Set<Listener>, listener: Listener) {
   listeners.add(listener);
@@ -27,7 +27,7 @@ function subscribe<Listener>(listeners: Set<Listener>, listener: Listener) {
 export const onUnauthorized = (listener: () => void) => subscribe(unauthorizedListeners, listener);
 
 /** Hears of every call that the server, or the client itself, could not carry out. */
-export const onRequestFailed = (listener: (failure: IRequestFailure) => void) => subscribe(failureListeners, listener);
+export const onRequestFailed = (listener: (failure: RequestFailure) => void) => subscribe(failureListeners, listener);
 
 function notifyListeners(error: any) {
   const status = getErrorStatus(error);

@@ -1,6 +1,6 @@
 import type { SignInProvider } from '@/shell/session/sign-in-route';
 
-interface ISignInSetting {
+interface SignInSetting {
   socialAuthProviders?: string[];
   passwordLoginDisabled?: boolean;
 }
@@ -8,7 +8,7 @@ interface ISignInSetting {
 const SOCIAL: SignInProvider[] = ['google', 'apple', 'github'];
 
 /** The ways in that a server offers. One that names none leaves the choice to its own page. */
-export function signInChoices({ socialAuthProviders: offered, passwordLoginDisabled }: ISignInSetting = {}) {
+export function signInChoices({ socialAuthProviders: offered, passwordLoginDisabled }: SignInSetting = {}) {
   const other: SignInProvider[] = [];
   if (offered && !passwordLoginDisabled) other.push('email');
   if (offered?.includes('oidc')) other.push('oidc');

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
-import { type IPageFile, type IWebPage, type IWebPageProps, WebPage } from '@/device/views/web-page';
+import { type PageFile, type WebPageHandle, type WebPageProps, WebPage } from '@/device/views/web-page';
 import { EMBED_QUERY } from '@/shell/build-config';
 import { usePrefs } from '@/shell/prefs';
 import { parseUrl } from '@/shell/server-url';
@@ -15,7 +15,7 @@ import { INJECTED_JAVASCRIPT } from './bridge-script';
 import { usePageExits } from './page-exits';
 import { webLanguageScript, webThemeScript } from './page-scripts';
 import { pageTitle } from './page-title';
-import { selectServed, selectServedKey, useShellStore } from './shell-store';
+import { selectServed, selectServedKey, useShellStore } from './web-shell-store';
 import { toSitePath } from './site-path';
 import { asksForSignIn, useSignInRecovery } from './use-sign-in-recovery';
 import { useVisits } from './use-visits';
@@ -36,13 +36,13 @@ function firstSource() {
 }
 
 /** Later pages are reached from within, so the address stays the same for as long as the web view does. */
-function FirstPage(props: Omit<IWebPageProps, 'source'>) {
+function FirstPage(props: Omit<WebPageProps, 'source'>) {
   const [source] = useState(firstSource);
   return <WebPage source={source} {...props} />;
 }
 
 /** Runs a script in the page each time that it has become another one. */
-function useRunWhenChanged(page: RefObject<IWebPage | null>, script: string) {
+function useRunWhenChanged(page: RefObject<WebPageHandle | null>, script: string) {
   const known = useRef(script);
   useEffect(() => {
     if (known.current !== script) page.current?.run(script);
@@ -53,13 +53,13 @@ function useRunWhenChanged(page: RefObject<IWebPage | null>, script: string) {
 interface HostedPageProps {
   /** Takes a picture of the page so many milliseconds later. */
   snapSoon: (delay: number) => void;
-  takeFile: (file: IPageFile, isWanted?: boolean) => void;
+  takeFile: (file: PageFile, isWanted?: boolean) => void;
 }
 
 /** The hosted web application, loaded once: it goes from page to page by itself and tells what happens in it. */
 export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
   const { t } = useTranslation();
-  const page = useRef<IWebPage>(null);
+  const page = useRef<WebPageHandle>(null);
   const generation = useShellStore((state) => state.generation);
   const serverUrl = useSessionStore((state) => state.serverUrl);
 

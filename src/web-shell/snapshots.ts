@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { deleteSnapshot, deleteSnapshots, takeSnapshot } from '@/device/files/snapshots';
 import { onAccountGone } from '@/shell/session/account-data';
 
-import { snapshotFiles, useShellStore } from './shell-store';
+import { snapshotFiles, useShellStore } from './web-shell-store';
 
 const shell = () => useShellStore.getState();
 

@@ -5,7 +5,7 @@ import { filenameFromContentDisposition, filenameFromUrl, sanitizeFilename } fro
 import { downloadToCache } from '@/content/files/download-to-cache';
 import { shareDownloaded } from '@/content/files/share-downloaded';
 import { showAlert } from '@/device/alert';
-import type { IPageFile } from '@/device/views/web-page';
+import type { PageFile } from '@/device/views/web-page';
 import { askBefore } from '@/shell/ask-before';
 import { getErrorMessage } from '@/shell/error-message';
 import { parseUrl } from '@/shell/server-url';
@@ -34,7 +34,7 @@ export function usePageDownload(page?: string) {
   };
 
   /** Asks first, unless the user has followed a link of the server to it: a page may begin this by itself. */
-  const take = ({ url, disposition, type }: IPageFile, isWanted = false) => {
+  const take = ({ url, disposition, type }: PageFile, isWanted = false) => {
     const address = parseUrl(url, useSessionStore.getState().serverUrl);
     // What exists only in the page can't be fetched from here.
     if (!address || !/^https?:$/.test(address.protocol)) return;

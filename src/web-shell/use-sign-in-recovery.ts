@@ -7,7 +7,7 @@ import { fetchMe } from '@/shell/session/session-calls';
 import { useSessionStore } from '@/shell/session/session-store';
 import { dropSession } from '@/shell/session/signed-in-user';
 
-import { useShellStore } from './shell-store';
+import { useShellStore } from './web-shell-store';
 
 /** A page that asks for a sign-in again so soon has not been helped. After that it is another session that has run out. */
 const SAME_FAILURE_MS = 60_000;

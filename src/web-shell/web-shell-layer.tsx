@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme';
 
 import { DownloadPill } from './download-pill';
 import { HostedPage } from './hosted-page';
-import { selectAttached, selectShellFrame, useShellStore } from './shell-store';
+import { selectAttached, selectShellFrame, useShellStore } from './web-shell-store';
 import { usePageDownload } from './use-page-download';
 import { useBackSwipe, usePageSnapshots } from './use-page-snapshots';
 

@@ -8,7 +8,7 @@ import { createApp } from '../../demo-server/app';
 import { setPace } from '../../demo-server/chat/pace';
 import { connect } from '../../demo-server/connect';
 import { demoId } from '../../demo-server/demo-id';
-import { addFault, type IFault } from '../../demo-server/faults';
+import { addFault, type Fault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 const planner = [demoId('bse', 1), demoId('app', 1)] as const;
@@ -52,7 +52,7 @@ async function pass(milliseconds: number) {
   }
 }
 
-test.each<[string, IFault[]]>([
+test.each<[string, Fault[]]>([
   ['nothing is lost', []],
   ['the stream is refused', [{ path: '/deploy/stream$', status: 503 }]],
   ['the stream breaks half way', [{ path: '/deploy/stream$', afterEvents: 3 }]],

@@ -14,7 +14,7 @@ import { Network } from './network';
 import { addTurn, Scene } from './scene';
 import { startVirtualClock } from './virtual-clock';
 import { createApp } from '../../demo-server/app';
-import { getChat, type IChat } from '../../demo-server/chat/chats';
+import { getChat, type Chat } from '../../demo-server/chat/chats';
 import { takeProblems } from '../../demo-server/problems';
 import { DEMO_LOGIN } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
@@ -86,7 +86,7 @@ function findKeptTurn(messages: ChatUIMessage[]): ChatUIMessage[] {
 }
 
 /** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
-function compare({ chat: { now }, history }: ChatThread, chat: IChat) {
+function compare({ chat: { now }, history }: ChatThread, chat: Chat) {
   const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = describeTurn(now);
   expect({ isTurnBusy, isTurnVisiblyActive, isRecoveringStream }).toEqual({
     isTurnBusy: false,

@@ -7,12 +7,12 @@ import { DETOURS } from './detours';
 import type { Device } from './device';
 import type { Dice } from './dice';
 import type { Network } from './network';
-import type { IChat } from '../../demo-server/chat/chats';
-import { addFault, clearFaults, type IFault } from '../../demo-server/faults';
+import type { Chat } from '../../demo-server/chat/chats';
+import { addFault, clearFaults, type Fault } from '../../demo-server/faults';
 
 const PROMPTS = ['Say hello', 'Use your tools', '2 paragraphs', '6 paragraphs', 'Ask me a question', 'Make an error'];
 
-const FAULTS: Record<string, (dice: Dice) => IFault> = {
+const FAULTS: Record<string, (dice: Dice) => Fault> = {
   dropped: ({ roll }) => ({ afterEvents: roll(30), ending: 'drop' }),
   closed: ({ roll }) => ({ afterEvents: roll(30), ending: 'close' }),
   silent: ({ roll }) => ({ afterEvents: roll(30), ending: 'silence' }),
@@ -26,7 +26,7 @@ const FAULTS: Record<string, (dice: Dice) => IFault> = {
 let turns = 0;
 
 /** A turn of some time ago. */
-export function addTurn(chat: IChat): void {
+export function addTurn(chat: Chat): void {
   turns += 1;
   for (const role of ['user', 'assistant'] as const) {
     chat.messages.push({
@@ -64,7 +64,7 @@ export class Scene {
 
   constructor(
     private readonly world: World,
-    readonly chat: IChat,
+    readonly chat: Chat,
     readonly devices: Device[],
   ) {
     this.mayHaveMissed = devices.length > 1;

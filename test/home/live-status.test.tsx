@@ -9,7 +9,7 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { useLiveStatus } from '@/home/live/use-live-status';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { addChat, type IChat } from '../../demo-server/chat/chats';
+import { addChat, type Chat } from '../../demo-server/chat/chats';
 import { post } from '../../demo-server/chat/conversation';
 import { setPace } from '../../demo-server/chat/pace';
 import { users } from '../../demo-server/users';
@@ -21,7 +21,7 @@ const userId = users[0].me.id;
 
 beginOnDemoServer();
 
-let chat: IChat;
+let chat: Chat;
 beforeEach(() => {
   setPace(100);
   useCompletionBanner.setState({ banner: undefined, announced: {} });

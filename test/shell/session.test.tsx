@@ -28,20 +28,20 @@ const TWO = 'https://two.example';
 const ann = { id: 'usrAnn', name: 'Ann', email: '', notifyMeta: {} } as IUserMeVo;
 const ben = { ...ann, id: 'usrBen', name: 'Ben' };
 
-interface IAnswer {
+interface Answer {
   /** Without one the server can't be reached. */
   status?: number;
   data?: unknown;
   after?: number;
 }
 
-const UNREACHABLE: IAnswer = {};
-const REFUSED: IAnswer = { status: 401 };
-const named = (user: IUserMeVo, after?: number): IAnswer => ({ status: 200, data: user, after });
+const UNREACHABLE: Answer = {};
+const REFUSED: Answer = { status: 401 };
+const named = (user: IUserMeVo, after?: number): Answer => ({ status: 200, data: user, after });
 
 /** How each server answers who is signed in, and all other calls. */
-let me: IAnswer;
-let others: IAnswer;
+let me: Answer;
+let others: Answer;
 let calls: { call: string; at: number }[];
 
 apiClient.defaults.adapter = async (config) => {
@@ -104,7 +104,7 @@ afterEach(() => {
   useNetworkStore.getState().setOffline(false);
 });
 
-test.each<[string, IUserMeVo | undefined, IAnswer, string, object]>([
+test.each<[string, IUserMeVo | undefined, Answer, string, object]>([
   ['nobody, and nobody is signed in', undefined, REFUSED, 'signedOut', nothing],
   [
     'nobody, and a session is there',
@@ -147,7 +147,7 @@ test.each<[string, () => Promise<void>]>([
   watch.unmount();
 });
 
-test.each<[string, IAnswer, IAnswer, string[]]>([
+test.each<[string, Answer, Answer, string[]]>([
   ['the user', named(ann, 100), named(ann), ['get /auth/user/me', 'get /auth/user/me', 'post /note', 'post /note']],
   ['somebody else', named(ben, 100), named(ben), ['get /auth/user/me', 'get /auth/user/me', 'post /auth/signout']],
   [
@@ -175,7 +175,7 @@ test.each<[string, IAnswer, IAnswer, string[]]>([
   },
 );
 
-const answersLate = async (action: () => Promise<unknown>, late: IAnswer) => {
+const answersLate = async (action: () => Promise<unknown>, late: Answer) => {
   me = { ...late, after: 5000 };
   others = { status: 200 };
   await start(ann);
@@ -184,7 +184,7 @@ const answersLate = async (action: () => Promise<unknown>, late: IAnswer) => {
   await wait(10_000);
 };
 
-test.each<[string, IAnswer, () => Promise<unknown>, object]>([
+test.each<[string, Answer, () => Promise<unknown>, object]>([
   ['after a sign-out', named(ann), sessionActions.signOut, { status: 'signedOut', serverUrl: ONE }],
   [
     'from a former server',

@@ -6,7 +6,7 @@ import { apiClient } from '@/api/api-client';
 import { HttpError } from '@/core/http-error';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { useBaseTree } from '@/data/bases/use-base-tree';
-import { type IAlertButton, showAlert } from '@/device/alert';
+import { type AlertButton, showAlert } from '@/device/alert';
 import { useSessionStore } from '@/shell/session/session-store';
 import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
@@ -50,7 +50,7 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Board figures"');
   await press('Delete');
-  const buttons = jest.mocked(showAlert).mock.calls[0][2] as IAlertButton[];
+  const buttons = jest.mocked(showAlert).mock.calls[0][2] as AlertButton[];
   expect(made('Board figures')).toHaveLength(1);
   act(() => buttons[1].onPress!());
   await waitFor(() => expect([isShown('Rename'), isShown('Board figures')]).toEqual([false, false]));

@@ -16,7 +16,7 @@ const SILENCE_MS = 15_000;
 
 const isOver = ({ status }: IDeployStatusVo) => status === 'success' || status === 'failed';
 
-interface IRun {
+interface Run {
   ro?: IDeployAppRo;
   signal: AbortSignal;
   onProgress: (event: IAppDeployProgressEvent) => void;
@@ -26,7 +26,7 @@ interface IRun {
 async function readSteps(
   baseId: string,
   appId: string,
-  { ro, signal, onProgress }: IRun,
+  { ro, signal, onProgress }: Run,
   isEnough: () => Promise<boolean>,
 ) {
   const reading = new AbortController();
@@ -57,7 +57,7 @@ async function readSteps(
 export async function startDeployment(
   baseId: string,
   appId: string,
-  { ro, signal, onProgress }: IRun,
+  { ro, signal, onProgress }: Run,
 ): Promise<IAppDeployProgressEvent | undefined> {
   let failed: IAppDeployProgressEvent | undefined;
   let isHeard = false;

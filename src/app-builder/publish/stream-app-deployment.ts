@@ -8,7 +8,7 @@ import { getErrorMessage } from '@/shell/error-message';
 import { sureOfUser } from '@/shell/session/check-user';
 import { sessionSignal } from '@/shell/session/session-requests';
 
-interface IStreamOptions {
+interface StreamOptions {
   ro?: IDeployAppRo;
   signal?: AbortSignal;
   onEvent?: (event: IAppDeployProgressEvent) => void;
@@ -31,7 +31,7 @@ function toRefusal(body: string, status: number) {
 export async function streamAppDeployment(
   baseId: string,
   appId: string,
-  { ro = {}, signal, onEvent }: IStreamOptions = {},
+  { ro = {}, signal, onEvent }: StreamOptions = {},
 ): Promise<void> {
   const wanted = sessionSignal(signal);
   await sureOfUser();

@@ -7,7 +7,7 @@ const MAX_ATTEMPTS = 3;
 const REQUEST_TIMEOUT = 408;
 
 /** The server has answered that it will not do what it was asked for. Asking again changes nothing. */
-export function isRefusal(error: unknown): boolean {
+export function isMessageRefusal(error: unknown): boolean {
   const { response, status, message } = Object(error);
   const body = isRecord(response?.data) ? response.data : tryParseJSON(String(message));
   const code = Number(response?.status ?? status ?? body?.status);
@@ -27,7 +27,7 @@ export async function deliver<Answer>(
     try {
       return await post();
     } catch (failure) {
-      if (isRefusal(failure)) throw failure;
+      if (isMessageRefusal(failure)) throw failure;
       const isLast = attempt === MAX_ATTEMPTS || isGivenUp();
       // An agent may need long for its first word.
       const mayHaveArrived = isLast || failure instanceof Silence;

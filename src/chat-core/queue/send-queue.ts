@@ -4,7 +4,7 @@ import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-statu
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
-import { deliver, isRefusal } from './deliver';
+import { deliver, isMessageRefusal } from './deliver';
 import type { QueuedItem } from './queued-item';
 import { HeldBack, type Arrival } from './turn-line';
 import type { ChatHistory } from '../history/chat-history';
@@ -78,7 +78,7 @@ export class SendQueue {
       async (error) => {
         console.error('[chat-core] queue remove failed:', error);
         // When only the answer was lost, the message is nowhere but here.
-        return !isRefusal(error) && !(await history.hasArrived(id).catch(() => true));
+        return !isMessageRefusal(error) && !(await history.hasArrived(id).catch(() => true));
       },
     );
     if (isRemoved) history.dropQueued(id);

@@ -12,7 +12,7 @@ import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
 import { findLateReply, findUnsavedTurn } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
-import { deliver, isRefusal } from '../queue/deliver';
+import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { SendQueue } from '../queue/send-queue';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
 import type { ReplyWatch } from '../resume/reply-watch';
@@ -187,7 +187,7 @@ export class PromptSender {
     const { history, reader } = this.host;
     const reading = reader.begin(copy);
     const reply = await post(reading).catch((error) => {
-      if (!isRefusal(error)) return undefined;
+      if (!isMessageRefusal(error)) return undefined;
       this.rest(reading);
       throw error;
     });

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Modal, Text } from 'react-native';
 
-import { type IAlertButton, showAlert } from '@/device/alert';
+import { type AlertButton, showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { ChatMenuSheet } from './chat-menu-sheet';
@@ -78,7 +78,7 @@ test('a chat is deleted after a confirmation; a failure is told, and the menu st
   await openMenu({ onDelete });
   press('Delete');
   expect(onDelete).not.toHaveBeenCalled();
-  const [title, , [cancel, confirm]] = alerts()[0] as [string, string, IAlertButton[]];
+  const [title, , [cancel, confirm]] = alerts()[0] as [string, string, AlertButton[]];
   expect([title, cancel.style, confirm.style]).toEqual(['Delete chat', 'cancel', 'destructive']);
 
   await act(async () => confirm.onPress?.());

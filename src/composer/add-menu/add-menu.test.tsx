@@ -4,7 +4,7 @@ import { TextInput } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { showAlert } from '@/device/alert';
-import { selectText } from '@/device/keyboard/select-text';
+import { selectRange } from '@/device/keyboard/select-range';
 import { initI18n } from '@/shell/i18n/i18n';
 import { queryClient } from '@/shell/queries/query-client';
 
@@ -13,7 +13,7 @@ import { pickDocuments } from '../attachments/pick-files';
 import { Composer } from '../composer';
 import { type ComposerDraft, createComposerDraft } from '../drafts/composer-draft';
 
-jest.mock('@/device/keyboard/select-text', () => ({ selectText: jest.fn() }));
+jest.mock('@/device/keyboard/select-range', () => ({ selectRange: jest.fn() }));
 jest.mock('../attachments/pick-files', () => ({ pickDocuments: jest.fn() }));
 
 const nodes = [
@@ -132,7 +132,7 @@ test('a request for data of the web stands below the text, with its end to type 
     text: 'Compare\n\nScrape the content of this web page into a table: [paste link]',
     tokens: [{ label: 'Orders' }],
   });
-  expect(selectText).toHaveBeenCalledWith(expect.anything(), 59, 71);
+  expect(selectRange).toHaveBeenCalledWith(expect.anything(), 59, 71);
 });
 
 test('without a base an "@" is a letter like any other', async () => {

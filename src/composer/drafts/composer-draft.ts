@@ -5,28 +5,28 @@ import { type ComposerToken, isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 import { type MarkerToken, tokenizeMarkers } from '../marker/tokenize-markers';
 
-interface IContent {
+interface Content {
   text: string;
   tokens: ComposerToken[];
 }
 
 /** What was sent as which message. Unchanged, it is that message still, and the server takes no message twice. */
-export interface ISaid {
+export interface Said {
   id: string;
   message: string;
 }
 
-export interface ISentDraft extends IContent {
-  said: ISaid;
+export interface SentDraft extends Content {
+  said: Said;
 }
 
-interface IDraftState extends IContent {
+interface DraftState extends Content {
   /** What came back of it. */
-  said?: ISaid;
+  said?: Said;
   /** What a page or a card has put above or below the text. As long as nobody changes it, it is not the user's. */
   offered?: string;
   /** On their way: the server may not have them yet. */
-  sending: ISentDraft[];
+  sending: SentDraft[];
   /** Where it is typed, such as a chat. */
   chatKey?: string;
   /** Of a message for a new chat. */
@@ -37,23 +37,23 @@ interface IDraftState extends IContent {
  * What is typed into one composer. The page chrome takes a composer down while another page is in front; a host that
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
-export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: ISaid, chatKey?: string) =>
-  createStore<IDraftState>()(() => ({ text, tokens, said, sending: [], chatKey }));
+export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: Said, chatKey?: string) =>
+  createStore<DraftState>()(() => ({ text, tokens, said, sending: [], chatKey }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Pick<IDraftState, 'text' | 'tokens' | 'said'>;
+export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said'>;
 
 const BREAK = '\n\n';
 
 const joinTexts = (...texts: string[]) => texts.filter(Boolean).join(BREAK);
 
-const join = (first: IContent, second: IContent): IContent => ({
+const join = (first: Content, second: Content): Content => ({
   text: joinTexts(first.text, second.text),
   tokens: [...first.tokens, ...second.tokens],
 });
 
 /** The text without an offer that nobody has changed. */
-function typedText({ text, offered }: IDraftState): string {
+function typedText({ text, offered }: DraftState): string {
   if (!offered) return text;
   if (text === offered) return '';
   if (text.startsWith(offered + BREAK)) return text.slice(offered.length + BREAK.length);
@@ -75,7 +75,7 @@ export const withdrawOffer = (draft: ComposerDraft) =>
   draft.setState((now) => ({ text: typedText(now), offered: undefined }));
 
 /** All that the server does not have yet: what is typed, and below it what is on its way. */
-export function unsentOf(now: IDraftState): UnsentContent {
+export function unsentOf(now: DraftState): UnsentContent {
   const { sending, tokens, said } = now;
   const typed: UnsentContent = { text: typedText(now), tokens, said };
   if (!sending.length) return typed;
@@ -83,13 +83,13 @@ export function unsentOf(now: IDraftState): UnsentContent {
   return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
 }
 
-const without = (sent: ISentDraft, { sending }: IDraftState) => sending.filter((one) => one !== sent);
+const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((one) => one !== sent);
 
 /** The server has the message. */
-export const dropSent = (draft: ComposerDraft, sent: ISentDraft) =>
+export const dropSent = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now) } : now));
 
-const withMessage = (now: IDraftState, message: IContent) => ({
+const withMessage = (now: DraftState, message: Content) => ({
   ...join({ ...now, text: typedText(now) }, message),
   offered: undefined,
 });
@@ -99,7 +99,7 @@ export const addMessage = (draft: ComposerDraft, message: string) =>
   draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
 
 /** The same for a message that was refused, as it was. */
-export const giveBack = (draft: ComposerDraft, sent: ISentDraft) =>
+export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,
   );
@@ -114,7 +114,7 @@ export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string
 
 const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
 
-export function describeContent({ text, tokens }: IContent) {
+export function describeContent({ text, tokens }: Content) {
   const hasText = text.trim() !== '';
   return {
     hasContent: hasText || tokens.length > 0,

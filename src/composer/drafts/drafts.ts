@@ -9,19 +9,19 @@ import type { UnsentContent } from './composer-draft';
 import { isUploading } from '../marker/composer-token';
 
 /** What was typed into a chat's composer, or into a field of a form, and is not with the server. */
-export interface IDraft extends UnsentContent {
+export interface Draft extends UnsentContent {
   /** What the field said before. */
   over?: string;
 }
 
-type IStoredDraft = IDraft & { updatedAt: number };
+type StoredDraft = Draft & { updatedAt: number };
 
 const MAX_DRAFTS = 50;
 const FLUSH_DELAY_MS = 250;
 
 const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serverUrl, userId, chatKey].join('|');
 
-function dropOldest(kept: Map<string, IStoredDraft>) {
+function dropOldest(kept: Map<string, StoredDraft>) {
   const excess = kept.size - MAX_DRAFTS;
   if (excess <= 0) return;
   const byAge = [...kept].sort(([, a], [, b]) => a.updatedAt - b.updatedAt);
@@ -33,7 +33,7 @@ const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((
 
 /** The stored drafts. A composer reads its own when it mounts, so they are there at once. */
 function hydrateDrafts() {
-  const stored = new Map<string, IStoredDraft>();
+  const stored = new Map<string, StoredDraft>();
   try {
     for (const [key, draft] of JSON.parse(startStore.getItem(DRAFTS_STORAGE_KEY) ?? '[]')) {
       if (typeof draft?.text === 'string') stored.set(key, { ...draft, tokens: readTokens(draft.tokens) });
@@ -76,7 +76,7 @@ function flushSoon(key: string) {
   flushTimer = setTimeout(flushDrafts, FLUSH_DELAY_MS);
 }
 
-export function readDraft(userId: string, chatKey: string): IDraft | undefined {
+export function readDraft(userId: string, chatKey: string): Draft | undefined {
   const draft = drafts.get(draftKey(userId, chatKey));
   if (!draft) return undefined;
   // The upload ended with the composer that began it.
@@ -86,12 +86,12 @@ export function readDraft(userId: string, chatKey: string): IDraft | undefined {
 }
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
-export function writeDraft(userId: string, chatKey: string, change: Partial<IDraft>) {
+export function writeDraft(userId: string, chatKey: string, change: Partial<Draft>) {
   const { user } = useSessionStore.getState();
   if (!userId || userId !== (user?.id ?? author)) return;
   author = userId;
   const key = draftKey(userId, chatKey);
-  const old: IDraft = drafts.get(key) ?? { text: '', tokens: [] };
+  const old: Draft = drafts.get(key) ?? { text: '', tokens: [] };
   const { text, tokens, said, over } = { ...old, ...change };
   if (text === old.text && tokens === old.tokens && said === old.said && over === old.over) return;
   if (text || tokens.length) drafts.set(key, { text, tokens, said, over, updatedAt: Date.now() });

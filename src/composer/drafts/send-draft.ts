@@ -1,6 +1,6 @@
 import { getRandomString } from '@/core/random';
 
-import { type ComposerDraft, dropSent, giveBack, type ISentDraft } from './composer-draft';
+import { type ComposerDraft, dropSent, giveBack, type SentDraft } from './composer-draft';
 import { isRefused } from './is-refused';
 import { composeOutgoing } from '../marker/compose-outgoing';
 import { isUploading } from '../marker/composer-token';
@@ -16,7 +16,7 @@ export interface Sending {
 export type OnSend = (message: string, sending: Sending) => unknown;
 
 /** The draft keeps the message until the server has it. */
-async function handOver(draft: ComposerDraft, sent: ISentDraft, onSend: OnSend): Promise<boolean> {
+async function handOver(draft: ComposerDraft, sent: SentDraft, onSend: OnSend): Promise<boolean> {
   const { id, message } = sent.said;
   const refused = await isRefused(() => onSend(message, { id, onAccepted: () => dropSent(draft, sent) }));
   if (refused) giveBack(draft, sent);

@@ -2,14 +2,14 @@ import { useState } from 'react';
 
 import { signedInId } from '@/shell/session/signed-in-id';
 
-import { type IDraft, readDraft, writeDraft } from './drafts';
+import { type Draft, readDraft, writeDraft } from './drafts';
 import type { ComposerToken } from '../marker/composer-token';
 
 /** The draft of one mounted composer. It stays with the user who began it; a seed with content wins over it. */
-export function useChatDraft(chatKey: string, seed?: Partial<IDraft>) {
+export function useChatDraft(chatKey: string, seed?: Partial<Draft>) {
   const [owner] = useState(() => signedInId() ?? '');
   const [initial] = useState(() => (seed?.text || seed?.tokens?.length ? seed : readDraft(owner, chatKey)));
-  const keep = (change: Partial<IDraft>) => writeDraft(owner, chatKey, change);
+  const keep = (change: Partial<Draft>) => writeDraft(owner, chatKey, change);
   return {
     initialText: initial?.text,
     initialTokens: initial?.tokens,

@@ -15,7 +15,7 @@ import { findEffort } from './effort';
 const FRESH_MS = 5 * 60_000;
 
 /** The chat that the choice is made for, with the model and the effort saved in it. */
-interface IChatWithModel {
+interface ChatWithModel {
   chatId?: string;
   model?: string;
   effort?: EffortLevel;
@@ -47,7 +47,7 @@ function useLocalPick<Value extends string>(chatId?: string, saved?: Value) {
 }
 
 /** Which model answers in a chat and how hard it thinks. The last choice is remembered for the chats to come. */
-export function useModelChoice(baseId?: string, chat: IChatWithModel = {}): ModelChoice {
+export function useModelChoice(baseId?: string, chat: ChatWithModel = {}): ModelChoice {
   const selectedModel = usePrefs((prefs) => prefs.selectedModel);
   const selectedEffort = usePrefs((prefs) => prefs.selectedEffort);
   const isHosted = usePrefs((prefs) => isHostedServer(prefs.serverUrl));

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import type { TextInput } from 'react-native';
 
-import type { IPastedFile } from './pasted-files';
+import type { PastedFile } from './pasted-files';
 
-export function usePastedFiles(input: RefObject<TextInput | null>, onFiles: (files: IPastedFile[]) => unknown) {
+export function usePastedFiles(input: RefObject<TextInput | null>, onFiles: (files: PastedFile[]) => unknown) {
   const receive = useEffectEvent((event: ClipboardEvent) => {
     const { files, types } = event.clipboardData!;
     // Copied cells and paragraphs come with a picture of themselves; their text is what is meant.

@@ -1,4 +1,4 @@
-export interface IFileRequest {
+export interface FileRequest {
   url: string;
   method: string;
   headers: Headers;
@@ -8,7 +8,7 @@ export interface IFileRequest {
 const SILENCE_MS = 2 * 60_000;
 
 /** Sends the body of a request, however long that takes, and gives the answer's status. */
-export const sendBody = (body: Blob, { url, method, headers }: IFileRequest, withCredentials = false) =>
+export const sendBody = (body: Blob, { url, method, headers }: FileRequest, withCredentials = false) =>
   new Promise<number>((resolve, reject) => {
     const request = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout>;

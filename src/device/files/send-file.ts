@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 
-import { type IFileRequest, sendBody } from './send-body';
+import { type FileRequest, sendBody } from './send-body';
 
 /** The size of a local file in bytes. */
 export const getFileSize = async (uri: string): Promise<number> => new File(uri).size;
@@ -9,4 +9,4 @@ export const getFileSize = async (uri: string): Promise<number> => new File(uri)
  * Makes a local file the body of a request, with the cookies held for its address, and gives the answer's status. The system
  * reads the file itself while it sends: `fetch` would first take a whole film into memory.
  */
-export const sendFile = async (uri: string, request: IFileRequest) => sendBody({ uri } as never, request, true);
+export const sendFile = async (uri: string, request: FileRequest) => sendBody({ uri } as never, request, true);

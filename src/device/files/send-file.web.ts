@@ -1,8 +1,8 @@
-import { type IFileRequest, sendBody } from './send-body';
+import { type FileRequest, sendBody } from './send-body';
 
 /** A handle: the browser keeps the bytes out of the page's memory. */
 const open = async (uri: string) => (await fetch(uri)).blob();
 
 export const getFileSize = async (uri: string) => (await open(uri)).size;
 
-export const sendFile = async (uri: string, request: IFileRequest) => sendBody(await open(uri), request);
+export const sendFile = async (uri: string, request: FileRequest) => sendBody(await open(uri), request);

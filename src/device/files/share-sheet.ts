@@ -1,6 +1,6 @@
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 
-export interface ISharedFile {
+export interface SharedFile {
   /** An address on this device. */
   uri: string;
   name: string;
@@ -9,5 +9,5 @@ export interface ISharedFile {
 
 export const hasShareSheet = isAvailableAsync;
 
-export const openShareSheet = ({ uri, name, mimeType }: ISharedFile) =>
+export const openShareSheet = ({ uri, name, mimeType }: SharedFile) =>
   shareAsync(uri, { mimeType, dialogTitle: name });

@@ -1,4 +1,4 @@
-import type { ISharedFile } from './share-sheet';
+import type { SharedFile } from './share-sheet';
 
 export const hasShareSheet = async () => true;
 
@@ -10,7 +10,7 @@ function saveFile(uri: string, name: string) {
 }
 
 /** Where the browser shares no files, the file goes to the user's downloads. */
-export async function openShareSheet({ uri, name, mimeType }: ISharedFile) {
+export async function openShareSheet({ uri, name, mimeType }: SharedFile) {
   const blob = await (await fetch(uri)).blob();
   const files = [new File([blob], name, { type: mimeType })];
   if (!navigator.canShare?.({ files })) return saveFile(uri, name);

@@ -3,7 +3,7 @@ import { WebView } from 'react-native-webview';
 
 import { onBackRequest } from '../back-request';
 
-interface IHtmlViewProps {
+interface HtmlViewProps {
   html: string;
   /**
    * The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. Without
@@ -21,7 +21,7 @@ const TELL_FULL_SCREEN = `document.addEventListener('fullscreenchange', () =>
   window.ReactNativeWebView.postMessage('${FULL_SCREEN}' + Boolean(document.fullscreenElement)))`;
 
 /** A page of the app's own making, on black. It may play films and sounds by itself. */
-export function HtmlView({ html, baseUrl, userAgent, onMessage }: IHtmlViewProps) {
+export function HtmlView({ html, baseUrl, userAgent, onMessage }: HtmlViewProps) {
   const view = useRef<WebView>(null);
   const [isFullScreen, setFullScreen] = useState(false);
   // A film on the full screen stands above all windows of the app, and "back" would reach the screen below them.

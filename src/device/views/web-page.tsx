@@ -6,7 +6,7 @@ import { WebView } from 'react-native-webview';
 import { signsIn } from '../sign-in-address';
 
 /** What a page asks for before it goes to an address. */
-export interface ILoadRequest {
+export interface LoadRequest {
   url: string;
   /** Absent where it is not told, as for a frame on some systems. */
   isTopFrame?: boolean;
@@ -17,14 +17,14 @@ export interface ILoadRequest {
 }
 
 /** A file that a page wants to give the user. */
-export interface IPageFile {
+export interface PageFile {
   url: string;
   /** What the server says of it: how it is to be called, and of what type it is. */
   disposition?: string;
   type?: string;
 }
 
-export interface IPageFailure {
+export interface PageFailure {
   url: string;
   /** What the system calls it, for a page that could not be reached. */
   description?: string;
@@ -35,14 +35,14 @@ export interface IPageFailure {
   status?: number;
 }
 
-export interface IWebPage {
+export interface WebPageHandle {
   /** Runs a script in the page that is there now. */
   run: (script: string) => void;
   reload: () => void;
 }
 
-export interface IWebPageProps {
-  ref?: Ref<IWebPage>;
+export interface WebPageProps {
+  ref?: Ref<WebPageHandle>;
   /** An address, or a page of the app's own making. Another object loads anew. */
   source: { uri: string; headers?: Record<string, string> } | { html: string; baseUrl?: string };
   userAgent?: string;
@@ -56,7 +56,7 @@ export interface IWebPageProps {
   onLoadStart?: (url: string) => void;
   /** A document has ended its load, after `onFailed` too. */
   onLoadEnd?: (url: string) => void;
-  onFailed?: (failure: IPageFailure) => void;
+  onFailed?: (failure: PageFailure) => void;
   /** The system ended the page, and nothing is left of it. */
   onGone?: () => void;
   /** The page rests at an address, also after a step inside the document. In a browser another site hides its own. */
@@ -64,11 +64,11 @@ export interface IWebPageProps {
   /** Hears what the page posts to `window.ReactNativeWebView`, and of which site that is: the frames in it can post, too. */
   onMessage?: (text: string, site: string) => void;
   /** Whether the page may go there; without it, anywhere. */
-  mayLoad?: (request: ILoadRequest) => boolean;
+  mayLoad?: (request: LoadRequest) => boolean;
   /** The page wants a window of its own. None opens by itself. */
   onOpenWindow?: (url: string) => void;
   /** The page gives a file, perhaps without a press. Nothing of it is kept by itself. */
-  onFile?: (file: IPageFile) => void;
+  onFile?: (file: PageFile) => void;
   /** The page neither stores anything nor moves under the finger: it is a drawing, not a site. */
   still?: boolean;
   accessibilityLabel?: string;
@@ -87,22 +87,22 @@ const STILL = {
   setBuiltInZoomControls: false,
 } as const;
 
-interface IPageGuardProps extends ViewProps {
+interface PageGuardProps extends ViewProps {
   server?: string;
-  onDownload: (event: { nativeEvent: IPageFile }) => void;
+  onDownload: (event: { nativeEvent: PageFile }) => void;
 }
 
 /**
  * Pages would get the camera as soon as the user has allowed it to the app, and could do as they like with the session. The
  * guard is there when the first page, which the client itself has chosen, begins to load.
  */
-const PageGuard = requireNativeView<IPageGuardProps>('PageGuard');
+const PageGuard = requireNativeView<PageGuardProps>('PageGuard');
 
 /** For so long after a touch, what the page does may be what the user wanted. Not every system tells a link from a script. */
 const TOUCH_COUNTS_MS = 5_000;
 
 /** Any web page inside the app, with all that one can hear of it and do to it. Cookies are those of the client's requests. */
-export function WebPage(props: IWebPageProps) {
+export function WebPage(props: WebPageProps) {
   const { ref, source, userAgent, serverUrl, firstScript, script, still, accessibilityLabel, style } = props;
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
@@ -111,14 +111,14 @@ export function WebPage(props: IWebPageProps) {
   }));
 
   const touchedAt = useRef(-Infinity);
-  const mayLoad = (request: Omit<ILoadRequest, 'isWanted'>): boolean => {
+  const mayLoad = (request: Omit<LoadRequest, 'isWanted'>): boolean => {
     if (signsIn(request.url, serverUrl)) return false;
     const isWanted = request.navigationType === 'click' || performance.now() - touchedAt.current < TOUCH_COUNTS_MS;
     return props.mayLoad?.({ ...request, isWanted }) ?? true;
   };
 
   // The system tells of a refusal before its document begins, and of a lost document only after its end.
-  const refusal = useRef<IPageFailure>(undefined);
+  const refusal = useRef<PageFailure>(undefined);
   const isLost = useRef(false);
   /** All that happens within a frame comes at once, and is told in its order when all of it is known. */
   const tellSoon = (tell: () => void) => void Promise.resolve().then(tell);
@@ -134,7 +134,7 @@ export function WebPage(props: IWebPageProps) {
     });
   }
 
-  function lose(failure: IPageFailure) {
+  function lose(failure: PageFailure) {
     isLost.current = true;
     refusal.current = undefined;
     tellSoon(() => {

@@ -2,7 +2,7 @@ import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 're
 import { StyleSheet } from 'react-native';
 
 import { signsIn } from '../sign-in-address';
-import type { IWebPageProps } from './web-page';
+import type { WebPageProps } from './web-page';
 
 type Page = Window & typeof globalThis & { ReactNativeWebView?: { postMessage: (text: string) => void } };
 
@@ -33,7 +33,7 @@ function statusOf({ performance }: Page): number {
 }
 
 /** A frame that does what a phone's web view does, as far as its page belongs to the same site. */
-export function WebPage(props: IWebPageProps) {
+export function WebPage(props: WebPageProps) {
   const { ref, source, serverUrl, accessibilityLabel, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const entered = useRef<Document>(undefined);

@@ -8,7 +8,7 @@ import { Chevron } from '@/ui/chevron';
 import { IconButton } from '@/ui/icons/icon-button';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
-import type { BaseListRow } from './list-rows';
+import type { BasePageRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { SectionTitle } from './section-title';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
@@ -27,7 +27,7 @@ export function BaseTitle({ base, collapsed }: { base: IGetBaseItem; collapsed?:
 }
 
 /** The title of a base, which folds it, and the way into it. */
-export function BaseHeaderRow({ row }: { row: BaseListRow }) {
+export function BaseHeaderRow({ row }: { row: BasePageRow }) {
   const { t, colors, guarded, toggleBase, openTree } = use(PageHostContext)!;
   const { base, collapsed } = row;
 

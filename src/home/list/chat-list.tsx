@@ -12,14 +12,14 @@ import { useNewRows } from '@/ui/lists/row-motion';
 import { spacing, useTheme } from '@/ui/theme';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import type { MoreListRow } from './list-rows';
+import type { MorePageRow } from './list-rows';
 import { type PageHost, PageHostContext } from './page-host';
 import { PagePlaceholder } from './page-placeholder';
 import type { PlacedRow } from './place-rows';
 import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
 import { usePageRows } from './use-page-rows';
 import { chatRowStatus } from '../chat-row/chat-row-status';
-import { DragLayer } from '../drag/drag-layer';
+import { RowDragLayer } from '../drag/row-drag-layer';
 import { useDrag } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
 import type { HomeModel } from '../model/home-model';
@@ -90,7 +90,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     glides,
     isNew,
     toggleBase: searching ? undefined : ({ id }) => toggleCollapsed(id),
-    showMore: useStableHandler((row: MoreListRow) => {
+    showMore: useStableHandler((row: MorePageRow) => {
       page.expand(row.base);
       if (row.kind === 'failed' || !row.isLoaded) model.loadMoreChats(row.base);
     }),
@@ -163,7 +163,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
             )
           )}
         </RowScroll>
-        <DragLayer grip={grip} />
+        <RowDragLayer grip={grip} />
       </View>
     </PageHostContext>
   );

@@ -6,7 +6,7 @@ import { chosen } from '@/device/chosen';
 import { Pressable } from '@/device/views/pressable';
 import { control, radius, spacing } from '@/ui/theme';
 
-import type { ChatListRow } from './list-rows';
+import type { ChatPageRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
@@ -20,7 +20,7 @@ const STATUS_TEXTS = {
 } as const satisfies Record<ChatRowStatus, string>;
 
 /** A chat, an app or a run of a routine. */
-export function ChatRow({ row }: { row: ChatListRow }) {
+export function ChatRow({ row }: { row: ChatPageRow }) {
   const { t, colors, filter, statusOf, guarded, moves, marksOpenChat, openChat, openMenu, prefetchChat } =
     use(PageHostContext)!;
   const { base, chat, inPinned } = row;

@@ -7,7 +7,7 @@ import { foldCase } from '@/shell/fold-case';
 import type { HomeFilter } from '../model/home-filter';
 
 /** One row of a page of the home. Pages are flat, so that only the rows on screen are drawn, however many there are. */
-export type ListRow = {
+export type PageRow = {
   key: string;
   /** The room below the last row of a section. */
   gap?: number;
@@ -20,11 +20,11 @@ export type ListRow = {
   | { kind: 'loading' | 'empty' }
 );
 
-export type ChatListRow = Extract<ListRow, { kind: 'chat' }>;
-export type BaseListRow = Extract<ListRow, { kind: 'base' }>;
-export type MoreListRow = Extract<ListRow, { kind: 'more' | 'failed' }>;
+export type ChatPageRow = Extract<PageRow, { kind: 'chat' }>;
+export type BasePageRow = Extract<PageRow, { kind: 'base' }>;
+export type MorePageRow = Extract<PageRow, { kind: 'more' | 'failed' }>;
 /** What the user can take up and put elsewhere. */
-export type DragRow = ChatListRow | BaseListRow;
+export type DragRow = ChatPageRow | BasePageRow;
 
 const GROUP_GAP = 20;
 const COLLAPSED_GAP = 8;
@@ -37,14 +37,14 @@ interface Fold {
   searching: boolean;
 }
 
-function bodyRows(group: HomeGroup, { expanded, searching }: Fold): ListRow[] {
+function bodyRows(group: HomeGroup, { expanded, searching }: Fold): PageRow[] {
   const { base, chats, total, isLoading, loadingMore, failed } = group;
-  const loading: ListRow = { key: `loading:${base.id}`, kind: 'loading' };
+  const loading: PageRow = { key: `loading:${base.id}`, kind: 'loading' };
   if (isLoading) return [loading];
   if (!chats.length && !failed) return [{ key: `empty:${base.id}`, kind: 'empty' }];
 
   const shown = searching || expanded.has(base.id) ? chats : chats.slice(0, HOME_PREVIEW_COUNT);
-  const rows: ListRow[] = shown.map((chat) => ({ key: `${base.id}:${chat.id}`, kind: 'chat', base, chat }));
+  const rows: PageRow[] = shown.map((chat) => ({ key: `${base.id}:${chat.id}`, kind: 'chat', base, chat }));
   const count = searching ? 0 : total - shown.length;
   const key = `more:${base.id}`;
   if (loadingMore) rows.push(loading);
@@ -53,22 +53,22 @@ function bodyRows(group: HomeGroup, { expanded, searching }: Fold): ListRow[] {
   return rows;
 }
 
-function withGap(rows: ListRow[], gap: number): ListRow[] {
+function withGap(rows: PageRow[], gap: number): PageRow[] {
   rows.push({ ...rows.pop()!, gap });
   return rows;
 }
 
-export const groupRows = (groups: HomeGroup[], fold: Fold): ListRow[] =>
+export const groupRows = (groups: HomeGroup[], fold: Fold): PageRow[] =>
   groups.flatMap((group) => {
     const { base } = group;
     const collapsed = !fold.searching && fold.collapsed.has(base.id);
-    const header: ListRow = { key: `base:${base.id}`, kind: 'base', base, collapsed };
+    const header: PageRow = { key: `base:${base.id}`, kind: 'base', base, collapsed };
     return collapsed ? withGap([header], COLLAPSED_GAP) : withGap([header, ...bodyRows(group, fold)], GROUP_GAP);
   });
 
 /** A pinned chat whose base is out of reach stays out. */
-export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IGetBaseItem>): ListRow[] {
-  const rows = pinned.flatMap((chat): ListRow[] => {
+export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IGetBaseItem>): PageRow[] {
+  const rows = pinned.flatMap((chat): PageRow[] => {
     const base = basesById.get(chat.baseId ?? '');
     return base ? [{ key: `pinned:${chat.id}`, kind: 'chat', base, chat, inPinned: true }] : [];
   });

@@ -6,7 +6,7 @@ import { plain } from '@/shell/i18n/relative-time';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, radius, spacing } from '@/ui/theme';
 
-import type { MoreListRow } from './list-rows';
+import type { MorePageRow } from './list-rows';
 import { PageHostContext } from './page-host';
 import { SectionTitle } from './section-title';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
@@ -46,7 +46,7 @@ export function EmptyRow() {
 }
 
 /** Shows more of a base. After a failure it tries again. */
-export function MoreRow({ row }: { row: MoreListRow }) {
+export function MoreRow({ row }: { row: MorePageRow }) {
   const { t, colors, guarded, showMore } = use(PageHostContext)!;
   return (
     <Pressable

@@ -5,7 +5,7 @@ import type { GestureResponderEvent } from 'react-native';
 import type { HomeChat } from '@/data/chats/home-chat';
 import type { ThemeColors } from '@/ui/theme';
 
-import type { DragRow, MoreListRow } from './list-rows';
+import type { DragRow, MorePageRow } from './list-rows';
 import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
@@ -35,7 +35,7 @@ export interface PageHost extends FromModel {
   /** Missing while a search looks into every base. */
   toggleBase?: (base: BaseRef) => void;
   /** Shows more of a base, or reads again what has failed. */
-  showMore: (row: MoreListRow) => void;
+  showMore: (row: MorePageRow) => void;
 }
 
 export const PageHostContext = createContext<PageHost | undefined>(undefined);

@@ -1,4 +1,4 @@
-import type { ListRow } from './list-rows';
+import type { PageRow } from './list-rows';
 
 const ROW_HEIGHT = 44;
 const TITLE_HEIGHT = 32;
@@ -6,13 +6,13 @@ const TITLE_HEIGHT = 32;
 const LINE_HEIGHT = 26;
 
 /** A row and its place below the upper edge of the first. */
-export type PlacedRow = ListRow & { top: number; height: number };
+export type PlacedRow = PageRow & { top: number; height: number };
 
 /**
  * Puts the rows below each other. How high they are is known beforehand, so the list draws those on screen at once and
  * measures nothing.
  */
-export function placeRows(rows: ListRow[], fontScale: number): PlacedRow[] {
+export function placeRows(rows: PageRow[], fontScale: number): PlacedRow[] {
   let end = 0;
   return rows.map((row) => {
     const least = row.kind === 'base' || row.kind === 'pinned' ? TITLE_HEIGHT : ROW_HEIGHT;

@@ -8,12 +8,12 @@ import { appear, glide } from '@/ui/lists/row-motion';
 
 import { BaseHeaderRow } from './base-header-row';
 import { ChatRow } from './chat-row';
-import type { ListRow } from './list-rows';
+import type { PageRow } from './list-rows';
 import { EmptyRow, LoadingRow, MoreRow, PinnedHeader } from './note-rows';
 import { PageHostContext } from './page-host';
 import type { PlacedRow } from './place-rows';
 
-function contentOf(row: ListRow) {
+function contentOf(row: PageRow) {
   switch (row.kind) {
     case 'pinned':
       return <PinnedHeader />;

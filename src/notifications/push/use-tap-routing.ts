@@ -2,12 +2,12 @@ import { router } from 'expo-router';
 import { useEffect } from 'react';
 
 import { usePresenceStore } from '@/data/running/presence-store';
-import { getLastTapped, type INotification, onNotificationTapped } from '@/device/notifications';
+import { getLastTapped, type ShownNotification, onNotificationTapped } from '@/device/notifications';
 import { usePrefs } from '@/shell/prefs';
 
 import { pathFor, routeFor } from './push-route';
 
-function follow({ id, sentAt, data }: INotification) {
+function follow({ id, sentAt, data }: ShownNotification) {
   const route = routeFor(data);
   if (!route) return;
   // The system goes on holding the last tap, and repeats the one that started the app whenever it brings the app back.

@@ -5,13 +5,13 @@ import { track } from '@/shell/telemetry/track';
 
 import { WelcomeTour } from './welcome-tour';
 
-interface IFirstRunTourProps {
+interface FirstRunTourProps {
   signedIn: boolean;
   onReady: () => void;
 }
 
 /** Stands before everything else until it was seen to its end, and goes on where the user left it. */
-export function FirstRunTour({ signedIn, onReady }: IFirstRunTourProps) {
+export function FirstRunTour({ signedIn, onReady }: FirstRunTourProps) {
   const { setWelcomeTourProgress, completeWelcomeTour } = usePrefs.getState();
   const [{ card, seen }] = useState(() => usePrefs.getState().welcomeTour);
   useEffect(() => track('welcome_tour_shown', { resumed: card > 0 || seen.length > 0 }), [card, seen]);

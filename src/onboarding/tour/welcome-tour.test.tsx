@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import type { IWebPageProps } from '@/device/views/web-page';
+import type { WebPageProps } from '@/device/views/web-page';
 import { initI18n } from '@/shell/i18n/i18n';
 
 import { WelcomeTour } from './welcome-tour';
@@ -11,7 +11,7 @@ const mockRouter = { canGoBack: () => true, back: jest.fn() };
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }));
 
 const { WebPage: webPage } = jest.requireMock<{ WebPage: jest.Mock }>('@/device/views/web-page');
-const page = () => webPage.mock.lastCall[0] as IWebPageProps;
+const page = () => webPage.mock.lastCall[0] as WebPageProps;
 const post = (message: object) => act(() => page().onMessage?.(JSON.stringify(message), ''));
 
 beforeAll(initI18n);

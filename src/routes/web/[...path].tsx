@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/web-shell'), 'WebRoute');
+export default screen(() => import('@/root/hosted-application'), 'WebRoute');

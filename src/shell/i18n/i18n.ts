@@ -12,7 +12,7 @@ import { packs } from '@/locales/packs';
 
 import { setApiLanguage, setApiRegion } from '../http-client';
 import { usePrefs } from '../prefs';
-import { type ILanguage, resolveLanguage } from './languages';
+import { type Language, resolveLanguage } from './languages';
 
 const MAX_PAUSE_MS = 10_000;
 const START_PATIENCE_MS = 10_000;
@@ -32,8 +32,8 @@ const packLoader: BackendModule = {
   type: 'backend',
   init() {},
   read(language, namespace, done) {
-    const own = ownTexts[language as ILanguage];
-    const load = packs[language as Exclude<ILanguage, 'en'>];
+    const own = ownTexts[language as Language];
+    const load = packs[language as Exclude<Language, 'en'>];
     if (!load) return done(null, own);
 
     let isLate = false;

@@ -1,12 +1,12 @@
 import { LOCALES } from '@/core/locales';
 import { getDeviceLocale } from '@/device/locale';
 
-export type ILanguage = (typeof LOCALES)[number];
+export type Language = (typeof LOCALES)[number];
 
 /** In the order in which the settings offer them. */
 export const SUPPORTED_LANGUAGES = LOCALES;
 
-export const LANGUAGE_NAMES: Record<ILanguage, string> = {
+export const LANGUAGE_NAMES: Record<Language, string> = {
   zh: '简体中文',
   en: 'English',
   it: 'Italiano',
@@ -21,13 +21,13 @@ export const LANGUAGE_NAMES: Record<ILanguage, string> = {
   he: 'עברית',
 };
 
-export const RTL_LANGUAGES: readonly ILanguage[] = ['ar', 'he'];
+export const RTL_LANGUAGES: readonly Language[] = ['ar', 'he'];
 
-export const isSupportedLanguage = (code: string): code is ILanguage =>
+export const isSupportedLanguage = (code: string): code is Language =>
   (SUPPORTED_LANGUAGES as readonly string[]).includes(code);
 
 /** The language of the texts for a language or locale code. */
-export function languageFromCode(code?: string | null): ILanguage {
+export function languageFromCode(code?: string | null): Language {
   const [language] = (code ?? '').trim().toLowerCase().split(/[-_]/);
   // Android still calls Hebrew by its former code.
   if (language === 'iw') return 'he';
@@ -36,5 +36,5 @@ export function languageFromCode(code?: string | null): ILanguage {
 
 export const detectDeviceLanguage = () => languageFromCode(getDeviceLocale().languageCode);
 
-export const resolveLanguage = (preference: 'system' | ILanguage) =>
+export const resolveLanguage = (preference: 'system' | Language) =>
   preference === 'system' ? detectDeviceLanguage() : preference;

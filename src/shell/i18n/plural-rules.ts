@@ -1,16 +1,16 @@
-interface ILocaleData {
+interface LocaleData {
   locale: string;
   data: { categories: { cardinal: string[] }; fn: (count: number) => string };
 }
 
-const rules = new Map<string, ILocaleData['data']>();
+const rules = new Map<string, LocaleData['data']>();
 
 /**
  * As much of `Intl.PluralRules` as i18next asks for. The whole polyfill needs `Intl.Locale`, which an engine without
  * plural rules lacks as well.
  */
 class PluralRules {
-  static __addLocaleData({ locale, data }: ILocaleData) {
+  static __addLocaleData({ locale, data }: LocaleData) {
     rules.set(locale, data);
   }
 

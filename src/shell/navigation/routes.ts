@@ -3,27 +3,27 @@ import { signsIn } from '@/device/sign-in-address';
 type Params = Record<string, string | string[]>;
 
 /** A route pattern and what fills it; parameters that it does not name travel in the query. */
-interface IRoute<Pathname extends string, Filled> {
+interface Route<Pathname extends string, Filled> {
   pathname: Pathname;
   params: Params & Filled;
 }
 
-type IWebRoute = IRoute<'/web/[...path]', { path: string[] }>;
-type INativeRoute =
-  | IRoute<'/base/[baseId]', { baseId: string }>
-  | IRoute<'/base/[baseId]/app/[appId]', { baseId: string; appId: string }>;
+type WebRoute = Route<'/web/[...path]', { path: string[] }>;
+type NativeRoute =
+  | Route<'/base/[baseId]', { baseId: string }>
+  | Route<'/base/[baseId]/app/[appId]', { baseId: string; appId: string }>;
 
 const BASE_OR_APP = /^\/base\/([^/]+)(?:\/app\/([^/]+))?\/?$/;
 
 /** The screen that shows a page of the hosted web application. */
-export function toWebRoute(path: string): IWebRoute {
+export function toWebRoute(path: string): WebRoute {
   const [pathname, search] = path.split('?');
   const segments = pathname.split('/').filter(Boolean);
   return { pathname: '/web/[...path]', params: { path: segments, ...(search && { search }) } };
 }
 
 /** The screen for a path of the web application: the client's own, where it has one. */
-export function toNativeRoute(path: string, params: Params = {}): INativeRoute | IWebRoute {
+export function toNativeRoute(path: string, params: Params = {}): NativeRoute | WebRoute {
   const [, baseId, appId] = BASE_OR_APP.exec(path.split(/[?#]/)[0]) ?? [];
   if (appId) return { pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, ...params } };
   if (baseId) return { pathname: '/base/[baseId]', params: { baseId, ...params } };

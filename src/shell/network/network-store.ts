@@ -2,16 +2,16 @@ import { create } from 'zustand';
 
 export type NoticeKind = 'network' | 'credit' | 'success';
 
-export interface ISendNotice {
+export interface ShownNotice {
   id: number;
   message: string;
   kind: NoticeKind;
 }
 
-interface INetworkStore {
+interface NetworkStore {
   offline: boolean;
   /** A short message after an action: at most one, which goes by itself. */
-  sendNotice?: ISendNotice;
+  sendNotice?: ShownNotice;
   setOffline: (offline: boolean) => void;
   showSendNotice: (message: string, kind?: NoticeKind) => void;
   /** Leaves a newer notice alone. */
@@ -20,7 +20,7 @@ interface INetworkStore {
 
 let lastNoticeId = 0;
 
-export const useNetworkStore = create<INetworkStore>()((set) => ({
+export const useNetworkStore = create<NetworkStore>()((set) => ({
   offline: false,
   setOffline: (offline) => set({ offline }),
   showSendNotice: (message, kind = 'network') => set({ sendNotice: { id: ++lastNoticeId, message, kind } }),

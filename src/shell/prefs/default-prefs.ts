@@ -4,7 +4,7 @@ import type { LOCALES } from '@/core/locales';
 import { DEFAULT_SERVER_URL } from '../server-url';
 
 /** What stays on the device whoever is signed in. */
-interface IDevicePrefs {
+interface DevicePrefs {
   /** Empty while neither the build nor the user names a server. */
   serverUrl: string;
   appearance: 'system' | 'light' | 'dark';
@@ -20,7 +20,7 @@ interface IDevicePrefs {
 }
 
 /** What goes with the signed-in account. */
-interface IAccountPrefs {
+interface AccountPrefs {
   currentSpaceId: string | undefined;
   lastBaseId: string | undefined;
   collapsedBaseIds: string[];
@@ -42,9 +42,9 @@ interface IAccountPrefs {
   scenarioGuideProject: string | undefined;
 }
 
-export type IPrefs = IDevicePrefs & IAccountPrefs;
+export type Prefs = DevicePrefs & AccountPrefs;
 
-export const deviceDefaults: IDevicePrefs = {
+export const deviceDefaults: DevicePrefs = {
   serverUrl: DEFAULT_SERVER_URL ?? '',
   appearance: 'system',
   language: 'system',
@@ -55,7 +55,7 @@ export const deviceDefaults: IDevicePrefs = {
   pushDeviceId: undefined,
 };
 
-export const accountDefaults: IAccountPrefs = {
+export const accountDefaults: AccountPrefs = {
   currentSpaceId: undefined,
   lastBaseId: undefined,
   collapsedBaseIds: [],

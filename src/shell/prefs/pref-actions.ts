@@ -1,9 +1,9 @@
-import { accountDefaults, type IPrefs } from './default-prefs';
+import { accountDefaults, type Prefs } from './default-prefs';
 
 const MAX_OPENED_CHATS = 500;
 const MAX_FOLLOWED_TAPS = 20;
 
-type SetPrefs = (change: Partial<IPrefs> | ((prefs: IPrefs) => Partial<IPrefs>)) => void;
+type SetPrefs = (change: Partial<Prefs> | ((prefs: Prefs) => Partial<Prefs>)) => void;
 
 const now = () => new Date().toISOString();
 
@@ -19,18 +19,18 @@ function keepLatest(openedAt: Record<string, string>): Record<string, string> {
 /** An action that finds nothing to change gives the same preferences back, so that nobody is notified. */
 export const prefActions = (set: SetPrefs) => ({
   setServerUrl: (serverUrl: string) => set({ serverUrl }),
-  setAppearance: (appearance: IPrefs['appearance']) => set({ appearance }),
-  setLanguage: (language: IPrefs['language']) => set({ language }),
+  setAppearance: (appearance: Prefs['appearance']) => set({ appearance }),
+  setLanguage: (language: Prefs['language']) => set({ language }),
   setCurrentSpaceId: (currentSpaceId?: string) => set({ currentSpaceId }),
   setLastBaseId: (lastBaseId?: string) => set({ lastBaseId }),
-  setHomeFilter: (homeFilter: IPrefs['homeFilter']) => set({ homeFilter }),
+  setHomeFilter: (homeFilter: Prefs['homeFilter']) => set({ homeFilter }),
   setSelectedModel: (selectedModel?: string) => set({ selectedModel }),
   setSelectedEffort: (selectedEffort?: string) => set({ selectedEffort }),
-  setLastUser: (lastUser?: IPrefs['lastUser']) => set({ lastUser }),
+  setLastUser: (lastUser?: Prefs['lastUser']) => set({ lastUser }),
   setPushDeviceId: (pushDeviceId?: string) => set({ pushDeviceId }),
   markPushPrimed: () => set({ pushPrimed: true }),
-  setOnboardingVerdict: (onboardingVerdict?: IPrefs['onboardingVerdict']) => set({ onboardingVerdict }),
-  setOnboardingDraft: (onboardingDraft?: IPrefs['onboardingDraft']) => set({ onboardingDraft }),
+  setOnboardingVerdict: (onboardingVerdict?: Prefs['onboardingVerdict']) => set({ onboardingVerdict }),
+  setOnboardingDraft: (onboardingDraft?: Prefs['onboardingDraft']) => set({ onboardingDraft }),
   setScenarioGuideProject: (scenarioGuideProject?: string) => set({ scenarioGuideProject }),
 
   toggleBaseCollapsed: (baseId: string) =>

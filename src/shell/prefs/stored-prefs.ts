@@ -1,13 +1,13 @@
 import { startStore } from '@/device/key-value-store';
 
-import { accountDefaults, deviceDefaults, type IPrefs } from './default-prefs';
+import { accountDefaults, deviceDefaults, type Prefs } from './default-prefs';
 
 export const PREFS_STORAGE_KEY = 'orvane.mobile.prefs.v1';
 const PREFS_VERSION = 2;
 
 /** Brings preferences of another version in line with this one. */
 export function migratePrefs(stored: any, version: number) {
-  const changes: Partial<IPrefs> = {};
+  const changes: Partial<Prefs> = {};
   if (['unread', 'recent'].includes(stored?.homeFilter)) changes.homeFilter = 'all';
   if (version < 2 && stored?.appearance === 'dark') changes.appearance = 'system';
   return Object.keys(changes).length ? { ...stored, ...changes } : stored;
@@ -19,7 +19,7 @@ const isOfOneForm = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other) && one !== null;
 
 /** Without what stands there in another form, as a later version may have left it: it would stop every start of this one. */
-const readable = (stored: object): Partial<IPrefs> =>
+const readable = (stored: object): Partial<Prefs> =>
   Object.fromEntries(
     Object.entries(stored).filter(([name, value]) => {
       return defaults[name] === undefined || isOfOneForm(value, defaults[name]);
@@ -27,7 +27,7 @@ const readable = (stored: object): Partial<IPrefs> =>
   );
 
 /** Nothing when none are stored or they can't be read. */
-export function readStoredPrefs(): Partial<IPrefs> | undefined {
+export function readStoredPrefs(): Partial<Prefs> | undefined {
   try {
     const { state, version } = JSON.parse(startStore.getItem(PREFS_STORAGE_KEY) ?? '{}');
     return readable(version === PREFS_VERSION ? state : migratePrefs(state, version));
@@ -36,5 +36,5 @@ export function readStoredPrefs(): Partial<IPrefs> | undefined {
   }
 }
 
-export const storePrefs = (state: IPrefs) =>
+export const storePrefs = (state: Prefs) =>
   startStore.setItem(PREFS_STORAGE_KEY, JSON.stringify({ state, version: PREFS_VERSION }));

@@ -28,7 +28,7 @@ export const persistOptions = {
 type Reads = DehydratedState['queries'];
 
 /** The reads stand apart from their data, which is serialised on its own. */
-interface IStoredReads {
+interface StoredReads {
   buster: string;
   reads: Reads;
   data: unknown[];
@@ -69,7 +69,7 @@ function toText(reads: Reads): string {
 /** Puts the reads of an entry into the cache. Those of another version may have another form: they are no good. */
 function restore(key: string, text: string): boolean {
   try {
-    const { buster, reads, data }: IStoredReads = JSON.parse(text);
+    const { buster, reads, data }: StoredReads = JSON.parse(text);
     if (buster !== persistOptions.buster) return false;
     const now = Date.now();
     const queries = reads

@@ -2,7 +2,7 @@ import { MOBILE_AUTH_PAGE, MOBILE_AUTH_PLATFORM_PARAM } from '@/api/auth/mobile'
 
 import type { SignInProvider } from './sign-in-route';
 
-interface IAuthorizeOptions {
+interface AuthorizeOptions {
   codeChallenge: string;
   state: string;
   redirectUri: string;
@@ -17,7 +17,7 @@ function pageUrl(serverUrl: string, path: string, query: Record<string, string>)
 }
 
 /** The page that signs the user in and sends them back with a code. With a provider it is reached through theirs. */
-export function buildAuthorizeUrl(serverUrl: string, options: IAuthorizeOptions): string {
+export function buildAuthorizeUrl(serverUrl: string, options: AuthorizeOptions): string {
   const { codeChallenge, state, redirectUri, provider, platform } = options;
   const authPage = pageUrl(serverUrl, MOBILE_AUTH_PAGE, {
     code_challenge: codeChallenge,

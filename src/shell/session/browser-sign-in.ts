@@ -11,7 +11,7 @@ import { parseUrl } from '../server-url';
 const AUTH_CALLBACK_PATH = 'auth/callback';
 const DEEP_LINK_WAIT_MS = 1500;
 
-interface IAttempt {
+interface Attempt {
   codeVerifier: string;
   state: string;
   result?: Promise<IUserMeVo>;
@@ -28,7 +28,7 @@ export class BrowserSignInCancelled extends Error {
   }
 }
 
-let pending: IAttempt | undefined;
+let pending: Attempt | undefined;
 
 export const getCallbackUrl = () => getAppUrl(AUTH_CALLBACK_PATH);
 
@@ -50,7 +50,7 @@ export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | 
   return pending.result;
 }
 
-async function finish(attempt: IAttempt, callbackUrl?: string): Promise<IUserMeVo> {
+async function finish(attempt: Attempt, callbackUrl?: string): Promise<IUserMeVo> {
   if (callbackUrl) {
     const result = completeBrowserSignInFromUrl(callbackUrl);
     if (result) return result;
@@ -69,7 +69,7 @@ export async function signInWithBrowser(
   provider: SignInProvider | undefined,
   platform: string,
 ): Promise<IUserMeVo> {
-  const attempt: IAttempt = { codeVerifier: createCodeVerifier(), state: createState() };
+  const attempt: Attempt = { codeVerifier: createCodeVerifier(), state: createState() };
   pending = attempt;
   try {
     const codeChallenge = await createCodeChallenge(attempt.codeVerifier);

@@ -4,21 +4,21 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 
 import { DEFAULT_SERVER_URL } from '../server-url';
 
-interface ISessionStore {
+interface SessionStore {
   status: 'loading' | 'signedIn' | 'signedOut' | 'unreachable';
   /** Empty while neither the build nor the user names a server. */
   serverUrl: string;
   user?: IUserMeVo;
   /** Why the server could not say who is signed in. */
   bootstrapError?: string;
-  setStatus: (status: ISessionStore['status']) => void;
+  setStatus: (status: SessionStore['status']) => void;
   setServerUrl: (serverUrl: string) => void;
   setUser: (user?: IUserMeVo) => void;
   setBootstrapError: (message?: string) => void;
 }
 
 /** Which server the client talks to, and as whom. */
-export const useSessionStore = create<ISessionStore>()((set) => ({
+export const useSessionStore = create<SessionStore>()((set) => ({
   status: 'loading',
   serverUrl: DEFAULT_SERVER_URL ?? '',
   setStatus: (status) => set({ status }),

@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 
 import {
   addNavigationBreadcrumb,
-  type IBreadcrumb,
-  type ICrashEvent,
+  type CrashBreadcrumb,
+  type CrashEvent,
   setCrashReporterUser,
   startCrashReporter,
   wrapWithCrashReporter,
@@ -45,10 +45,10 @@ function scrub<Value>(value: Value, serverUrl?: string): Value {
 }
 
 /** A console line holds whatever was logged, chat texts included. */
-const isTold = ({ category }: IBreadcrumb) => category !== 'console';
+const isTold = ({ category }: CrashBreadcrumb) => category !== 'console';
 
 /** Takes the server's address out of a report, and with it all that a user may have typed or been given. */
-export function scrubEvent<Event extends ICrashEvent>(event: Event, serverUrl?: string): Event {
+export function scrubEvent<Event extends CrashEvent>(event: Event, serverUrl?: string): Event {
   const { sdkProcessingMetadata, breadcrumbs, ...told } = event;
   return {
     ...event,
@@ -57,7 +57,7 @@ export function scrubEvent<Event extends ICrashEvent>(event: Event, serverUrl?: 
   };
 }
 
-function prepareEvent<Event extends ICrashEvent>(event: Event): Event {
+function prepareEvent<Event extends CrashEvent>(event: Event): Event {
   const { serverUrl = '' } = useSessionStore.getState();
   const tags = {
     ...event.tags,

@@ -1,4 +1,4 @@
-import type { IRequestFailure } from '../http-client';
+import type { RequestFailure } from '../http-client';
 import { parseUrl } from '../server-url';
 import { hideFileTokens, templatePath } from './screen-name';
 
@@ -10,7 +10,7 @@ function pathOf(url: string): string | null {
   return address ? templatePath(hideFileTokens(address.pathname)) : null;
 }
 
-export const requestFailureProps = ({ method, url, status = 0 }: IRequestFailure) => ({
+export const requestFailureProps = ({ method, url, status = 0 }: RequestFailure) => ({
   method: method?.toUpperCase() ?? null,
   path: url ? pathOf(url) : null,
   status,

@@ -1,16 +1,16 @@
-import type { IAnalyticsClient } from '@/device/analytics';
+import type { AnalyticsClient } from '@/device/analytics';
 
 import { deploymentOf } from './deployment';
 
-interface IIdentity {
+interface Identity {
   user?: { id: string };
   serverUrl: string;
 }
 
 /** Tells analytics who uses the client: an id and nothing else. */
 export function syncIdentity(
-  client: IAnalyticsClient,
-  { user, serverUrl }: IIdentity,
+  client: AnalyticsClient,
+  { user, serverUrl }: Identity,
   previousId?: string,
 ): 'identified' | 'reset' | 'unchanged' {
   if (!user && previousId) client.reset();

@@ -1,11 +1,11 @@
-import { createAnalyticsClient, type IAnalyticsClient } from '@/device/analytics';
+import { createAnalyticsClient, type AnalyticsClient } from '@/device/analytics';
 
 import { ANALYTICS_HOST, ANALYTICS_KEY } from '../build-config';
 
 export const ANALYTICS_ENABLED = ANALYTICS_KEY !== '';
 
 /** Stands in where analytics is off. */
-export const NOOP_CLIENT: IAnalyticsClient = {
+export const NOOP_CLIENT: AnalyticsClient = {
   capture() {},
   screen() {},
   identify() {},
@@ -13,10 +13,10 @@ export const NOOP_CLIENT: IAnalyticsClient = {
   register() {},
 };
 
-let client: IAnalyticsClient | undefined;
+let client: AnalyticsClient | undefined;
 
 /** The one client of the process; nothing when the build configures no analytics. */
-export function getAnalyticsClient(): IAnalyticsClient | undefined {
+export function getAnalyticsClient(): AnalyticsClient | undefined {
   if (ANALYTICS_ENABLED) client ??= createAnalyticsClient(ANALYTICS_KEY, ANALYTICS_HOST);
   return client;
 }

@@ -3,7 +3,7 @@ import { showAlert } from '@/device/alert';
 import { getAppUrl } from '@/device/auth-browser';
 import { prepareNuvikFrames, StatusActivity } from '@/device/other-platforms';
 import { ListGroup } from '@/ui/lists/list-group';
-import { useShellStore } from '@/web-shell/shell-store';
+import { useShellStore } from '@/web-shell/web-shell-store';
 import { webPerf } from '@/web-shell/web-perf';
 
 import { SettingsRow } from './settings-row';

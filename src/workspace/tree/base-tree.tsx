@@ -12,7 +12,7 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useLargeText } from '@/ui/use-large-text';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { DragLayer } from './drag-layer';
+import { NodeDragLayer } from './node-drag-layer';
 import { DEFAULT_MAX_FOLDER_DEPTH, moveAhead, shiftRequestFor } from './moves';
 import { NodeMenu } from './node-menu';
 import { TreeRow } from './tree-row';
@@ -154,7 +154,7 @@ export function BaseTree({
       ) : (
         <View style={{ height }}>{content}</View>
       )}
-      {lift && <DragLayer lift={lift} offset={grip.offset} {...look} />}
+      {lift && <NodeDragLayer lift={lift} offset={grip.offset} {...look} />}
       <NodeMenu
         baseId={baseId}
         node={menuNode}

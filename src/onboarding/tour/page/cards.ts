@@ -5,11 +5,11 @@ import { portrait, wordmarkPictures } from './art/pictures';
 import { drawProgress } from './art/progress';
 import { drawWatch } from './art/watch';
 import { draw, each, labelled } from './draw';
-import type { ISceneTexts, ITourTexts } from './texts/tour-texts';
+import type { SceneTexts, TourTexts } from './texts/tour-texts';
 
 const ARTWORKS = [drawContext, drawWatch, drawProgress, drawApps];
 
-function drawCard(texts: ITourTexts, scene: ISceneTexts, index: number): HTMLElement {
+function drawCard(texts: TourTexts, scene: SceneTexts, index: number): HTMLElement {
   const people = draw('span.people', ...([0, 1, 2] as const).map((person) => portrait(person)));
   const artwork = ARTWORKS[index](texts);
   const front = artwork.findIndex((part) => part.classList.contains('panel')) + 1;
@@ -40,7 +40,7 @@ function drawCard(texts: ITourTexts, scene: ISceneTexts, index: number): HTMLEle
 }
 
 /** Everything that the tour shows, in one language. */
-export function drawTour(texts: ITourTexts) {
+export function drawTour(texts: TourTexts) {
   const cards = texts.scenes.map((scene, index) => drawCard(texts, scene, index));
   const bars = each(cards.length, () => draw('i', draw('b'))) as HTMLElement[];
   const button = draw('button.next', glyph('arrow')) as HTMLButtonElement;

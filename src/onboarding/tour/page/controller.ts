@@ -22,7 +22,7 @@ const WHEEL_LOCK_MS = 400;
 const WHEEL_STILL_MS = 700;
 
 /** A finger or pointer that is down. */
-interface ISwipe {
+interface Swipe {
   pointerId: number;
   x: number;
   y: number;
@@ -34,7 +34,7 @@ interface ISwipe {
   axis?: 'x' | 'y';
 }
 
-export interface ITourStage {
+export interface TourStage {
   /** The width of the layout, in pixels of the design. */
   width: () => number;
   /** Whether the user wants to see as little motion as possible. */
@@ -62,13 +62,13 @@ export class TourController {
   seen = new Set<number>();
   transition?: { from: number; start: number; duration: number };
   private frame?: number;
-  private swipe?: ISwipe;
+  private swipe?: Swipe;
   private wheelStart?: number;
   private wheelSum = 0;
   private wheelLock = 0;
   private wheelTimer?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly stage: ITourStage) {}
+  constructor(private readonly stage: TourStage) {}
 
   get animating() {
     return this.frame !== undefined;

@@ -13,7 +13,7 @@ const ABOVE_ART = 16;
 const BELOW_ART = 24;
 const COMPACT_HEIGHT = 740;
 
-export interface ILayout {
+export interface Layout {
   variant: Variant;
   /** Pixels of the screen for each one of the design. */
   scale: number;
@@ -53,7 +53,7 @@ export function layOut(
   root: HTMLElement,
   size: { width: number; height: number },
   insets: TourBoot['insets'],
-): ILayout {
+): Layout {
   const { variant, scale, width, height } = canvasOf(size.width, size.height);
   const set = (name: string, value: number) => root.style.setProperty(`--${name}`, `${value}px`);
   const top = insets.top / scale;

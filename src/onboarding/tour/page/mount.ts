@@ -3,7 +3,7 @@ import { OPENING_MS, TourController } from './controller';
 import { blend, clamp } from './curves';
 import { draw, fill, labelled } from './draw';
 import { listen } from './input';
-import { fitLabels, type ILayout, layOut } from './layout';
+import { fitLabels, type Layout, layOut } from './layout';
 import { AmbientLoops } from './motion/ambient';
 import { BakedOpening } from './motion/baked-opening';
 import { FeatureIcons } from './motion/feature-icons';
@@ -15,14 +15,14 @@ import { isRightToLeft, languageOf, textsOf } from './texts/tour-texts';
 import styles from './tour.css';
 import type { TourBoot } from '../tour-protocol';
 
-interface ITourOptions extends Partial<TourBoot> {
+interface TourOptions extends Partial<TourBoot> {
   pageTurnClock?: 'steady' | 'display';
   onSettled?: (card: number, seen: number[]) => void;
   onComplete?: () => void;
 }
 
 /** Shows the tour inside the element, and gives what can be done to it. */
-export function mountWelcomeTour(container: HTMLElement, options: ITourOptions = {}) {
+export function mountWelcomeTour(container: HTMLElement, options: TourOptions = {}) {
   if (!container.ownerDocument.defaultView) {
     throw new Error('mountWelcomeTour needs a document attached to a window');
   }
@@ -40,7 +40,7 @@ export function mountWelcomeTour(container: HTMLElement, options: ITourOptions =
 
   const clock = new FrameClock(options.pageTurnClock ?? 'display');
   const opening = new BakedOpening();
-  let layout: ILayout;
+  let layout: Layout;
   let shown: ReturnType<typeof drawTour>;
   let parts: MovingParts[];
   let loops: AmbientLoops;

@@ -1,7 +1,7 @@
 import { draw, drawing, each, labelled } from '../draw';
 import { glyph } from './glyphs';
 import { portrait } from './pictures';
-import type { ITourTexts } from '../texts/tour-texts';
+import type { TourTexts } from '../texts/tour-texts';
 
 /** A dash stands where a real business has its number. */
 const NONE = '—';
@@ -62,7 +62,7 @@ function orderBars() {
   return draw('div.orders', ...bars);
 }
 
-const dashboard = ({ apps }: ITourTexts['art']) =>
+const dashboard = ({ apps }: TourTexts['art']) =>
   draw(
     'div.panel.glass.window.dashboard#panel',
     draw('header', glyph('chart'), draw('b.fits', apps.dashboard), draw('span.filter', apps.thisMonth, glyph('down'))),
@@ -89,7 +89,7 @@ const dashboard = ({ apps }: ITourTexts['art']) =>
     ),
   );
 
-const workflow = ({ apps }: ITourTexts['art']) =>
+const workflow = ({ apps }: TourTexts['art']) =>
   draw(
     'div.glass.window.workflow#workflow',
     draw('header', glyph('spark'), draw('b.fits', apps.workflow), draw('span.badge', apps.live)),
@@ -103,7 +103,7 @@ const workflow = ({ apps }: ITourTexts['art']) =>
     ),
   );
 
-const quote = ({ apps }: ITourTexts['art']) =>
+const quote = ({ apps }: TourTexts['art']) =>
   draw(
     'div.glass.window.quote#quote',
     draw('header', glyph('calculator'), draw('b.fits', apps.quote)),
@@ -116,7 +116,7 @@ const quote = ({ apps }: ITourTexts['art']) =>
     draw('div.sum', draw('span.pill', apps.calculate, glyph('arrow')), draw('span', apps.total), draw('b', NONE)),
   );
 
-function project({ apps, portraitAlt }: ITourTexts['art']) {
+function project({ apps, portraitAlt }: TourTexts['art']) {
   const tasks = [
     [apps.scope, apps.inProgress],
     [apps.review, apps.pending],
@@ -132,7 +132,7 @@ function project({ apps, portraitAlt }: ITourTexts['art']) {
 }
 
 /** The last card: four apps of a business. */
-export const drawApps = ({ art }: ITourTexts) => [
+export const drawApps = ({ art }: TourTexts) => [
   draw('div.glow#glow'),
   workflow(art),
   dashboard(art),

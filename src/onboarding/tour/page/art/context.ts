@@ -1,10 +1,10 @@
 import { draw } from '../draw';
 import { glyph } from './glyphs';
 import { markPictures, portrait } from './pictures';
-import type { ITourTexts } from '../texts/tour-texts';
+import type { TourTexts } from '../texts/tour-texts';
 
 /** The first card: what the business knows comes together around the product. */
-export const drawContext = ({ art }: ITourTexts) => [
+export const drawContext = ({ art }: TourTexts) => [
   draw('div.ring#ring'),
   draw('div.sheet.glass#far-sheet'),
   draw('div.sheet.glass#back-sheet'),

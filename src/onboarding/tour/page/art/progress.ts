@@ -1,7 +1,7 @@
 import { draw, each } from '../draw';
 import { glyph } from './glyphs';
 import { portrait } from './pictures';
-import type { ITourTexts } from '../texts/tour-texts';
+import type { TourTexts } from '../texts/tour-texts';
 
 export const SOUND_BARS = 35;
 
@@ -12,7 +12,7 @@ function bar(k: number) {
 }
 
 /** The third card: what was said becomes what is to be done. */
-export const drawProgress = ({ art: { progress, portraitAlt } }: ITourTexts) => [
+export const drawProgress = ({ art: { progress, portraitAlt } }: TourTexts) => [
   draw('div.halo#halo'),
   draw(
     'div.panel.glass.speech#panel',

@@ -1,6 +1,6 @@
 import { draw, drawing } from '../draw';
 import { glyph } from './glyphs';
-import type { ITourTexts } from '../texts/tour-texts';
+import type { TourTexts } from '../texts/tour-texts';
 
 const TICKS = Array.from({ length: 36 }, (_, k) => {
   const isStrong = k % 3 === 0;
@@ -9,7 +9,7 @@ const TICKS = Array.from({ length: 36 }, (_, k) => {
 }).join('');
 
 /** The second card: work that runs by the clock, and what it finds. */
-export const drawWatch = ({ art: { watch } }: ITourTexts) => [
+export const drawWatch = ({ art: { watch } }: TourTexts) => [
   draw(
     'div.dial.glass#dial',
     drawing('0 0 260 260', TICKS, 'ticks'),

@@ -1,7 +1,7 @@
 import { SOUND_BARS } from '../art/progress';
 
 /** Keyframes, by default slow at both ends of each step. */
-interface ILoop {
+interface Loop {
   element: Element | null;
   frames: Keyframe[];
   ms: number;
@@ -19,7 +19,7 @@ const float = (name: string, x: number, y: number, ms: number, sense: 1 | -1) =>
   return { element: card.querySelector(`[data-part="${name}"] > .floats`), frames, ms };
 };
 
-function soundBar(card: Element, k: number): ILoop {
+function soundBar(card: Element, k: number): Loop {
   const frames = [
     { transform: 'scaleY(1)' },
     { transform: `scaleY(${1.5 + 0.7 * Math.sin(0.83 * k) ** 2})`, offset: 0.2 + 0.08 * (k % 5) },
@@ -29,7 +29,7 @@ function soundBar(card: Element, k: number): ILoop {
   return { element: card.querySelector(`[data-part="bar-${k}"] > b`), frames, ms: 850 + 145 * (k % 7) };
 }
 
-function orderBar(element: Element, k: number): ILoop {
+function orderBar(element: Element, k: number): Loop {
   const low = { transform: `scaleY(${0.3 + 0.15 * (k % 3)})`, offset: 0.3 + 0.13 * (k % 3) };
   return { element, frames: [{ transform: 'scaleY(1)' }, low, { transform: 'scaleY(1)' }], ms: 2300 + 240 * k };
 }
@@ -55,7 +55,7 @@ const shares = (first: number, second: number, offset?: number) =>
 const customers = (share: number, offset?: number) =>
   ({ '--customers': `${share}%`, ...(offset && { offset }) }) as Keyframe;
 
-function rings(card: Element): ILoop[] {
+function rings(card: Element): Loop[] {
   if (!canMoveShares()) return [];
   return [
     {
@@ -72,7 +72,7 @@ function rings(card: Element): ILoop[] {
 }
 
 /** What goes on moving on a card that rests. */
-const LOOPS: ((card: Element) => ILoop[])[] = [
+const LOOPS: ((card: Element) => Loop[])[] = [
   (card) =>
     [
       float('logo', 6, -10, 5400, -1),

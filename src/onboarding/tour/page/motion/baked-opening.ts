@@ -3,15 +3,15 @@ import { momentOf, posesOf } from './poses';
 
 const SAMPLES = 240;
 
-interface ISample extends Record<string, string | number> {
+interface Sample extends Record<string, string | number> {
   offset: number;
 }
 
-const isEqual = (one: ISample, other: ISample) =>
+const isEqual = (one: Sample, other: Sample) =>
   Object.keys(one).every((name) => name === 'offset' || one[name] === other[name]);
 
 /** What does not change for a while needs only its two ends. */
-const withoutRepeats = (samples: ISample[]) =>
+const withoutRepeats = (samples: Sample[]) =>
   samples.filter((one, k) => !k || k === SAMPLES || !isEqual(one, samples[k - 1]) || !isEqual(one, samples[k + 1]));
 
 /** The opening of the first card, worked out at once and played by the browser itself. */
@@ -30,7 +30,7 @@ export class BakedOpening {
     for (const name of Object.keys(moments[SAMPLES])) {
       const element = parts.get(name);
       if (!element) continue;
-      const samples = moments.map((poses, k): ISample => ({ ...poses[name], offset: k / SAMPLES }));
+      const samples = moments.map((poses, k): Sample => ({ ...poses[name], offset: k / SAMPLES }));
       const animation = element.animate(withoutRepeats(samples), { duration, fill: 'both' });
       animation.startTime = startTime;
       this.animations.push(animation);

@@ -210,7 +210,7 @@ const ICONS: { drawIcon: (pen: Pen, time: number) => void; colour: Colour; byNig
   { drawIcon: drawGlobe, colour: [108, 143, 164], byNight: 42 },
 ];
 
-export interface IIconSurroundings {
+export interface IconSurroundings {
   card: () => number;
   isDark: () => boolean;
   isStill: () => boolean;
@@ -225,7 +225,7 @@ export class FeatureIcons {
   private frame = 0;
   private readonly sizes?: ResizeObserver;
 
-  constructor(private readonly around: IIconSurroundings) {
+  constructor(private readonly around: IconSurroundings) {
     if ('ResizeObserver' in window) this.sizes = new ResizeObserver(() => this.redraw());
   }
 

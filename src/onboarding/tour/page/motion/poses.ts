@@ -2,7 +2,7 @@ import { SOUND_BARS } from '../art/progress';
 import { blend, clamp, easeOut, smooth, within } from '../curves';
 
 /** What decides how a card looks at a moment. */
-export interface IMoment {
+export interface Moment {
   /** How far the card lies from the centre, in cards; below 0 once it is passed. */
   offset: number;
   /** 1 at the centre, 0 one card away. */
@@ -14,7 +14,7 @@ export interface IMoment {
   direction: number;
 }
 
-export function momentOf(card: number, position: number, entrance: number, isStill: boolean): IMoment {
+export function momentOf(card: number, position: number, entrance: number, isStill: boolean): Moment {
   const offset = card - position;
   const focus = clamp(1 - Math.abs(offset));
   const p = isStill ? 1 : Math.min(entrance, easeOut(within(focus, 0.04, 1)));
@@ -27,7 +27,7 @@ export type Poses = Record<string, Record<string, string>>;
 type Window = readonly [from: number, to: number];
 
 /** How a part comes in: from another place, turn or size to its own, while the artwork is put together. */
-interface IArrival {
+interface Arrival {
   part: string;
   /** When it appears. */
   shown: Window;
@@ -43,7 +43,7 @@ interface IArrival {
   inside?: boolean;
 }
 
-interface IPose {
+interface Pose {
   x?: number;
   y?: number;
   turn?: number;
@@ -53,16 +53,16 @@ interface IPose {
 
 const round = (value: number) => Math.round(value * 10_000) / 10_000;
 
-function toStyle({ x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: IPose) {
+function toStyle({ x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: Pose) {
   const transform = `translate(${round(x)}px, ${round(y)}px) rotate(${round(turn)}deg) scale(${round(scale)})`;
   return { transform, opacity: String(round(opacity)) };
 }
 
 /** The whole stage moves aside with its card, each part about its own centre. */
 function onStage(
-  { x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: IPose,
-  { offset, direction, focus }: IMoment,
-): IPose {
+  { x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: Pose,
+  { offset, direction, focus }: Moment,
+): Pose {
   const distance = Math.abs(offset);
   return {
     x: x + 310 * direction,
@@ -73,7 +73,7 @@ function onStage(
   };
 }
 
-function arrive({ shown, moves = shown, gently, from = {}, turn = 0, drift = 0, inside }: IArrival, moment: IMoment) {
+function arrive({ shown, moves = shown, gently, from = {}, turn = 0, drift = 0, inside }: Arrival, moment: Moment) {
   const { p, direction } = moment;
   const way = (gently ? smooth : easeOut)(within(p, ...moves));
   const pose = {
@@ -86,7 +86,7 @@ function arrive({ shown, moves = shown, gently, from = {}, turn = 0, drift = 0, 
   return toStyle(inside ? pose : onStage(pose, moment));
 }
 
-const CONTEXT: IArrival[] = [
+const CONTEXT: Arrival[] = [
   {
     part: 'logo',
     shown: [0, 0.12],
@@ -128,7 +128,7 @@ const CONTEXT: IArrival[] = [
   { part: 'footer', shown: [0.66, 0.92], from: { y: 8 }, inside: true },
 ];
 
-const WATCH: IArrival[] = [
+const WATCH: Arrival[] = [
   { part: 'dial', shown: [0, 0.23], moves: [0, 0.6], gently: true, from: { y: 25, turn: -18, scale: 0.56 } },
   { part: 'days', shown: [0.21, 0.7], from: { y: 30, turn: -5 }, drift: 45 },
   {
@@ -142,7 +142,7 @@ const WATCH: IArrival[] = [
   { part: 'note', shown: [0.67, 0.96], from: { x: 40 }, turn: 8, drift: 80 },
 ];
 
-const PROGRESS: IArrival[] = [
+const PROGRESS: Arrival[] = [
   { part: 'halo', shown: [0, 0.4], moves: [0, 0.56], from: { scale: 0.55 }, drift: 15 },
   {
     part: 'panel',
@@ -179,7 +179,7 @@ const PROGRESS: IArrival[] = [
   },
 ];
 
-const APPS: IArrival[] = [
+const APPS: Arrival[] = [
   {
     part: 'panel',
     shown: [0, 0.2],
@@ -234,7 +234,7 @@ export const CHART_LINES = [0, 1];
 const LINE_LENGTH = 280;
 export const chartLine = (drawn: number) => ({ strokeDashoffset: String(round(LINE_LENGTH * (1 - drawn))) });
 
-function watchDetails({ p, focus, entrance }: IMoment): Poses {
+function watchDetails({ p, focus, entrance }: Moment): Poses {
   const row = easeOut(within(p, 0.21, 0.7));
   const poses: Poses = {
     hand: { transform: `rotate(${round(-70 + 320 * smooth(within(Math.min(entrance, easeOut(focus)), 0, 0.7)))}deg)` },
@@ -248,7 +248,7 @@ function watchDetails({ p, focus, entrance }: IMoment): Poses {
   return poses;
 }
 
-function progressDetails({ p }: IMoment): Poses {
+function progressDetails({ p }: Moment): Poses {
   // A round bubble becomes a panel.
   const way = smooth(within(p, 0.1, 0.63));
   const poses: Poses = { bars: { opacity: String(round(easeOut(within(p, 0.1, 0.36)))) } };
@@ -264,7 +264,7 @@ function progressDetails({ p }: IMoment): Poses {
   return poses;
 }
 
-const appDetails = ({ p }: IMoment): Poses =>
+const appDetails = ({ p }: Moment): Poses =>
   Object.fromEntries(
     CHART_LINES.map((k) => [`curve-${k}`, chartLine(easeOut(within(p, 0.5 + 0.04 * k, 0.9 + 0.03 * k)))]),
   );
@@ -282,7 +282,7 @@ const TITLE_LINES: Window[] = [
 ];
 
 /** What each card has around its artwork. */
-function frame(moment: IMoment): Poses {
+function frame(moment: Moment): Poses {
   const { p, focus, direction } = moment;
   const feature = easeOut(within(p, 0.7, 0.96));
   const pill = easeOut(within(p, 0.8, 1));
@@ -317,7 +317,7 @@ function frame(moment: IMoment): Poses {
 }
 
 /** How every part of a card looks at a moment: for the painter, and for the opening that is worked out ahead. */
-export function posesOf(card: number, moment: IMoment): Poses {
+export function posesOf(card: number, moment: Moment): Poses {
   const { arrivals, details } = ARTWORKS[card];
   const poses = frame(moment);
   for (const arrival of arrivals) poses[arrival.part] = arrive(arrival, moment);

@@ -1,14 +1,14 @@
 import { blend, smooth } from '../curves';
 import { draw, each } from '../draw';
 
-interface IBox {
+interface Box {
   width: number;
   height: number;
   radius: number;
 }
 
 /** Centred on the corner of its parent, which has no size of its own. */
-export function centred(element: HTMLElement, { width, height, radius }: IBox): HTMLElement {
+export function centred(element: HTMLElement, { width, height, radius }: Box): HTMLElement {
   const sizes = { left: -width / 2, top: -height / 2, width, height, borderRadius: radius };
   for (const [name, value] of Object.entries(sizes)) Object.assign(element.style, { [name]: `${value}px` });
   return element;
@@ -32,7 +32,7 @@ export class RoundBox {
   private readonly shadow: HTMLElement;
   readonly element: HTMLElement;
 
-  constructor(private readonly usual: IBox) {
+  constructor(private readonly usual: Box) {
     const bar = (kind: string) => centred(draw(kind), { ...usual, radius: 0 });
     this.wide = bar('i.wide');
     this.high = bar('i.high');
@@ -42,7 +42,7 @@ export class RoundBox {
   }
 
   /** `way` is how far it has come from one resting place to the next: there it is as clear as any glass. */
-  paint({ width, height, radius }: IBox, way: number) {
+  paint({ width, height, radius }: Box, way: number) {
     const stretch = (part: HTMLElement, x: number, y: number) => {
       part.style.transform = `scale(${x / this.usual.width}, ${y / this.usual.height})`;
     };

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const ar: ITourTexts = {
+export const ar: TourTexts = {
   scenes: [
     {
       name: 'اعثر على العملاء',

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const de: ITourTexts = {
+export const de: TourTexts = {
   scenes: [
     {
       name: 'Kunden finden',

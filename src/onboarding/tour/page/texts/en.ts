@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const en: ITourTexts = {
+export const en: TourTexts = {
   scenes: [
     {
       name: 'Find customers',

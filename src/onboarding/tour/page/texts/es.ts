@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const es: ITourTexts = {
+export const es: TourTexts = {
   scenes: [
     {
       name: 'Encontrar clientes',

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const fr: ITourTexts = {
+export const fr: TourTexts = {
   scenes: [
     {
       name: 'Trouver des clients',

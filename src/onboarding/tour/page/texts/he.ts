@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const he: ITourTexts = {
+export const he: TourTexts = {
   scenes: [
     {
       name: 'מציאת לקוחות',

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const it: ITourTexts = {
+export const it: TourTexts = {
   scenes: [
     {
       name: 'Trovare clienti',

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const ja: ITourTexts = {
+export const ja: TourTexts = {
   scenes: [
     {
       name: '顧客を見つける',

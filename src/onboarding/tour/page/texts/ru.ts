@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const ru: ITourTexts = {
+export const ru: TourTexts = {
   scenes: [
     {
       name: 'Находить клиентов',

@@ -11,7 +11,7 @@ import { tr } from './tr';
 import { uk } from './uk';
 import { zh } from './zh';
 
-export interface ISceneTexts {
+export interface SceneTexts {
   /** What a screen reader calls the card. */
   name: string;
   title: readonly [string, string];
@@ -24,8 +24,8 @@ export interface ISceneTexts {
 
 type Three = readonly [string, string, string];
 
-export interface ITourTexts {
-  scenes: readonly [ISceneTexts, ISceneTexts, ISceneTexts, ISceneTexts];
+export interface TourTexts {
+  scenes: readonly [SceneTexts, SceneTexts, SceneTexts, SceneTexts];
   /** What stands inside the artwork. */
   art: {
     context: { heading: string; footer: string };
@@ -66,7 +66,7 @@ export interface ITourTexts {
   controls: { region: string; progress: string; next: string; signIn: string; continue: string; done: string };
 }
 
-const TEXTS = { en, zh, fr, de, es, it, ja, ru, uk, tr, ar, he } satisfies Record<string, ITourTexts>;
+const TEXTS = { en, zh, fr, de, es, it, ja, ru, uk, tr, ar, he } satisfies Record<string, TourTexts>;
 
 export type TourLanguage = keyof typeof TEXTS;
 
@@ -76,6 +76,6 @@ export function languageOf(locale: string): TourLanguage {
   return (Object.keys(TEXTS) as TourLanguage[]).find((language) => language === code) ?? 'en';
 }
 
-export const textsOf = (language: TourLanguage): ITourTexts => TEXTS[language];
+export const textsOf = (language: TourLanguage): TourTexts => TEXTS[language];
 
 export const isRightToLeft = (language: TourLanguage) => language === 'ar' || language === 'he';

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const tr: ITourTexts = {
+export const tr: TourTexts = {
   scenes: [
     {
       name: 'Müşteri bulun',

@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const uk: ITourTexts = {
+export const uk: TourTexts = {
   scenes: [
     {
       name: 'Знаходити клієнтів',

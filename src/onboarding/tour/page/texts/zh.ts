@@ -1,6 +1,6 @@
-import type { ITourTexts } from './tour-texts';
+import type { TourTexts } from './tour-texts';
 
-export const zh: ITourTexts = {
+export const zh: TourTexts = {
   scenes: [
     {
       name: '寻找客户',

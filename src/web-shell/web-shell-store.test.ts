@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 
-import { selectAttached, selectNextVisit, SNAPSHOT_LIMIT, snapshotFiles, useShellStore } from './shell-store';
+import { selectAttached, selectNextVisit, SNAPSHOT_LIMIT, snapshotFiles, useShellStore } from './web-shell-store';
 import { samePath } from './site-path';
 
 const shell = () => useShellStore.getState();

@@ -9,14 +9,14 @@ import type { TreeLift } from './use-tree-drag';
 
 const LINE = 2;
 
-interface DragLayerProps extends RowLook {
+interface NodeDragLayerProps extends RowLook {
   lift: TreeLift;
   /** How far the finger has moved. */
   offset: SharedValue<number>;
 }
 
 /** Over the tree: the node in the user's hand, and where it would go. */
-export function DragLayer({ lift, offset, ...look }: DragLayerProps) {
+export function NodeDragLayer({ lift, offset, ...look }: NodeDragLayerProps) {
   const { colors } = look;
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   const { row, index, target, landing } = lift;

@@ -19,7 +19,7 @@ const DROP_ZONE_FADE_MS = 120;
 const LINE = 2;
 
 /** Over the list: the row in the user's hand, and where it would go. */
-export function DragLayer({ grip: { store, offset } }: { grip: Grip }) {
+export function RowDragLayer({ grip: { store, offset } }: { grip: Grip }) {
   const lift = useStore(store, (state) => state.lift);
   return lift && <HeldRow lift={lift} offset={offset} />;
 }

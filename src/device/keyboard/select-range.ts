@@ -1,0 +1,3 @@
+import type { TextInput } from 'react-native';
+
+export const selectRange = (input: TextInput, start: number, end: number) => input.setSelection(start, end);
