@@ -24,7 +24,7 @@ interface DraftState extends Content {
   /** What came back of it. */
   said?: Said;
   /** What a page or a card has put above or below the text. As long as nobody changes it, it is not the user's. */
-  offered?: string;
+  offered?: { text: string; isAbove: boolean };
   /** On their way: the server may not have them yet. */
   sending: SentDraft[];
   /** Where it is typed, such as a chat. */
@@ -52,22 +52,26 @@ const join = (first: Content, second: Content): Content => ({
   tokens: [...first.tokens, ...second.tokens],
 });
 
-/** The text without an offer that nobody has changed. */
+/** The text without an offer that nobody has changed or gone on with. */
 function typedText({ text, offered }: DraftState): string {
   if (!offered) return text;
-  if (text === offered) return '';
-  if (text.startsWith(offered + BREAK)) return text.slice(offered.length + BREAK.length);
-  return text.endsWith(BREAK + offered) ? text.slice(0, -offered.length - BREAK.length) : text;
+  if (text === offered.text) return '';
+  const length = offered.text.length + BREAK.length;
+  if (offered.isAbove) return text.startsWith(offered.text + BREAK) ? text.slice(length) : text;
+  return text.endsWith(BREAK + offered.text) ? text.slice(0, -length) : text;
 }
 
 /**
  * Puts a text below what is typed, in place of the last offer. One that a stranger may have written stands above, where it is
  * seen however much is typed.
  */
-export const offerText = (draft: ComposerDraft, offered: string, isFromStranger = false) =>
+export const offerText = (draft: ComposerDraft, text: string, isFromStranger = false) =>
   draft.setState((now) => {
     const typed = typedText(now);
-    return { text: isFromStranger ? joinTexts(offered, typed) : joinTexts(typed, offered), offered };
+    return {
+      text: isFromStranger ? joinTexts(text, typed) : joinTexts(typed, text),
+      offered: { text, isAbove: isFromStranger },
+    };
   });
 
 /** An offer goes with its page, unless somebody has changed it. */
