@@ -38,7 +38,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const isLarge = useLargeText();
   const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
-  const { leavingLinks } = useInviteRemovals();
+  const { leavingLinks } = useInviteRemovals(adapter);
   const { chosen, choose } = useChoices<Role>(`links ${adapter.scopeId}`);
   const setRole = (invitationId: string, role: Role) =>
     void choose(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));

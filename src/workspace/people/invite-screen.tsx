@@ -73,7 +73,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
 
   const members = useCollaborators(adapter, searchText.trim());
   const { sendEmails, createLink, addMembers, updateMember, removeMember } = useInviteMutations(adapter);
-  const { leavingMembers } = useInviteRemovals();
+  const { leavingMembers } = useInviteRemovals(adapter);
   const { chosen, choose } = useChoices<Role>(`members ${adapter.scopeId}`);
 
   const mayInvite = roles.length > 0;

@@ -27,13 +27,13 @@ export const useCollaborators = (adapter: InviteAdapter, search: string) =>
     staleTime: FRESH_MS,
   });
 
-const LINK_REMOVALS = ['link-removals'];
-const MEMBER_REMOVALS = ['member-removals'];
+const linkRemovals = (adapter: InviteAdapter) => ['link-removals', scopeKey(adapter)];
+const memberRemovals = (adapter: InviteAdapter) => ['member-removals', scopeKey(adapter)];
 
 /** The ids of the links and members that are being taken away. */
-export const useInviteRemovals = () => ({
-  leavingLinks: useUnderWay<string>(LINK_REMOVALS),
-  leavingMembers: useUnderWay<IAddCollaborator>(MEMBER_REMOVALS).map(({ principalId }) => principalId),
+export const useInviteRemovals = (adapter: InviteAdapter) => ({
+  leavingLinks: useUnderWay<string>(linkRemovals(adapter)),
+  leavingMembers: useUnderWay<IAddCollaborator>(memberRemovals(adapter)).map(({ principalId }) => principalId),
 });
 
 /** Changes to who works in a base or a space. */
@@ -56,7 +56,7 @@ export function useInviteMutations(adapter: InviteAdapter) {
       onSuccess: readLinks,
     }),
     deleteLink: useMutation({
-      mutationKey: LINK_REMOVALS,
+      mutationKey: linkRemovals(adapter),
       mutationFn: (invitationId: string) => inTurn(ofLink(invitationId), () => adapter.deleteLink(invitationId)),
       ...links,
       onSuccess: readLinks,
@@ -72,7 +72,7 @@ export function useInviteMutations(adapter: InviteAdapter) {
       onSuccess: readMembers,
     }),
     removeMember: useMutation({
-      mutationKey: MEMBER_REMOVALS,
+      mutationKey: memberRemovals(adapter),
       mutationFn: ({ principalId, principalType }: IAddCollaborator) =>
         inTurn(ofMember(principalId), () => adapter.removeMember(principalId, principalType)),
       ...members,
