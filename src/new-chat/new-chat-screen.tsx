@@ -1,9 +1,9 @@
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
-import { useKeptDraft } from '@/chat/panel/use-kept-draft';
 import { useLinkedText } from '@/chat/use-linked-text';
 import { addMessage, withdrawOffer } from '@/composer/drafts/composer-draft';
+import { useKeptDraft } from '@/composer/drafts/use-kept-draft';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { CardSwitch } from '@/ui/card-switch';
 import { ChromePage } from '@/ui/chrome/chrome-page';

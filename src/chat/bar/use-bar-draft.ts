@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import { type ComposerDraft, offerText, unsentOf, withdrawOffer } from '@/composer/drafts/composer-draft';
-
-import { useKeptDraft } from '../panel/use-kept-draft';
+import { useKeptDraft } from '@/composer/drafts/use-kept-draft';
 
 const isEmpty = (draft: ComposerDraft) => {
   const { text, tokens } = unsentOf(draft.getState());

@@ -4,11 +4,11 @@ import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { type ComposerDraft, dropArrived } from '@/composer/drafts/composer-draft';
 import type { Sending } from '@/composer/drafts/send-draft';
+import { useKeptDraft } from '@/composer/drafts/use-kept-draft';
 import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
 
 import { useHandedDraft } from './use-handed-draft';
-import { useKeptDraft } from './use-kept-draft';
 import { useReadReplies } from './use-read-replies';
 import { type ChatSession, useChatSession } from '../session/use-chat-session';
 
