@@ -210,6 +210,8 @@ test('a new title of the site keeps the description that a colleague writes mean
   const onClose = open(SiteInfoSheet);
   fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Visits');
   await updateAppSiteInfo(ids.baseId, ids.appId, { description: 'Written elsewhere' });
+  // As when the user comes back from choosing an icon.
+  await act(async () => cache.refetchQueries({ queryKey: queryKeys.appSiteInfo(ids.baseId, ids.appId) }));
   await press('Save');
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   const { data } = await getAppSiteInfo(ids.baseId, ids.appId);

@@ -27,9 +27,11 @@ const textsOf = ({ title = '', description = '' }: IAppSiteInfoVo) => ({ title, 
 
 export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProps) {
   const { t } = useTranslation();
+  /** What the user began with. By now the server may have told of other texts. */
+  const [seen] = useState(() => textsOf(saved));
   const places = [`${appId} title`, `${appId} description`];
-  const [title, setTitle] = useKeptText(places[0], saved.title);
-  const [description, setDescription] = useKeptText(places[1], saved.description);
+  const [title, setTitle] = useKeptText(places[0], seen.title);
+  const [description, setDescription] = useKeptText(places[1], seen.description);
   /** Missing as long as the icon stays what it is; null brings the default one back. */
   const [icon, setIcon] = useState<PickedIcon | null>();
   const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
@@ -43,7 +45,7 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
       const now = textsOf(await readSiteInfo());
       await siteInfo.mutateAsync({
         ...now,
-        ...changesOf(textsOf(saved), { title: title.trim(), description: description.trim() }),
+        ...changesOf(seen, { title: title.trim(), description: description.trim() }),
         ...(icon !== undefined && {
           icon: icon && { content: icon.content, mimeType: icon.mimeType as IAppSiteIcon['mimeType'] },
         }),
