@@ -16,10 +16,10 @@ import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
-import { AddMenu, type AddMenuHost, type OpenSheet } from './add-menu/add-menu';
 import { attachFiles } from './attachments/attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
+import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
 import { describeContent, removeChip, replaceDraft } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
@@ -27,7 +27,6 @@ import { composeOutgoing } from './marker/compose-outgoing';
 import { asksForSkills, mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
-import { ModelSheet } from './model/model-sheet';
 import type { ModelChoice } from './model/use-model-choice';
 import { SendButton } from './send-button';
 import { ToolButton } from './tool-button';
@@ -252,7 +251,7 @@ export function Composer({
       </LayoutAnimationConfig>
       {voice.layer}
       {baseId && (
-        <AddMenu
+        <ComposerSheets
           baseId={baseId}
           draft={draft}
           sheet={sheet}
@@ -263,9 +262,9 @@ export function Composer({
           filesClient={filesClient}
           onOpenPath={onOpenPath}
           onClear={onClear}
+          model={model}
         />
       )}
-      {choice && <ModelSheet visible={sheet?.name === 'model'} onClose={() => setSheet(undefined)} choice={choice} />}
     </ComposerFrame>
   );
 }

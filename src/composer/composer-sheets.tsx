@@ -1,0 +1,187 @@
+import { useRouter } from 'expo-router';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
+
+import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
+import { usePublicSetting } from '@/data/use-public-setting';
+import { alertFailure } from '@/shell/alert-failure';
+import { toNativeRoute } from '@/shell/navigation/routes';
+import { useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { whenSheetsMayEnter } from '@/ui/sheets/sheet-gate';
+
+import { type AddMenuAction, AddMenuSheet, type PickerAction, type SheetAction } from './add-menu/add-menu-sheet';
+import { useClearChat } from './add-menu/use-clear-chat';
+import { ArtifactsSheet } from './artifacts/artifacts-sheet';
+import { attachFiles } from './attachments/attach-files';
+import { takeLostPhoto, takePhotoFor } from './attachments/camera';
+import { pickDocuments, pickFromLibrary } from './attachments/pick-files';
+import { addChips, type ComposerDraft, offerText } from './drafts/composer-draft';
+import { EnvVariablesSheet } from './env/env-variables-sheet';
+import type { ComposerPick } from './marker/composer-token';
+import { withoutMentionChar } from './marker/mention-trigger';
+import { chipForPick } from './marker/pick-chip';
+import { MentionSheet } from './mention/mention-sheet';
+import { ModelSheet } from './model/model-sheet';
+import type { ModelChoice } from './model/use-model-choice';
+import { SandboxFilesSheet } from './sandbox-files/sandbox-files-sheet';
+import { ScraperSheet } from './scraper/scraper-sheet';
+import type { AgentPrincipal } from './skills/agent-principal';
+import { ConnectorsSheet } from './skills/connectors-sheet';
+import { SkillsSheet } from './skills/skills-sheet';
+
+const pickers = { photo: takePhotoFor, library: pickFromLibrary, document: pickDocuments };
+const isPicker = (action: AddMenuAction): action is PickerAction => action in pickers;
+
+type SheetName = 'model' | 'add' | SheetAction;
+
+/** The one sheet that a composer shows. */
+export interface OpenSheet {
+  name: SheetName;
+  /** Where the sign stands whose typing opened the sheet: an "@" for a mention, a "/" for a skill. */
+  typedAt?: number;
+}
+
+/** What the chat around a composer lets the user add. */
+export interface AddMenuHost {
+  /** Whose skills are offered, when not the user's. */
+  principal?: AgentPrincipal;
+  /** The files of the chat's agent. */
+  filesClient?: SandboxFilesClient;
+  /** Opens a page of the platform. */
+  onOpenPath?: (path: string) => void;
+  /** Offers to empty the chat. */
+  onClear?: () => Promise<unknown>;
+}
+
+interface ComposerSheetsProps extends AddMenuHost {
+  baseId: string;
+  draft: ComposerDraft;
+  sheet?: OpenSheet;
+  onSheet: (sheet?: OpenSheet) => void;
+  /** With a number, so many characters at the end of the text are selected. */
+  focusInput: (selected?: number) => void;
+  /** A reply runs or messages wait. */
+  busy: boolean;
+  model?: ModelChoice;
+}
+
+/** The sheets behind the composer's buttons, a typed "@" and a typed "/", and what they do with the draft. */
+export function ComposerSheets(props: ComposerSheetsProps) {
+  const { baseId, draft, sheet, onSheet, focusInput, busy, model } = props;
+  const { principal, filesClient, onOpenPath, onClear } = props;
+  const router = useRouter();
+  const { scrapeEnabled = false } = usePublicSetting().data ?? {};
+  const close = () => onSheet(undefined);
+  // Neither a system picker nor another sheet opens over one that is still closing.
+  const { runAfterClose, onClosed } = useAfterSheetClosed(close);
+  const clearChat = useClearChat(busy, onClear);
+
+  // A sheet costs nothing until it is first opened; from then on it stays, to tell when it has closed.
+  const [used, setUsed] = useState<SheetName[]>([]);
+  if (sheet && !used.includes(sheet.name)) setUsed([...used, sheet.name]);
+  const stateOf = (name: SheetName) => ({ visible: sheet?.name === name, onClose: close });
+
+  const place = draft.getState().chatKey ?? baseId;
+  useEffect(() => {
+    const photo = takeLostPhoto(place);
+    if (photo) attachFiles(draft, [photo], baseId);
+  }, [draft, place, baseId]);
+
+  const perform = async (action: AddMenuAction) => {
+    if (action === 'clear') return clearChat();
+    if (!isPicker(action)) return onSheet({ name: action });
+    try {
+      attachFiles(draft, await pickers[action](place), baseId);
+    } catch (error) {
+      alertFailure(error);
+    }
+  };
+
+  const typedAt = sheet?.typedAt;
+  const isTyped = typedAt !== undefined;
+  const changeText = (change: (text: string) => string) => draft.setState(({ text }) => ({ text: change(text) }));
+  const removeMentionMark = () => isTyped && changeText((text) => withoutMentionChar(text, typedAt));
+
+  const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
+  const addAndType = (pick: ComposerPick) => {
+    // The second of two quick taps meets a sheet on its way out.
+    if (!sheet) return;
+    addPick(pick);
+    runAfterClose(focusInput);
+  };
+
+  const sheets: Record<SheetName, () => ReactNode> = {
+    model: () => model && <ModelSheet {...stateOf('model')} choice={model} />,
+    add: () => (
+      <AddMenuSheet
+        {...stateOf('add')}
+        onClosed={onClosed}
+        scrapeEnabled={scrapeEnabled}
+        filesEnabled={filesClient !== undefined}
+        clearable={onClear !== undefined}
+        onAction={(action) => runAfterClose(() => void perform(action))}
+      />
+    ),
+    mention: () => (
+      <MentionSheet
+        {...stateOf('mention')}
+        baseId={baseId}
+        searches={isTyped}
+        onClose={() => {
+          removeMentionMark();
+          if (isTyped) runAfterClose(focusInput);
+          else close();
+        }}
+        onClosed={onClosed}
+        onPick={(pick) => {
+          removeMentionMark();
+          addAndType(pick);
+        }}
+      />
+    ),
+    skills: () => (
+      <SkillsSheet
+        {...stateOf('skills')}
+        baseId={baseId}
+        principal={principal}
+        searches={isTyped}
+        // A "/" that called no skill may begin a path, and stays.
+        onClose={() => (isTyped ? runAfterClose(focusInput) : close())}
+        onClosed={onClosed}
+        onPick={(pick) => {
+          if (isTyped) changeText((text) => text.replace(/^\//, ''));
+          addAndType(pick);
+        }}
+      />
+    ),
+    connectors: () => (
+      <ConnectorsSheet
+        {...stateOf('connectors')}
+        onPick={(pick) => {
+          addPick(pick);
+          // By then the sheet may be long gone: a service without an account is connected first.
+          whenSheetsMayEnter(focusInput);
+        }}
+      />
+    ),
+    scrape: () => (
+      <ScraperSheet
+        {...stateOf('scrape')}
+        onClosed={onClosed}
+        onPrefill={(text, placeholderLength) => {
+          offerText(draft, text);
+          runAfterClose(() => focusInput(placeholderLength));
+        }}
+      />
+    ),
+    env: () => <EnvVariablesSheet {...stateOf('env')} />,
+    files: () => filesClient && <SandboxFilesSheet {...stateOf('files')} client={filesClient} />,
+    artifacts: () => (
+      <ArtifactsSheet
+        {...stateOf('artifacts')}
+        onClosed={onClosed}
+        onOpen={(path) => runAfterClose(() => (onOpenPath ? onOpenPath(path) : router.push(toNativeRoute(path))))}
+      />
+    ),
+  };
+  return used.map((name) => <Fragment key={name}>{sheets[name]()}</Fragment>);
+}
