@@ -3,7 +3,7 @@ import type { ChatUIMessage, ToolPart } from '../messages/chat-message';
 import { isToolPart, isToolPending } from '../messages/tool-part';
 import { extractTaskProgress, type TaskProgressItem } from '../tasks/task-progress';
 
-type GateSlot = 'askQuestion' | 'integrationConnect' | 'googleSheetPick' | 'credentialRequest';
+export type GateSlot = 'askQuestion' | 'integrationConnect' | 'googleSheetPick' | 'credentialRequest';
 
 /** The calls that a card answers in place of the composer, by the type of their part. */
 export const PINNED_TOOL_SLOTS: Record<string, GateSlot | undefined> = {

@@ -1,4 +1,7 @@
+import type { ReactElement } from 'react';
+
 import type { PendingGate } from '@/chat-core/gates/pending-gate';
+import type { GateSlot } from '@/chat-core/gates/pinned-parts';
 
 import { AskQuestionForm } from './ask-question-form';
 import { CredentialRequestCard } from './credential-request-card';
@@ -8,35 +11,34 @@ import { IntegrationConnectCard } from './integration-connect-card';
 import type { ShownSession } from '../session/use-chat-session';
 import type { Gate } from '../timeline/gate-presentation';
 
+const show = <Pending extends { toolCallId: string }>(
+  name: string,
+  pending: Pending | undefined,
+  draw: (pending: Pending) => ReactElement,
+): Gate | undefined => pending && { id: `${name}:${pending.toolCallId}`, card: draw(pending) };
+
 /** The card to show for what the agent waits for: one at a time, and none that could not be answered. */
 export function chooseGate(session: ShownSession, baseId: string): Gate | undefined {
   const { pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = session;
   const { answering = false, answer, resolveGate } = session;
-  if (pendingQuestion && answer) {
-    return {
-      id: `ask:${pendingQuestion.toolCallId}`,
-      card: <AskQuestionForm pending={pendingQuestion} submitting={answering} onSubmit={answer} />,
-    };
-  }
-  if (!resolveGate) return undefined;
-  const resolve = (gate: PendingGate<unknown>) => async (outcome: GateOutcome) => resolveGate(gate, outcome);
-  if (pendingConnect) {
-    return {
-      id: `connect:${pendingConnect.toolCallId}`,
-      card: <IntegrationConnectCard gate={pendingConnect} onResolve={resolve(pendingConnect)} />,
-    };
-  }
-  if (pendingCredential) {
-    return {
-      id: `credential:${pendingCredential.toolCallId}`,
-      card: <CredentialRequestCard gate={pendingCredential} baseId={baseId} onResolve={resolve(pendingCredential)} />,
-    };
-  }
-  if (pendingGoogleSheetPick) {
-    return {
-      id: `pick:${pendingGoogleSheetPick.toolCallId}`,
-      card: <GoogleSheetPickCard gate={pendingGoogleSheetPick} onResolve={resolve(pendingGoogleSheetPick)} />,
-    };
-  }
-  return undefined;
+  const resolve = (gate: PendingGate<unknown>) => async (outcome: GateOutcome) => resolveGate?.(gate, outcome);
+  const gates: Record<GateSlot, Gate | undefined> = {
+    askQuestion:
+      answer &&
+      show('ask', pendingQuestion, (pending) => (
+        <AskQuestionForm pending={pending} submitting={answering} onSubmit={answer} />
+      )),
+    integrationConnect:
+      resolveGate &&
+      show('connect', pendingConnect, (gate) => <IntegrationConnectCard gate={gate} onResolve={resolve(gate)} />),
+    credentialRequest:
+      resolveGate &&
+      show('credential', pendingCredential, (gate) => (
+        <CredentialRequestCard gate={gate} baseId={baseId} onResolve={resolve(gate)} />
+      )),
+    googleSheetPick:
+      resolveGate &&
+      show('pick', pendingGoogleSheetPick, (gate) => <GoogleSheetPickCard gate={gate} onResolve={resolve(gate)} />),
+  };
+  return Object.values(gates).find(Boolean);
 }
