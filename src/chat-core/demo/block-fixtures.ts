@@ -21,5 +21,5 @@ export const BLOCK_FIXTURES: Record<BlockKind, ChatUIMessage> = {
 
 export const BLOCK_KINDS = Object.keys(BLOCK_FIXTURES) as BlockKind[];
 
-/** The compiler misses the message of a kind that has none. */
+/** The compiler asks for a message of each kind. */
 export const BLOCK_KINDS_COMPLETE = true;

@@ -50,7 +50,10 @@ export type ChatDataParts = {
   appBuilderStage: { stage: string };
 };
 
-/** Null when the part has nothing to show. It parts the tool calls around it all the same. */
+/**
+ * Null when the part has nothing to show; it parts the tool calls around it all the same. A kind in small letters is a type
+ * of its own, where any text would make all kinds alike.
+ */
 type Show<Data> = (data: Partial<Data>) => { kind: Lowercase<string> } | null;
 
 /**
