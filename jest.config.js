@@ -8,6 +8,7 @@ const shared = {
 
 module.exports = {
   watchPlugins,
+  testSequencer: './e2e/sequencer.js',
   // On a machine that does much else, a test takes its time.
   testTimeout: 30_000,
   projects: [
@@ -39,6 +40,7 @@ module.exports = {
       ...shared,
       displayName: 'browser',
       testEnvironment: 'node',
+      transform: { '[.]ts$': '<rootDir>/test/strip-types.js' },
       testMatch: ['<rootDir>/e2e/**/*.test.ts'],
       setupFilesAfterEnv: ['<rootDir>/e2e/setup.ts'],
     },

@@ -39,3 +39,15 @@ export async function readStores(page: Page): Promise<string> {
 /** The stores in which the mark stands. */
 export const findMarks = async (page: Page): Promise<string[]> =>
   (await readStores(page)).split('\n').filter((text) => text.includes(MARK));
+
+/** Turns to something else for a moment, as a user does, which makes the client store what it has read: until this is there. */
+export async function untilStored(page: Page, text: string) {
+  do {
+    await page.evaluate(() => {
+      for (const value of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+    });
+  } while (!(await readStores(page)).includes(text));
+}

@@ -32,8 +32,10 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   let server: Awaited<ReturnType<typeof startServer>>;
 
   beforeAll(async () => {
-    server = await startServer(folder);
-    browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args });
+    await Promise.all([
+      startServer(folder).then((started) => (server = started)),
+      chromium.launch({ executablePath: process.env.CHROMIUM, args }).then((launched) => (browser = launched)),
+    ]);
   });
   // What breaks a contract breaks the test, whether or not the page shows it.
   afterEach(async () => expect(await server.takeProblems()).toEqual([]));

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
 import { pasteImage } from './paste-image';
 import { signIn } from './sign-in';
@@ -43,8 +44,7 @@ test('a chat opens at its newest messages, and from the cache the next time', as
   await page.goto(`/chat/${BASE}/${YEAR_OF_QUESTIONS}`);
   const newest = page.getByText('Answer 400.');
   await newest.waitFor();
-  // The cache is written a moment after its last change.
-  await page.waitForTimeout(3500);
+  await untilStored(page, 'Answer 400.');
   await page.route('**/api/**', () => {});
   await page.reload();
   await newest.waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { findMarks, MARK, markAccount, readStores } from './account-mark';
+import { findMarks, MARK, markAccount, readStores, untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
 import { signIn, signInByHand, startSession } from './sign-in';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
@@ -17,8 +17,8 @@ async function signOut(page: Page) {
   await login(page).waitFor();
 }
 
-/** The cache is written a moment after its last change. */
-const cacheWritten = (page: Page) => page.waitForTimeout(3500);
+/** Whatever the client still has to write, it writes within this time. */
+const allWritten = (page: Page) => page.waitForTimeout(3500);
 
 const ACCOUNT = /usrDemo|Mira|Weekly report|chtDemo|bseDemo|orvane_session/;
 
@@ -28,7 +28,7 @@ test('sign in with the code exchange, and stay signed in', async () => {
   await home(page).waitFor();
 
   // The last user and the lists are there at once, however long the server thinks.
-  await cacheWritten(page);
+  await untilStored(page, 'Weekly report');
   await page.route('**/api/**', () => {});
   await page.reload();
   await home(page).waitFor();
@@ -62,13 +62,13 @@ test('without a last user, a server that is down is asked again until it answers
 test('a Wi-Fi log-in page that answers every call changes nothing, now or at the next start', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
-  await cacheWritten(page);
+  await untilStored(page, 'Weekly report');
   await page.route('**/api/**', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Welcome to our Wi-Fi</title>' }),
   );
   await page.reload();
   await home(page).first().waitFor();
-  await cacheWritten(page);
+  await allWritten(page);
   expect(await readStores(page)).not.toContain('Wi-Fi');
   await page.unrouteAll();
   await page.reload();
@@ -141,12 +141,11 @@ test('nothing of an account is left after signing out', async () => {
   await page.getByRole('button', { name: 'Send', exact: true, disabled: false }).last().click();
   await page.getByRole('button', { name: 'Good reply' }).waitFor();
   await composer.fill(`Not sent ${MARK}`);
-  await cacheWritten(page);
-  expect(await findMarks(page)).not.toEqual([]);
+  await untilStored(page, `Not sent ${MARK}`);
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await signOut(page);
-  await cacheWritten(page);
+  await allWritten(page);
   expect(await findMarks(page)).toEqual([]);
   expect(await readStores(page)).not.toMatch(ACCOUNT);
   expect((await page.request.get('/api/auth/user/me')).status()).toBe(401);

@@ -1,0 +1,26 @@
+import type { Page } from 'playwright-core';
+
+const PATIENCE_MS = 20_000;
+
+/** Whether the screen, right of the list and below its bar, says something and waits for nothing more. */
+function hasArrived(): boolean {
+  const left = innerWidth > 1000 ? 400 : 0;
+  const isSeen = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const isOnScreen = width > 0 && x + width > left && x < innerWidth && y + height > 70 && y < innerHeight;
+    return isOnScreen && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  };
+  const speaks = (element: Element) =>
+    element instanceof HTMLIFrameElement
+      ? element.contentDocument?.body?.childElementCount
+      : [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim());
+  if ([...document.querySelectorAll('[role=progressbar]')].some(isSeen)) return false;
+  return [...document.querySelectorAll('body *')].some((element) => speaks(element) && isSeen(element));
+}
+
+/** Waits until the screen is there, and tells whether it came. */
+export const arrival = (page: Page): Promise<boolean> =>
+  page.waitForFunction(hasArrived, undefined, { timeout: PATIENCE_MS, polling: 100 }).then(
+    () => true,
+    () => false,
+  );
