@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { outOfReach } from '@/device/out-of-reach';
+
 interface LeavingViewProps {
   /** The server is taking away what is in it. */
   leaving: boolean;
   children: ReactNode;
 }
 
-/** Stands around something in a list. On its way out it is faint, and nobody can press it again. */
+/** Stands around something in a list. On its way out it is faint, and neither a finger nor a key can press it again. */
 export const LeavingView = ({ leaving, children }: LeavingViewProps) => (
-  <View aria-busy={leaving} style={leaving && styles.leaving}>
+  <View {...outOfReach(leaving)} style={leaving && styles.leaving}>
     {children}
   </View>
 );
