@@ -12,7 +12,7 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { NewChatHero } from '@/new-chat/new-chat-hero';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 
-export interface AppChatProps {
+interface AppChatProps {
   baseId: string;
   appId: string;
   activityName: string;

@@ -12,7 +12,7 @@ import type { HistoryList } from '../chats/home-chat';
 
 type ListQuery = ReturnType<typeof ownListQuery>;
 
-const inTurn = <Query extends Pick<ListQuery, 'queryFn'>>(query: Query) => ({
+const withinLimit = <Query extends Pick<ListQuery, 'queryFn'>>(query: Query) => ({
   ...query,
   queryFn: (context: Parameters<ListQuery['queryFn']>[0]) => limitFanOut(() => query.queryFn(context)),
 });
@@ -29,9 +29,9 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
   const [isSearching, setSearching] = useState(false);
 
   const ownList = (baseId: string) =>
-    inTurn(ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]));
+    withinLimit(ownListQuery(tab, baseId, () => wanted.getState()[baseId] ?? LIST_STEP[tab]));
   const searchList = (baseId: string) => ({
-    ...inTurn(searchListQuery(tab, baseId)),
+    ...withinLimit(searchListQuery(tab, baseId)),
     placeholderData: () => cache.getQueryData<HistoryList>(ownList(baseId).queryKey),
   });
   const previewCount = ({ apps, chats }: ISpaceHomeProject) => (tab === 'apps' ? apps : chats)?.length ?? 0;
