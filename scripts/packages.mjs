@@ -1,5 +1,5 @@
-// Makes ordinary packages of the two folders that others build on, ES modules with types: two files in dist/packages that
-// npm installs.
+// Makes ordinary packages of the folders that others build on, ES modules with types: files in dist/packages that npm
+// installs.
 import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import ts from 'typescript';
@@ -9,8 +9,10 @@ import { Complaint, main, run } from './lib/run.mjs';
 
 const SOURCES = resolve('src');
 const TARGET = resolve('dist/packages');
-const ENTRIES = { core: ['index.ts'], api: ['index.ts', 'root.ts'] };
+const ENTRIES = { core: ['index.ts'], api: ['index.ts', 'root.ts'], 'chat-core': ['index.ts'] };
 const FOLDERS = Object.keys(ENTRIES);
+/** An application has one of each, which all that it is made of must share. */
+const SHARED = ['react', '@tanstack/react-query'];
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const { version, license, engines, dependencies, devDependencies } = readJson('package.json');
@@ -79,6 +81,8 @@ const versionOf = (library) => {
 };
 
 function describe(folder, libraries) {
+  const versionsOf = (names) => Object.fromEntries(names.map((library) => [library, versionOf(library)]));
+  const needed = [...libraries].sort();
   const entries = ENTRIES[folder].map((file) => file.replace('.ts', ''));
   const description = {
     name: nameOf(folder),
@@ -95,7 +99,8 @@ function describe(folder, libraries) {
       ),
       './*': './*',
     },
-    dependencies: Object.fromEntries([...libraries].sort().map((library) => [library, versionOf(library)])),
+    dependencies: versionsOf(needed.filter((library) => !SHARED.includes(library))),
+    peerDependencies: versionsOf(needed.filter((library) => SHARED.includes(library))),
   };
   writeFileSync(join(TARGET, folder, 'package.json'), `${JSON.stringify(description, null, 2)}\n`);
   cpSync(join(SOURCES, folder, 'README.md'), join(TARGET, folder, 'README.md'));
@@ -115,5 +120,5 @@ async function makePackages() {
 
 await main(async () => {
   await withProgress('Making the packages (about a minute)', makePackages);
-  console.log(`${FOLDERS.map(fileOf).join(' and ')} are in dist/packages`);
+  console.log(`${FOLDERS.map(fileOf).join(', ')} are in dist/packages`);
 });

@@ -1,5 +1,5 @@
 // Installs each shared package into an empty folder, by the command in its README, and runs the example there against the
-// demo server, in plain Node.
+// demo server, in plain Node. An example in TypeScript only has to fit the package's types.
 import { copyFileSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -38,20 +38,25 @@ const tryPackage = (folder, env) =>
     const readme = readFileSync(join(PACKAGES, folder, 'README.md'), 'utf8');
     const [, command] = /```sh\n(.*)\n```/.exec(readme);
     const [, example] = /```js\n([^]*?)```/.exec(readme);
+    const examples = Array.from(readme.matchAll(/```[jt]s\n([^]*?)```/g), ([, code], at) => [`example-${at}.ts`, code]);
     const [program, ...args] = command.split(' ');
     await run(program, args, { cwd, env: { npm_config_prefer_offline: 'true' } });
 
     writeFileSync(join(cwd, 'example.js'), example);
     const output = await run('node', ['example.js'], { cwd, env });
-    writeFileSync(join(cwd, 'example.ts'), example);
-    await run('npx', ['tsc', ...TYPE_CHECK, join(cwd, 'example.ts')]);
+    for (const [file, code] of examples) writeFileSync(join(cwd, file), code);
+    await run('npx', ['tsc', ...TYPE_CHECK, ...examples.map(([file]) => join(cwd, file))]);
     return output;
   });
 
 await main(async () => {
   await run('node', ['scripts/packages.mjs']);
   const env = await startServer();
-  const [core, api] = await Promise.all(['core', 'api'].map((folder) => tryPackage(folder, env)));
-  if (!core.includes('$1,250.00') || !api.includes('[')) throw new Complaint(`The examples print:\n${core}${api}`);
+  const wanted = { core: '$1,250.00', api: '[', 'chat-core': 'assistant: You asked' };
+  const tried = Object.entries(wanted).map(async ([folder, text]) => {
+    const output = await tryPackage(folder, env);
+    if (!output.includes(text)) throw new Complaint(`The example of ${folder} prints:\n${output}`);
+  });
+  await Promise.all(tried);
   process.exit();
 });

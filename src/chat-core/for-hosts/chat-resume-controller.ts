@@ -6,6 +6,7 @@ import { Probe } from './probe';
 import { ReplyTracker } from './reply-tracker';
 import type { ChatError } from '../errors/structured-error';
 import { isNetworkError } from '../errors/transport-error';
+import type { ChatUIMessage } from '../messages/chat-message';
 import { hasLostStream, toActivityState } from '../resume/generation-activity';
 import {
   canReclaimActiveTransport,
@@ -14,6 +15,7 @@ import {
   type ProbeReason,
 } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
+import { findResumePoint } from '../thread/initial-resume';
 
 const SILENCE_LIMIT_MS = 30_000;
 
@@ -242,9 +244,9 @@ export class ChatResumeController {
     coordinator.beginAttach(messageId);
     reply.markRecovering(messageId);
     try {
-      await probe.wait(this.host.refreshMessages());
+      const stored = await probe.wait(this.host.refreshMessages());
       if (this.isOutdated(probe)) return reply.markStreaming(messageId);
-      await this.follow(probe);
+      await this.follow(probe, stored?.at(-1), messageId);
       coordinator.completeAttach(messageId);
     } finally {
       coordinator.clearAttachIfInFlight(messageId);
@@ -264,10 +266,13 @@ export class ChatResumeController {
     await probe.wait(Promise.resolve(host.abortLocalStream?.()));
   }
 
-  private async follow(probe: Probe): Promise<void> {
+  private async follow(probe: Probe, stored?: ChatUIMessage, messageId?: string): Promise<void> {
     this.deciding = undefined;
     this.following = probe;
-    await probe.wait(this.host.resumeStream());
+    const body = findResumePoint(stored);
+    const empty = (message: ChatUIMessage) => (message.id === messageId ? { ...message, parts: [] } : message);
+    if (!body) this.host.setMessages?.((held) => held.map(empty));
+    await probe.wait(this.host.resumeStream(body && { body }));
     // If the watchdog was looking into a silence, that is over now.
     this.takeOver(probe);
   }

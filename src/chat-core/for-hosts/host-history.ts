@@ -8,6 +8,7 @@ import {
   defaultMessagesQueryKey,
   type OlderMessages,
   type OptimisticRow,
+  type SetMessages,
 } from '../history/chat-history';
 import { toChatUIMessages } from '../history/merge-messages';
 import { prependMessages, takeNewestPage, toQueuedRow } from '../history/message-page';
@@ -18,7 +19,7 @@ export interface ChatPaginationOptions {
   chatId?: string;
   endpoints: Pick<ChatEndpoints, 'messages'>;
   /** Changes the messages that the host's chat client holds. */
-  setMessages: (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
+  setMessages: SetMessages;
   /** Where the newest page lies in the query cache. */
   queryKey?: (chatId: string) => QueryKey;
   pageSize?: number;

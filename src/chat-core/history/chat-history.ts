@@ -12,7 +12,7 @@ export const DEFAULT_MESSAGE_PAGE_SIZE = 10;
 
 export const defaultMessagesQueryKey = (chatId: string): QueryKey => ['chat-message', chatId];
 
-type SetMessages = (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
+export type SetMessages = (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
 
 interface ChatHistoryOptions {
   chatId: string;

@@ -26,9 +26,9 @@ import { submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/s
 import { lineOf, type TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
+import type { ChatEndpoints } from '../transport/chat-endpoints';
 import { inertChatPlatform } from '../transport/chat-platform';
 import { HostPlatform } from '../transport/host-platform';
-import { newestRecord } from '../transport/newest-record';
 
 const THROTTLE_MS = 50;
 
@@ -54,7 +54,10 @@ export class ChatThread {
   ) {
     const { throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
     const { chatId, key } = options.endpoints;
-    const endpoints = newestRecord(() => this.options.endpoints);
+    // Each request goes by the record that the host gave last.
+    const endpoints = new Proxy({} as ChatEndpoints, {
+      get: (_, member) => Reflect.get(this.options.endpoints, member),
+    });
     const platform = new HostPlatform(options.platform ?? inertChatPlatform);
     const isOpen = () => this.isOpen;
     const chat = new ChatStore(throttleMs);

@@ -1,14 +1,13 @@
 import type { ChatTransport } from 'ai';
 
 import type { ChatStore } from './chat-state';
-import { isUnfinishedReply } from './initial-resume';
+import { findResumePoint } from './initial-resume';
 import { newReply, openReply, readReply, type OpenReply } from './read-reply';
 import { readReplyId, readStreamBinding, type DataEvent } from './stream-signals';
 import type { ChatHistory } from '../history/chat-history';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
-import { metadataOf } from '../messages/metadata';
 import type { Connection } from '../resume/reply-search';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
 import { Silence } from '../transport/dead-connection';
@@ -133,11 +132,8 @@ export class ReplyReader {
   /** Asks for the reply that runs; nothing when none does, or when an agent at work has had nothing to tell for long. */
   async connect(): Promise<Connection | undefined> {
     const { chat, history, endpoints } = this.host;
-    // The stored copy knows exactly which events it holds, so the reply goes on in that one.
     const copy = history.store.getState().messages.at(-1);
-    const afterSeq = copy && metadataOf(copy).generation?.resumeAfterSeq;
-    const canGoOn = isUnfinishedReply(copy) && copy.id === chat.now.messages.at(-1)?.id && Number(afterSeq) > 0;
-    const body = canGoOn ? { afterSeq, messageId: copy.id } : undefined;
+    const body = copy?.id === chat.now.messages.at(-1)?.id ? findResumePoint(copy) : undefined;
     const asking = endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
     const opening = asking.then((events) => events && openReply(events));
     const reply = await opening.catch((error) => {
@@ -146,7 +142,7 @@ export class ReplyReader {
     if (!reply) return undefined;
     return {
       cancel: () => reply.events.cancel(),
-      follow: () => void this.follow(this.begin(canGoOn ? copy : undefined), reply),
+      follow: () => void this.follow(this.begin(body && copy), reply),
     };
   }
 
