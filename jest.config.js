@@ -16,6 +16,7 @@ module.exports = {
       ...expo,
       ...shared,
       displayName: 'client',
+      resolver: '<rootDir>/test/resolver.js',
       testMatch: [
         '<rootDir>/src/!(core|api|chat-core)/**/*.test.{ts,tsx}',
         '<rootDir>/{src/chat-core,test}/**/*.test.tsx',

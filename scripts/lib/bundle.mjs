@@ -17,6 +17,7 @@ const SOURCES = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/lib/unused-parts.js',
   'package-lock.json',
   'patches',
   '.env',
