@@ -37,11 +37,11 @@ interface DraftState extends Content {
  * What is typed into one composer. The page chrome takes a composer down while another page is in front; a host that
  * holds the draft gives it back with its text, its chips and its running uploads.
  */
-export const createComposerDraft = (text = '', tokens: ComposerToken[] = [], said?: Said, chatKey?: string) =>
-  createStore<DraftState>()(() => ({ text, tokens, said, sending: [], chatKey }));
+export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
+  createStore<DraftState>()(() => ({ text, tokens, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said'>;
+export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId'>;
 
 const BREAK = '\n\n';
 
@@ -80,11 +80,11 @@ export const withdrawOffer = (draft: ComposerDraft) =>
 
 /** All that the server does not have yet: what is typed, and below it what is on its way. */
 export function unsentOf(now: DraftState): UnsentContent {
-  const { sending, tokens, said } = now;
-  const typed: UnsentContent = { text: typedText(now), tokens, said };
+  const { sending, tokens, said, projectId } = now;
+  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
-  return { ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
+  return { ...typed, ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
 }
 
 const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((one) => one !== sent);

@@ -77,12 +77,12 @@ function flushSoon(key: string) {
 }
 
 export function readDraft(userId: string, chatKey: string): Draft | undefined {
-  const draft = drafts.get(draftKey(userId, chatKey));
-  if (!draft) return undefined;
+  const stored = drafts.get(draftKey(userId, chatKey));
+  if (!stored) return undefined;
+  const { updatedAt: _, ...draft } = stored;
   // The upload ended with the composer that began it.
   const tokens = draft.tokens.filter((token) => !isUploading(token));
-  const { text, said, over } = draft;
-  return text || tokens.length ? { text, tokens, said, over } : undefined;
+  return draft.text || tokens.length ? { ...draft, tokens } : undefined;
 }
 
 /** Keeps a change of text or chips, unless it comes from a composer of another account. */
@@ -92,9 +92,10 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<Draf
   author = userId;
   const key = draftKey(userId, chatKey);
   const old: Draft = drafts.get(key) ?? { text: '', tokens: [] };
-  const { text, tokens, said, over } = { ...old, ...change };
-  if (text === old.text && tokens === old.tokens && said === old.said && over === old.over) return;
-  if (text || tokens.length) drafts.set(key, { text, tokens, said, over, updatedAt: Date.now() });
+  const names = Object.keys(change) as (keyof Draft)[];
+  if (names.every((name) => change[name] === old[name])) return;
+  const draft = { ...old, ...change };
+  if (draft.text || draft.tokens.length) drafts.set(key, { ...draft, updatedAt: Date.now() });
   else drafts.delete(key);
   dropOldest(drafts);
   flushSoon(key);

@@ -11,10 +11,9 @@ export function useChatDraft(chatKey: string, seed?: Partial<Draft>) {
   const [initial] = useState(() => (seed?.text || seed?.tokens?.length ? seed : readDraft(owner, chatKey)));
   const keep = (change: Partial<Draft>) => writeDraft(owner, chatKey, change);
   return {
+    initial,
     initialText: initial?.text,
     initialTokens: initial?.tokens,
-    initialSaid: initial?.said,
-    initialOver: initial?.over,
     keep,
     onTextChange: (text: string) => keep({ text }),
     onTokensChange: (tokens: ComposerToken[]) => keep({ tokens }),

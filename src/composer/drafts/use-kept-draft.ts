@@ -14,9 +14,10 @@ onAccountGone(() => drafts.clear());
  * time, with the files that were uploading, until the server has it.
  */
 export function useKeptDraft(place: string): ComposerDraft {
-  const { initialText, initialTokens, initialSaid, keep } = useChatDraft(place);
+  const { initial, keep } = useChatDraft(place);
   const open = () => {
-    const draft = createComposerDraft(initialText, initialTokens, initialSaid, place);
+    const draft = createComposerDraft();
+    draft.setState({ ...initial, chatKey: place });
     draft.subscribe((now) => keep(unsentOf(now)));
     drafts.set(place, draft);
     return draft;

@@ -18,10 +18,10 @@ interface SavedField {
  * the user has taken it back or somebody else has written something since. `place` names the field.
  */
 export function useSavedText(place: string, saved: string, save: (text: string) => Promise<boolean>) {
-  const { initialText = saved, initialOver, keep } = useChatDraft(place);
+  const { initial, keep } = useChatDraft(place);
   // All in one: what is set while drawing may be taken back, and then the whole of it has to be set again.
   const [field, setField] = useState<SavedField>({
-    text: initialOver === saved ? initialText : saved,
+    text: (initial?.over === saved && initial.text) || saved,
     base: saved,
     seen: saved,
   });
