@@ -74,7 +74,7 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?turns=20&opens=answering&older=0&head=${LENGTH}&words=${2 * LENGTH}`);
   // At rest a surface lies over the field and hands it the tap.
-  await page.getByRole('button', { name: 'Message Nuvik' }).tap();
+  await page.getByRole('button', { name: 'Message Nuvik', includeHidden: true }).tap();
   await page.waitForTimeout(1000);
   await slowDown(page);
   const letters = await typeLetters(
