@@ -2,8 +2,8 @@ import { usePathname } from 'expo-router';
 
 import { webShellIsUp } from '@/onboarding/gate/onboarding-gate';
 import { useOnboardingGate } from '@/onboarding/gate/use-onboarding-gate';
-import { selectServedKey, useShellStore } from '@/web-shell/web-shell-store';
 import { WebShellLayer } from '@/web-shell/web-shell-layer';
+import { selectServedKey, useShellStore } from '@/web-shell/web-shell-store';
 
 // A browser gets both in one file: the layer draws the pages for which the screen has a place.
 export { WebRoute } from '@/web-shell/web-route';

@@ -8,8 +8,8 @@ import type { WebPageProps } from '@/device/views/web-page';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { selectAttached, useShellStore } from './web-shell-store';
 import { WebShellLayer } from './web-shell-layer';
+import { selectAttached, useShellStore } from './web-shell-store';
 
 const SITE = 'https://one.example';
 const user = { id: 'usr1', name: 'Ada' };

@@ -8,9 +8,9 @@ import { useTheme } from '@/ui/theme';
 
 import { DownloadPill } from './download-pill';
 import { HostedPage } from './hosted-page';
-import { selectAttached, selectShellFrame, useShellStore } from './web-shell-store';
 import { usePageDownload } from './use-page-download';
 import { useBackSwipe, usePageSnapshots } from './use-page-snapshots';
+import { selectAttached, selectShellFrame, useShellStore } from './web-shell-store';
 
 /**
  * The one web view of all hosted pages. It lies over the screen whose page it shows, and waits unseen until there is one:

@@ -3,8 +3,8 @@ import { showAlert } from '@/device/alert';
 import { getAppUrl } from '@/device/auth-browser';
 import { prepareNuvikFrames, StatusActivity } from '@/device/other-platforms';
 import { ListGroup } from '@/ui/lists/list-group';
-import { useShellStore } from '@/web-shell/web-shell-store';
 import { webPerf } from '@/web-shell/web-perf';
+import { useShellStore } from '@/web-shell/web-shell-store';
 
 import { SettingsRow } from './settings-row';
 

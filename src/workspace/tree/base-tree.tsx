@@ -12,8 +12,8 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useLargeText } from '@/ui/use-large-text';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { NodeDragLayer } from './node-drag-layer';
 import { DEFAULT_MAX_FOLDER_DEPTH, moveAhead, shiftRequestFor } from './moves';
+import { NodeDragLayer } from './node-drag-layer';
 import { NodeMenu } from './node-menu';
 import { TreeRow } from './tree-row';
 import { ancestorIdsOf, buildTreeRows, descendantsOf, isFolder, ROW_HEIGHT } from './tree-rows';
