@@ -49,7 +49,12 @@ const folderLevels = (node: TreeNode): number =>
     : 0;
 
 /** Finds the folder that is to take a node, which may be new, unless it can't. */
-function findPlace(baseId: string, parentId: string | null | undefined, levels: number, node?: TreeNode): TreeNode | null {
+function findPlace(
+  baseId: string,
+  parentId: string | null | undefined,
+  levels: number,
+  node?: TreeNode,
+): TreeNode | null {
   const parent = parentId ? findNode(baseId, parentId) : null;
   const refuse = (message: string) => {
     throw new Refusal(HttpErrorCode.VALIDATION_ERROR, message);

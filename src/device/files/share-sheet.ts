@@ -9,5 +9,4 @@ export interface SharedFile {
 
 export const hasShareSheet = isAvailableAsync;
 
-export const openShareSheet = ({ uri, name, mimeType }: SharedFile) =>
-  shareAsync(uri, { mimeType, dialogTitle: name });
+export const openShareSheet = ({ uri, name, mimeType }: SharedFile) => shareAsync(uri, { mimeType, dialogTitle: name });

@@ -10,8 +10,7 @@ interface Route<Pathname extends string, Filled> {
 
 type WebRoute = Route<'/web/[...path]', { path: string[] }>;
 type NativeRoute =
-  | Route<'/base/[baseId]', { baseId: string }>
-  | Route<'/base/[baseId]/app/[appId]', { baseId: string; appId: string }>;
+  Route<'/base/[baseId]', { baseId: string }> | Route<'/base/[baseId]/app/[appId]', { baseId: string; appId: string }>;
 
 const BASE_OR_APP = /^\/base\/([^/]+)(?:\/app\/([^/]+))?\/?$/;
 

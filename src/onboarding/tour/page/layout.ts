@@ -49,11 +49,7 @@ export function placeArt(
 }
 
 /** Measures the tour and tells the styles where everything goes. */
-export function layOut(
-  root: HTMLElement,
-  size: { width: number; height: number },
-  insets: TourBoot['insets'],
-): Layout {
+export function layOut(root: HTMLElement, size: { width: number; height: number }, insets: TourBoot['insets']): Layout {
   const { variant, scale, width, height } = canvasOf(size.width, size.height);
   const set = (name: string, value: number) => root.style.setProperty(`--${name}`, `${value}px`);
   const top = insets.top / scale;

@@ -59,10 +59,7 @@ function toStyle({ x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: Pose) {
 }
 
 /** The whole stage moves aside with its card, each part about its own centre. */
-function onStage(
-  { x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: Pose,
-  { offset, direction, focus }: Moment,
-): Pose {
+function onStage({ x = 0, y = 0, turn = 0, scale = 1, opacity = 1 }: Pose, { offset, direction, focus }: Moment): Pose {
   const distance = Math.abs(offset);
   return {
     x: x + 310 * direction,
