@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { TaskProgressItem, TaskStatus } from '@/chat-core/tasks/task-item';
@@ -8,6 +9,7 @@ import { looksOf } from '@/ui/looks-of';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { AppearingView } from '../rows/appearing-view';
+import { RowDetailContext } from '../rows/row-detail';
 
 const MARK = 13;
 const LINE_HEIGHT = 18;
@@ -46,13 +48,12 @@ export function TaskProgressList({ items, running = true }: { items: TaskProgres
 
 function Task({ status, content, activeForm, lineHeight }: TaskProgressItem & { lineHeight: number }) {
   const looks = useLooks();
+  const hasDetail = use(RowDetailContext);
   const isDone = status === 'completed';
   return (
     <PlainWhole role="checkbox" aria-checked={isDone} aria-disabled {...looks.task}>
       {/* In the middle of the first line. */}
-      <PlainView {...looks.mark(lineHeight)}>
-        <Mark status={status} />
-      </PlainView>
+      <PlainView {...looks.mark(lineHeight)}>{hasDetail && <Mark status={status} />}</PlainView>
       <PlainText {...(isDone ? looks.done : looks.open)}>
         {(status === 'in_progress' && activeForm) || content}
       </PlainText>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { boxLook, lineLook, PlainText, PlainView } from '@/device/views/plain';
@@ -8,16 +8,31 @@ import type { Glyph } from '@/ui/icons/web-icons';
 import { looksOf } from '@/ui/looks-of';
 import { fontSize, radius, spacing } from '@/ui/theme';
 
+import { RowDetailContext } from '../rows/row-detail';
+
 const TOOL_ROW_HEIGHT = 32;
 const LINE_HEIGHT = 20;
 const PADDING = spacing.xs;
+const ICON = 15;
 
 /** How high a header is drawn: large text makes it grow. */
 export const useToolRowHeight = () =>
   Math.max(TOOL_ROW_HEIGHT, LINE_HEIGHT * useWindowDimensions().fontScale + 2 * PADDING);
 
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: TOOL_ROW_HEIGHT,
+    padding: PADDING,
+    borderRadius: radius.sm,
+  },
+});
+
 const useLooks = looksOf(({ muted, surfaceRaised, textSecondary }) => ({
-  icon: boxLook({}),
+  header: boxLook(styles.header),
+  icon: boxLook({ width: ICON }),
   title: lineLook({ flexShrink: 1, color: textSecondary, fontSize: fontSize.small, lineHeight: LINE_HEIGHT }),
   status: boxLook({ width: 14, alignItems: 'center' }),
   chevron: boxLook({ marginLeft: 'auto' }),
@@ -36,12 +51,22 @@ interface ToolRowHeaderProps {
 
 export function ToolRowHeader({ icon: ToolGlyph, children, status, open, onPress }: ToolRowHeaderProps) {
   const looks = useLooks();
+  const hasDetail = use(RowDetailContext);
+  const title = <PlainText {...looks.title}>{children}</PlainText>;
+  if (!hasDetail) {
+    return (
+      <PlainView {...looks.header}>
+        <PlainView {...looks.icon} />
+        {title}
+      </PlainView>
+    );
+  }
   const content = (
     <>
       <PlainView {...looks.icon}>
-        <ToolGlyph size={15} color={looks.muted} />
+        <ToolGlyph size={ICON} color={looks.muted} />
       </PlainView>
-      <PlainText {...looks.title}>{children}</PlainText>
+      {title}
       <PlainView {...looks.status}>{status}</PlainView>
       {open !== undefined && (
         <PlainView {...looks.chevron}>
@@ -68,14 +93,3 @@ export function ToolRowHeader({ icon: ToolGlyph, children, status, open, onPress
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    minHeight: TOOL_ROW_HEIGHT,
-    padding: PADDING,
-    borderRadius: radius.sm,
-  },
-});
