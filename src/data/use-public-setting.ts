@@ -1,11 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query';
 
 import { queryKeys } from '@/shell/queries/query-keys';
 import { fetchPublicSetting } from '@/shell/session/public-setting';
 import { useSessionStore } from '@/shell/session/session-store';
 
-/** What the server tells everybody about itself. */
-export function usePublicSetting() {
+function useQueryOptions() {
   const serverUrl = useSessionStore((state) => state.serverUrl);
-  return useQuery({ queryKey: queryKeys.publicSetting(serverUrl), queryFn: fetchPublicSetting, staleTime: 300_000 });
+  return { queryKey: queryKeys.publicSetting(serverUrl), queryFn: fetchPublicSetting, staleTime: 300_000 };
 }
+
+/** What the server tells everybody about itself. */
+export const usePublicSetting = () => useQuery(useQueryOptions());
+
+/** Has it read before somebody asks: its schemas are many. */
+export const usePublicSettingAhead = () => usePrefetchQuery(useQueryOptions());

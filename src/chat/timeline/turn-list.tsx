@@ -23,8 +23,10 @@ import { Centered } from '@/ui/centered';
 import { fadeOut } from '@/ui/motion';
 import { FADE_IN_MS } from '@/ui/springs';
 import { spacing } from '@/ui/theme';
+import { useSettled } from '@/ui/use-settled';
 
 import { GrowingReplyContext } from './growing-reply';
+import { guessHeight } from './guess-height';
 import { JumpButton } from './jump-button';
 import { OlderRow } from './older-row';
 import { followPrompt, type PromptAnchor } from './prompt-anchor';
@@ -61,9 +63,6 @@ interface TurnListProps {
   /** What stands under the last turn. */
   children?: ReactNode;
 }
-
-/** In pixels. A guess too low fills the first screen several times over. */
-const TYPICAL_TURN = 500;
 
 const drawTurn = ({ item }: { item: TurnSlot }) => (
   <TextFirst>
@@ -106,6 +105,7 @@ export function TurnList({
   const [landed, setLanded] = useState(false);
   const top = topInset + spacing.lg;
   const reader = useReader({ list, landed, top, bottomPadding });
+  const isSettled = useSettled();
   const awaitsPrompt = useRef(false);
   useImperativeHandle(ref, () => ({
     followEnd: reader.followEnd,
@@ -131,6 +131,8 @@ export function TurnList({
     padding: spacing.lg + bottomPadding,
     children,
   };
+  // Later on, the list goes by the rows that it has drawn.
+  const [typicalHeight] = useState(() => guessHeight(turns));
   // The list remembers its rows for as long as this function exists.
   const [keyExtractor] = useState(() => keyOfSlot.bind(undefined));
   const slots = useTurnSlots(toTurnItems(turns, { dividers, userId, end }));
@@ -166,8 +168,8 @@ export function TurnList({
             keyExtractor={keyExtractor}
             renderItem={drawTurn}
             recycleItems={false}
-            estimatedItemSize={TYPICAL_TURN}
-            drawDistance={landed ? AHEAD : undefined}
+            estimatedItemSize={typicalHeight}
+            drawDistance={landed && isSettled ? AHEAD : 0}
             experimental_adaptiveRender={FAST}
             initialScrollAtEnd
             maintainScrollAtEnd={followsEnd}
@@ -197,9 +199,9 @@ export function TurnList({
       {landed && reader.place !== 'end' && showsJump && (
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />
       )}
-      {!landed && (
+      {!landed && wasLoading && (
         <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
-          <Centered loading={wasLoading} />
+          <Centered loading />
         </ExitView>
       )}
     </View>
