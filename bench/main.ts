@@ -8,6 +8,7 @@ import { measureChat } from './measure-chat';
 import { measureChatScroll } from './measure-chat-scroll';
 import { addBases, measureScroll, measureSearch } from './measure-home';
 import { measureHosted } from './measure-hosted';
+import { measureOpening } from './measure-opening';
 import { measurePhoneStarts } from './measure-phone';
 import { measureStarts } from './measure-start';
 import { measureTimelines } from './measure-timeline';
@@ -118,11 +119,12 @@ async function measureWelcome() {
 
 async function measureReplies() {
   const [many, one] = measureTimelines([400, 1]);
-  const { long, short, inView, paragraph, letter, slowLetter, dropped, blank } = await inBrowser(
+  const { long, short, inView, paragraph, letter, slowLetter, opening, scroll } = await inBrowser(
     'dist/gallery',
     async (browser, origin) => ({
       ...(await measureChat(browser, origin)),
-      ...(await measureChatScroll(browser, origin)),
+      opening: await measureOpening(browser, origin),
+      scroll: await measureChatScroll(browser, origin),
     }),
   );
   return [
@@ -142,8 +144,21 @@ async function measureReplies() {
     },
     { name: 'a letter typed meanwhile shows after', value: letter, most: 50 },
     { name: 'the slowest of twenty after', value: slowLetter },
-    { name: 'frames dropped while 400 turns are scrolled through', value: dropped, unit: '%' },
-    { name: 'frames of those that show no message', value: blank, unit: '%', most: 0 },
+    {
+      name: 'a chat of 400 turns opens after, and a plain list of them',
+      value: opening.again,
+      baseline: opening.listAgain,
+      times: 1.2,
+    },
+    { name: 'the first chat, and the first list', value: opening.first, baseline: opening.listFirst, times: 1.5 },
+    {
+      name: 'longest gap while they are scrolled through, and the list',
+      value: scroll.gap,
+      baseline: scroll.listGap,
+      most: 100,
+    },
+    { name: 'frames dropped there, and by the list', value: scroll.dropped, baseline: scroll.listDropped, unit: '%' },
+    { name: 'frames of the chat that show no message', value: scroll.blank, unit: '%', most: 0 },
   ];
 }
 

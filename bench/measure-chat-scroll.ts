@@ -1,5 +1,7 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 
+import { quantile } from './figures';
+import { loadPlainList } from './long-chat';
 import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
@@ -7,12 +9,14 @@ import { PHONE } from '../e2e/browser';
 const SPEED = 8000;
 const DURATION_MS = 5000;
 const FRAME_MS = 1000 / 60;
+const RUNS = 3;
 
-/** In percent of the frames. */
 interface Scroll {
-  /** Not drawn in time. */
+  /** The longest time from one frame to the next, in milliseconds. */
+  gap: number;
+  /** In percent of the frames: not drawn in time. */
   dropped: number;
-  /** Without any text on the screen. */
+  /** In percent of the frames: without any text on the screen. */
   blank: number;
 }
 
@@ -30,12 +34,17 @@ const scroll = `new Promise((resolve) => {
   };
   const { port1, port2 } = new MessageChannel();
   const start = performance.now();
-  let [last, frames, blank] = [start, 0, 0];
+  let [last, drawn, gap, frames, blank] = [start, Infinity, 0, 0, 0];
   port1.onmessage = () => {
+    gap = Math.max(gap, performance.now() - drawn);
+    drawn = performance.now();
     frames += 1;
     if (!showsText(list)) blank += 1;
     if (last < start + ${DURATION_MS}) requestAnimationFrame(step);
-    else resolve({ dropped: 100 * Math.max(0, 1 - frames / ((last - start) / ${FRAME_MS})), blank: (100 * blank) / frames });
+    else {
+      const dropped = 100 * Math.max(0, 1 - frames / ((last - start) / ${FRAME_MS}));
+      resolve({ gap, dropped, blank: (100 * blank) / frames });
+    }
   };
   const step = (now) => {
     list.scrollTop -= ((now - last) * ${SPEED}) / 1000;
@@ -45,14 +54,38 @@ const scroll = `new Promise((resolve) => {
   requestAnimationFrame(step);
 })`;
 
-/** How a chat of 400 turns follows a reader who goes back fast, with the processor slowed fourfold. */
-export async function measureChatScroll(browser: Browser, origin: string): Promise<Scroll> {
+async function measureRun(browser: Browser, load: (page: Page) => Promise<unknown>): Promise<Scroll> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
-  await page.goto(`${origin}/chat-timeline?turns=400&older=0`);
+  await load(page);
   await page.waitForTimeout(3000);
   await slowDown(page);
   const result = (await page.evaluate(scroll)) as Scroll;
   await context.close();
   return result;
+}
+
+/**
+ * How a chat of 400 turns follows a reader who goes back fast, with the processor slowed fourfold. Beside it a plain list of
+ * the same texts.
+ */
+export async function measureChatScroll(browser: Browser, origin: string) {
+  const [chat, list]: Scroll[][] = [[], []];
+  for (let run = 0; run < RUNS; run++) {
+    chat.push(await measureRun(browser, (page) => page.goto(`${origin}/chat-timeline?turns=400&older=0`)));
+    list.push(
+      await measureRun(browser, async (page) => {
+        await loadPlainList(page);
+        await page.getByRole('button').tap();
+      }),
+    );
+  }
+  const typical = (runs: Scroll[], name: keyof Scroll) => quantile(runs.map((run) => run[name]));
+  return {
+    gap: typical(chat, 'gap'),
+    listGap: typical(list, 'gap'),
+    dropped: typical(chat, 'dropped'),
+    listDropped: typical(list, 'dropped'),
+    blank: typical(chat, 'blank'),
+  };
 }

@@ -1,14 +1,22 @@
 import { Link } from 'expo-router';
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 
+import { ChatRehearsal } from '@/chat/chat-rehearsal';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { useSettled } from '@/ui/use-settled';
 
 import { pages } from './pages';
+import { makeTurns } from './scripted-chat';
 
 export function PageList() {
   const { colors } = useTheme();
+  // As on the client's home, the first chat finds at hand what it is made of.
+  const isSettled = useSettled();
+  useEffect(() => void (isSettled && makeTurns(0, 400)), [isSettled]);
   return (
     <ScrollView contentContainerStyle={{ padding: spacing.xl }}>
+      {isSettled && <ChatRehearsal />}
       {pages.map(([path, title]) => (
         <Link
           key={path}

@@ -18,6 +18,7 @@ export const pages: [path: string, title: string][] = [
   ['reply-cards', 'Cards of a reply'],
   ['chat-messages', 'Messages and their queue'],
   ['chat-timeline', 'Conversation'],
+  ['chat-timeline?turns=400&older=0', 'Long conversation'],
   ['chat-panel', 'Chat in a box'],
   ['home-pieces', 'Pieces of the home'],
   ['app-publishing', 'Publishing an app'],

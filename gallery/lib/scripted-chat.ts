@@ -21,8 +21,16 @@ const PROMPTS = [
   'And what did we leave out, and why? I need a short list that I can send to the sales team.',
 ];
 
+const turnsMade = new Map<number, ChatUIMessage[]>();
+
 /** Turn `index` of a chat, the same at each call. */
 function makeTurn(index: number): ChatUIMessage[] {
+  const made = turnsMade.get(index) ?? writeTurn(index);
+  turnsMade.set(index, made);
+  return made;
+}
+
+function writeTurn(index: number): ChatUIMessage[] {
   if (index % 10 === 9) return DEMO_MESSAGES.map((message) => ({ ...message, id: `${message.id}-${index}` }));
   return [
     userMessage(`prompt-${index}`, text(`${index + 1}. ${PROMPTS[index % PROMPTS.length]}`)),
@@ -33,7 +41,8 @@ function makeTurn(index: number): ChatUIMessage[] {
   ];
 }
 
-const makeTurns = (from: number, to: number) =>
+/** The client has a chat at hand before it opens, so the gallery has them made before they are measured. */
+export const makeTurns = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, index) => makeTurn(from + index)).flat();
 
 interface ScriptedChat {

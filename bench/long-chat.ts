@@ -1,0 +1,32 @@
+import type { Page } from 'playwright-core';
+
+import { makeTurns } from '../gallery/lib/scripted-chat';
+
+const TURNS = 400;
+
+/** What leads to the chat in the gallery, and to the list in the page beside it. */
+export const NAME = 'Long conversation';
+
+/** The texts of the chat in a page that has nothing else, and builds all of them at once. */
+export async function loadPlainList(page: Page) {
+  const texts = makeTurns(0, TURNS).map(({ parts }) =>
+    parts.flatMap((part) => (part.type === 'text' ? part.text : [])).join('\n\n'),
+  );
+  await page.setContent('<button></button><main style="font: 16px/24px sans-serif; white-space: pre-wrap"></main>');
+  await page.evaluate(`{
+    const texts = ${JSON.stringify(texts)};
+    const [button, main] = document.body.children;
+    button.textContent = '${NAME}';
+    button.onclick = () => {
+      button.hidden = true;
+      main.replaceChildren(
+        ...texts.map((textContent) => Object.assign(document.createElement('p'), { dir: 'auto', textContent })),
+      );
+      scrollTo(0, document.body.scrollHeight);
+    };
+    globalThis.leave = () => {
+      main.replaceChildren();
+      button.hidden = false;
+    };
+  }`);
+}

@@ -1,0 +1,79 @@
+import type { Browser, Page } from 'playwright-core';
+
+import { quantile } from './figures';
+import { loadPlainList, NAME } from './long-chat';
+import { slowDown } from './slow-page';
+import { PHONE } from '../e2e/browser';
+
+const RUNS = 5;
+/** How often the chat is opened again in each. */
+const AGAIN = 3;
+/** Long enough for whatever a page does after a step. */
+const REST_MS = 1500;
+
+/** From the tap until a text that was not there before has been drawn. */
+const untilShown = `new Promise((resolve) => {
+  const findTexts = () =>
+    [200, 300, 400, 500]
+      .flatMap((y) => document.elementsFromPoint(60, y))
+      .filter((element) => element.dir === 'auto' && element.textContent.trim());
+  const old = new Set(findTexts());
+  const { port1, port2 } = new MessageChannel();
+  addEventListener('click', ({ timeStamp }) => {
+    port1.onmessage = () => resolve(performance.now() - timeStamp);
+    const look = () => {
+      const isShown = findTexts().some((text) => !old.has(text) && text.checkVisibility({ opacityProperty: true }));
+      if (isShown) port2.postMessage(null);
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  }, { once: true, capture: true });
+})`;
+
+async function open(page: Page) {
+  const time = page.evaluate(untilShown);
+  await page.getByText(NAME, { exact: true }).tap();
+  return Number(await time);
+}
+
+interface Place {
+  load: (page: Page) => Promise<unknown>;
+  leave: (page: Page) => Promise<unknown>;
+}
+
+async function measureRun(browser: Browser, { load, leave }: Place) {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await load(page);
+  await page.waitForTimeout(2 * REST_MS);
+  await slowDown(page);
+  const first = await open(page);
+  const again: number[] = [];
+  while (again.length < AGAIN) {
+    await page.waitForTimeout(REST_MS);
+    await leave(page);
+    await page.waitForTimeout(REST_MS);
+    again.push(await open(page));
+  }
+  await context.close();
+  return { first, again };
+}
+
+/**
+ * In milliseconds, how long a chat of 400 turns takes from the tap on it until its end is on the screen, the first time and
+ * later, with the processor slowed fourfold. Beside it a plain list of the same texts.
+ */
+export async function measureOpening(browser: Browser, origin: string) {
+  const chat: Place = { load: (page) => page.goto(origin), leave: (page) => page.goBack() };
+  const list: Place = { load: loadPlainList, leave: (page) => page.evaluate('leave()') };
+  const runs = [];
+  for (let run = 0; run < RUNS; run++) {
+    runs.push({ chat: await measureRun(browser, chat), list: await measureRun(browser, list) });
+  }
+  return {
+    first: quantile(runs.map((run) => run.chat.first)),
+    listFirst: quantile(runs.map((run) => run.list.first)),
+    again: quantile(runs.flatMap((run) => run.chat.again)),
+    listAgain: quantile(runs.flatMap((run) => run.list.again)),
+  };
+}
