@@ -41,9 +41,18 @@ test('each reader delivers whole events and skips the ids that are its own to sk
 
 test('an event may take several lines', async () => {
   const onResult = jest.fn();
-  serve('data: {"id":"a","names":[\ndata: "b"\ndata: ]}\n\ndata: {"id":"c"}\n\n');
+  serve('data: {"id":"a","names":[\ndata: "b",\ndata:   {}\ndata: ]}\n\ndata: {"id":"c"}\n\n');
   await streamSSE('https://one.example/x', {}, { onResult });
-  expect(onResult.mock.calls).toEqual([[{ id: 'a', names: ['b'] }], [{ id: 'c' }]]);
+  expect(onResult.mock.calls).toEqual([[{ id: 'a', names: ['b', {}] }], [{ id: 'c' }]]);
+});
+
+test('an event of some megabytes is read in no time', async () => {
+  const piece = { done: false, value: new Uint8Array(4096).fill(32) };
+  const read = jest.fn().mockResolvedValue({ done: true });
+  for (let count = 0; count < 2000; count += 1) read.mockResolvedValueOnce(piece);
+  const start = Date.now();
+  await readSSEStream({ read, cancel: async () => {} }, {});
+  expect(Date.now() - start).toBeLessThan(5000);
 });
 
 test.each([

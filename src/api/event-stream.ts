@@ -111,7 +111,9 @@ async function readText(reader: ByteReader, onText: (text: string) => void): Pro
 export async function readLines(reader: ByteReader, onLine: (line: string) => void): Promise<void> {
   let rest = '';
   await readText(reader, (text) => {
-    const lines = (rest + text).split('\n');
+    // Only the new text is searched: a line of some megabytes comes in a thousand pieces.
+    const lines = text.split('\n');
+    lines[0] = rest + lines[0];
     rest = lines.pop()!;
     lines.forEach(onLine);
   });
@@ -138,8 +140,9 @@ export async function readEvents(reader: ByteReader, onEvent: (event: unknown) =
   await readLines(reader, (line) => {
     const payload = payloadOf(line);
     const event = parsePayload(payload);
-    // A text or a number may be one line of a larger event.
-    if (Object(event) === event) tell(event);
+    // A text or a number may be one line of a larger event, and so may anything that is indented below others.
+    const isPart = Object(event) !== event || (held.length > 0 && /^data:\s\s/.test(line));
+    if (!isPart) tell(event);
     else if (payload) held.push(payload);
     else if (!line.trim()) tellHeld();
   });
