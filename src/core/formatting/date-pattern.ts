@@ -71,7 +71,9 @@ const TOKENS: Readonly<Record<string, IToken>> = {
   ZZ: { form: String.raw`([-+]\d{4})`, write: (_, offset) => writeOffset(offset, '') },
   Z: { form: String.raw`([-+]\d\d:\d\d)`, write: (_, offset) => writeOffset(offset, ':') },
 };
-const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]+)\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
+
+/** A literal has an end, or each bracket that is never closed would be sought to the end of the pattern. */
+const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]{1,99})\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
 
 /** Far more than a date has. Each more doubles the ways to read some texts. */
 const MOST_PARTS = 20;

@@ -79,6 +79,12 @@ test.each([
   expect(datetimeFormattingSchema.safeParse({ date, time: 'None', timeZone: 'UTC' }).success).toBe(isPattern);
 });
 
+test('a long row of brackets that nothing closes is read in no time', () => {
+  const start = Date.now();
+  expect(datetimeFormattingSchema.shape.date.safeParse('['.repeat(200_000)).success).toBe(false);
+  expect(Date.now() - start).toBeLessThan(10_000);
+});
+
 test('a zone takes the memory of one clock, however it is spelled', () => {
   const createClock = jest.spyOn(Intl, 'DateTimeFormat');
   const names = ['Europe/Vaduz', 'europe/vaduz', 'EUROPE/Vaduz'];

@@ -6,11 +6,12 @@ const WORDS = 'ALL|COP|CUP|PEN|TOP|TRY';
 
 /**
  * A sign such as "€" or "R$", or a code such as "EUR". A code stands behind the amount, or apart before it: "CAD-1001" and
- * "CAD1001" are names of articles.
+ * "CAD1001" are names of articles. "CAD1,001.00" is an amount, as a field writes it whose symbol is the code.
  */
 const CURRENCY = new RegExp(
   [
     String.raw`(?:(?<![A-Za-z])[A-Z]{1,3})?\p{Sc}`,
+    String.raw`(?<=^[-+(]?)(?:${CURRENCY_CODES})(?=\d+[.,]\d\d)`,
     String.raw`(?<=[\d.)] ?)(?:${CURRENCY_CODES})(?=\)?$)`,
     String.raw`(?<=^[-+(]? ?)(?!(?:${WORDS}) [-+(]?\d+(?![\d.,' ]))(?:${CURRENCY_CODES})(?= [-+(]?[\d.])`,
   ].join('|'),

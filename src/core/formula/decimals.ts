@@ -29,9 +29,12 @@ const toWholes = (values: readonly number[]): IWhole[] => {
   return written.map((one) => ({ units: BigInt(one.digits + '0'.repeat(places - one.places)), places }));
 };
 
-/** Computes as people do on paper, where 0.1 + 0.2 is 0.3. Whole numbers are left to the engine, which makes no noise there. */
+/**
+ * Computes as people do on paper, where 0.1 + 0.2 is 0.3. Whole numbers are left to the engine, which makes no noise there, as
+ * long as it has room for all of their digits.
+ */
 const reckon = (values: readonly number[], onPaper: (wholes: readonly IWhole[]) => IWhole, byEngine: number): number =>
-  values.every(Number.isInteger) || !Number.isFinite(byEngine) ? byEngine : toNumber(onPaper(toWholes(values)));
+  values.every(Number.isSafeInteger) || !Number.isFinite(byEngine) ? byEngine : toNumber(onPaper(toWholes(values)));
 
 export const sum = (values: readonly number[]): number =>
   reckon(

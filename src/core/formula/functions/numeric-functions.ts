@@ -2,7 +2,7 @@ import { CellValueType } from '@/core/fields/cell-value-type';
 import { roundTo } from '@/core/formatting/number-formatting';
 import { parseStringToNumber } from '@/core/formatting/parse-number';
 
-import { divide, dropBinaryNoise, getRemainder, multiply, raise, sum } from '../decimals';
+import { divide, getRemainder, multiply, raise, sum, tidy } from '../decimals';
 import { chooseFunction, defineFunction } from '../formula-function';
 import { FunctionName } from '../function-name';
 import { dates, number, numbers, optional, text } from '../parameters';
@@ -25,13 +25,13 @@ const pickOne = (pick: (left: number, right: number) => number) => {
 /** Rounds the number without its sign: -2.5 goes where 2.5 goes. */
 const toPrecision = (round: (value: number) => number) =>
   defineFunction(Numeric, [number, optional(number, 0)], (value, precision) => {
-    const toWhole = (moved: number) => round(dropBinaryNoise(moved));
+    const toWhole = (moved: number) => round(tidy(moved));
     return Math.sign(value) * roundTo(Math.abs(value), Math.trunc(precision), toWhole);
   });
 
 const toMultiple = (round: (value: number) => number) =>
   defineFunction(Numeric, [number, optional(number, 1)], (value, significance) =>
-    multiply(round(dropBinaryNoise(divide(value, significance))), significance),
+    multiply(round(tidy(divide(value, significance))), significance),
   );
 
 export const numericFunctions = {
