@@ -40,12 +40,8 @@ function Rehearsal() {
   const { session, draft } = useOpenChat({ ...PLACE, active: false });
   return (
     <>
-      <SessionView
-        session={{ ...session, loading: false, messages: MESSAGES }}
-        draft={draft}
-        baseId={PLACE.baseId}
-        hosted
-      />
+      {/* With its composer: the bar of a page would get that only once it is on the screen. */}
+      <SessionView session={{ ...session, loading: false, messages: MESSAGES }} draft={draft} baseId={PLACE.baseId} />
       {/* A list has no rows until it is on the screen. */}
       {MESSAGES.map((message) => (
         <MessageItem key={message.id} baseId={PLACE.baseId} message={message} onFeedback={async () => true} />
