@@ -1,2 +1,2 @@
-/** No test presses the system's own dialog: what it was given tells what it says and does. */
-export const showAlert = jest.fn();
+/** What the system's own dialog is given, which tells what it says and does: no test can press it. */
+export const showAlert = jest.fn(jest.requireActual('../alert').showAlert);
