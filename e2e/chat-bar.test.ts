@@ -22,7 +22,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
 }, 40_000);
 
-test('a question whose project was left at once is asked when its chat is opened', async () => {
+test('a question whose project was left at once is asked all the same', async () => {
   const page = await browser.open();
   await signIn(page);
   await page.route(/\/chat\/create/, async (route) => {
@@ -33,6 +33,7 @@ test('a question whose project was left at once is asked when its chat is opened
   await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Which tables hold customers?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByRole('button', { name: 'Back' }).last().tap();
-  await page.getByText('New chat', { exact: true }).first().tap();
+  // The chat is named after what was said there.
+  await page.getByText('Which tables hold customers?').first().tap();
   await page.getByText('You asked: Which tables hold customers?').waitFor();
 }, 40_000);

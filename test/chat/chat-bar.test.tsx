@@ -7,7 +7,7 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { ChatColumn } from '@/chat/bar/chat-column';
-import { handedDraft } from '@/chat/handed-drafts';
+import { UnseenChats } from '@/chat/unseen-chats';
 import { showAlert } from '@/device/alert';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -27,6 +27,7 @@ beforeEach(() => useSessionStore.getState().setUser(users[0].me));
 const Layout = () => (
   <ScreenFrame>
     <ChatBarLayer />
+    <UnseenChats />
   </ScreenFrame>
 );
 
@@ -66,7 +67,7 @@ test('no question to the chat bar is lost, and two presses make one chat', async
   expect([bar.props.value, listChats().length]).toEqual(['', count + 1]);
 });
 
-test('a question whose base was left at once waits in its chat, and an unsent one in the bar', async () => {
+test('a question whose base was left at once is asked all the same, and an unsent one waits in the bar', async () => {
   const useBase = create(() => ({ context: { baseId: bases[2].id } }));
   function Page() {
     useChatBarContext(useBase().context);
@@ -76,15 +77,14 @@ test('a question whose base was left at once waits in its chat, and an unsent on
   const goTo = (base: number) => act(() => useBase.setState({ context: { baseId: bases[base].id } }));
   const bar = () => screen.UNSAFE_getAllByType(TextInput).at(-1)!;
   await waitFor(bar);
-  const known = listChats().map(({ id }) => id);
+  const count = listChats().length;
 
   addFault({ path: '/chat/create', delayMs: 100 });
-  fireEvent.changeText(bar(), 'Who owes us money?');
+  fireEvent.changeText(bar(), 'Who pays late?');
   pressSend();
   goTo(3);
-  await waitFor(() => expect(listChats()).toHaveLength(known.length + 1));
-  const { id } = listChats().find((chat) => !known.includes(chat.id))!;
-  await waitFor(() => expect(handedDraft(id)).toBe('Who owes us money?'));
+  await waitFor(() => expect(timesSaid('Who pays late?')).toBeGreaterThan(0));
+  expect(listChats()).toHaveLength(count + 1);
 
   fireEvent.changeText(bar(), 'Who is on leave?');
   goTo(2);

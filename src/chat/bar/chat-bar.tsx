@@ -18,7 +18,7 @@ import type { ChatBarContext } from './chat-bar-store';
 import { ChatSheet } from './chat-sheet';
 import { ChatTab } from './chat-tab';
 import { useBarDraft } from './use-bar-draft';
-import { dropHandedDraft, handDraft } from '../handed-drafts';
+import { dropHandedDraft, handDraft, sendUnseen } from '../handed-drafts';
 import { routeFromChat } from '../page/route-from-chat';
 
 const HIDING_MS = 180;
@@ -60,6 +60,15 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
 
   /** A message at a time: the next one waits until the chat has taken it. */
   const isHanding = useRef(false);
+  const isShown = useRef(true);
+  const leave = useEffectEvent(() => {
+    isShown.current = false;
+    if (isHanding.current && handed && chat) sendUnseen({ baseId, chatId: chat.id });
+  });
+  useEffect(() => {
+    isShown.current = true;
+    return () => leave();
+  }, []);
   async function send(message: string, { onAccepted }: Sending) {
     if (isHanding.current) return 'rejected';
     isHanding.current = true;
@@ -68,9 +77,9 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
     try {
       const { id } = chat ?? { id: (await createChat(baseId)).chatId };
       if (signedInId() !== userId) return 'rejected';
-      // Whoever has left meanwhile finds it in the chat.
       handDraft(id, message);
       onAccepted();
+      if (!isShown.current) return sendUnseen({ baseId, chatId: id });
       if (!chat) setChat({ id });
     } catch (error) {
       isHanding.current = false;

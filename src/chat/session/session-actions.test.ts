@@ -2,6 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 
 import { reply, toolCall } from '@/chat-core/demo/demo-part';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import { useNetworkStore } from '@/shell/network/network-store';
 
 import { SessionActions } from './session-actions';
 
@@ -14,4 +15,13 @@ test('an answer goes to the question on screen, not to one that the agent never 
   actions.update({ thread: { messages, submitToolOutput } } as never);
   await actions.answer([{ selected: 'So', custom: null }]);
   expect(submitToolOutput).toHaveBeenCalledWith(expect.objectContaining({ toolCallId: 'whole' }));
+});
+
+test('the notice of what failed goes with the next attempt', async () => {
+  const actions = new SessionActions({ baseId: 'bse1', key: 'base:bse1:cht1' } as ChatEndpoints, new QueryClient());
+  const submitTurn = async () => 'sent';
+  actions.update({ thread: { submitTurn, clearError: () => {} }, model: { menu: {} } } as never);
+  useNetworkStore.getState().showSendNotice('Insufficient credits', 'credit');
+  await actions.send('Again');
+  expect(useNetworkStore.getState().sendNotice).toBeUndefined();
 });

@@ -256,6 +256,7 @@ export class SessionActions {
 
   private clearErrors(): void {
     this.store.setState({ error: undefined });
+    useNetworkStore.getState().forgetFailure();
     this.parts.thread.clearError();
   }
 }

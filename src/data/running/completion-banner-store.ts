@@ -46,5 +46,11 @@ export const useCompletionBanner = ofAccount(
   })),
 );
 
+/** Whoever opens the chat sees for themselves. */
+usePresenceStore.subscribe(({ chatId }) => {
+  const { banner, dismiss } = useCompletionBanner.getState();
+  if (banner && banner.chatId === chatId) dismiss();
+});
+
 /** Tells the user about a turn, unless it shows already. */
 export const announceCompletion = (event: CompletionEvent): boolean => useCompletionBanner.getState().announce(event);

@@ -55,6 +55,14 @@ test('a banner that could not show comes when it can', () => {
   expect(announce({}, 2)).toBe(true);
 });
 
+test('a banner goes when its chat is opened in another way', () => {
+  announce({}, 0);
+  usePresenceStore.getState().setChatId('cht2');
+  expect(useCompletionBanner.getState().banner).toBeDefined();
+  usePresenceStore.getState().setChatId(reply.chatId);
+  expect(useCompletionBanner.getState().banner).toBeUndefined();
+});
+
 test.each([
   [{ pushResult: false }, { done: false, failed: false, waiting: true }],
   [{ pushGate: false }, { done: true, failed: true, waiting: false }],

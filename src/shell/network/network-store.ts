@@ -16,6 +16,8 @@ interface NetworkStore {
   showSendNotice: (message: string, kind?: NoticeKind) => void;
   /** Leaves a newer notice alone. */
   clearSendNotice: (id: number) => void;
+  /** The user tries again: what did not work the last time is no news any more. */
+  forgetFailure: () => void;
 }
 
 let lastNoticeId = 0;
@@ -25,4 +27,5 @@ export const useNetworkStore = create<NetworkStore>()((set) => ({
   setOffline: (offline) => set({ offline }),
   showSendNotice: (message, kind = 'network') => set({ sendNotice: { id: ++lastNoticeId, message, kind } }),
   clearSendNotice: (id) => set((state) => (state.sendNotice?.id === id ? { sendNotice: undefined } : state)),
+  forgetFailure: () => set((state) => (state.sendNotice?.kind === 'success' ? state : { sendNotice: undefined })),
 }));
