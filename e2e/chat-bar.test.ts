@@ -11,6 +11,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByText('Here is a short overview').waitFor();
   await page.getByRole('button', { name: 'Collapse' }).tap();
+  await page.getByRole('button', { name: 'Which tables hold customers?' }).waitFor();
 
   // What is typed here is about the same chat, and stays when the window changes.
   await page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last().fill('And companies?');

@@ -48,9 +48,15 @@ export const getChatMessagesRoute = registerRoute({
 const withKnownParts = (message: IStoredChatMessage) => ({ ...message, parts: knownParts(message.parts) });
 
 /** The server keeps what agents write as it came. Parts of no known form are left out: one would stop whoever reads on. */
-export async function getChatMessages(baseId: string, chatId: string, query?: IGetChatMessagesQuery) {
+export async function getChatMessages(
+  baseId: string,
+  chatId: string,
+  query?: IGetChatMessagesQuery,
+  { signal }: { signal?: AbortSignal } = {},
+) {
   const response = await apiClient.get<IChatMessagesPage>(urlBuilder(GET_CHAT_MESSAGES, { baseId, chatId }), {
     params: query,
+    signal,
   });
   const page = response.data;
   if (!Array.isArray(page?.messages)) return response;

@@ -75,6 +75,7 @@ export class ChatHistory {
   private readonly notedAt = new Map<string, number>();
   /** When the newest page that is here was asked for. */
   private askedAt = 0;
+  private reading?: AbortController;
 
   constructor(
     private readonly cache: QueryClient,
@@ -103,7 +104,7 @@ export class ChatHistory {
     if (!this.isReadable) return () => {};
     const observer = new QueryObserver<IChatMessagesPage>(this.cache, {
       ...this.query,
-      queryFn: () => this.read(),
+      queryFn: () => this.readNewest(),
       staleTime: 0,
       refetchOnReconnect: false,
       refetchOnWindowFocus: false,
@@ -158,7 +159,7 @@ export class ChatHistory {
     let askedAt: number | undefined;
     const queryFn = () => {
       askedAt = this.now;
-      return this.read();
+      return this.readNewest();
     };
     const options = this.cache.defaultQueryOptions({ ...this.query, queryFn });
     const query = this.cache.getQueryCache().build(this.cache, options);
@@ -199,9 +200,16 @@ export class ChatHistory {
     this.changeQueue((queue) => queue.filter(({ id }) => id !== messageId));
   }
 
-  private async read(before?: string): Promise<IChatMessagesPage> {
+  /** Nobody waits for the answer to an earlier question any more, and on a slow line it would hold up this one. */
+  private readNewest(): Promise<IChatMessagesPage> {
+    this.reading?.abort();
+    this.reading = new AbortController();
+    return this.read(undefined, this.reading.signal);
+  }
+
+  private async read(before?: string, signal?: AbortSignal): Promise<IChatMessagesPage> {
     const { endpoints, pageSize = DEFAULT_MESSAGE_PAGE_SIZE } = this.options;
-    const page = await endpoints.messages({ limit: pageSize, ...(before && { before }) });
+    const page = await endpoints.messages({ limit: pageSize, ...(before && { before }) }, { signal });
     if (!Array.isArray(page?.messages)) throw new TypeError('The answer is no page of messages');
     return page;
   }

@@ -27,7 +27,10 @@ export interface ChatEndpoints {
   baseId: string;
   chatId: string;
   createTransport: () => ChatTransport<ChatUIMessage>;
-  messages: (query: { limit: number; before?: string }) => Promise<IChatMessagesPage>;
+  messages: (
+    query: { limit: number; before?: string },
+    options?: { signal?: AbortSignal },
+  ) => Promise<IChatMessagesPage>;
   probeStatus: (options?: { streamInstanceId?: string; signal?: AbortSignal }) => Promise<IChatGenerationStatus>;
   stop: () => Promise<AxiosResponse>;
   enqueue: (message: DoorMessage, body?: Record<string, unknown>) => Promise<SendDoorResult>;

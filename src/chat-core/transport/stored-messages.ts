@@ -9,7 +9,7 @@ export const storedMessagesOf = (
   baseId: string,
   chatId: string,
 ): Pick<ChatEndpoints, 'messages' | 'feedback' | 'clearMessages'> => ({
-  messages: async (query) => (await getChatMessages(baseId, chatId, query)).data,
+  messages: async (query, options) => (await getChatMessages(baseId, chatId, query, options)).data,
   feedback: (messageId, type, comment) =>
     updateMessageFeedback(baseId, chatId, messageId, { type, ...(type && comment && { comment }) }),
   clearMessages: () => clearChatMessages(baseId, chatId),
