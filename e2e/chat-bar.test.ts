@@ -31,10 +31,10 @@ test('a question whose project was left at once is asked all the same', async ()
     await route.continue();
   });
   await page.getByRole('button', { name: 'Open the contents of "Customer onboarding"' }).tap();
-  await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Which tables hold customers?');
+  await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Who has yet to pay?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByRole('button', { name: 'Back' }).last().tap();
   // The chat is named after what was said there.
-  await page.getByText('Which tables hold customers?').first().tap();
-  await page.getByText('You asked: Which tables hold customers?').waitFor();
+  await page.getByText('Who has yet to pay?').first().tap();
+  await page.getByText('You asked: Who has yet to pay?').waitFor();
 }, 40_000);
