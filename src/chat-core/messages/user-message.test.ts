@@ -8,7 +8,7 @@ test('a user message shows its text, where it was written and how it waits', () 
   const parts = [
     data('context', { activeTab: { type: 'table', id: 'tbl1', name: 'Leads' } }),
     data('context', { activeTab: { type: 'table', id: 'tbl2' } }),
-    data('selections', { selections: [selection] }),
+    data('selections', { selections: [null, selection] }),
     data('selections'),
     data('queue-ack', { queued: 'true', messageId: 'u0' }),
     data('queue-ack', { queued: true, messageId: 'u1', position: 0 }),

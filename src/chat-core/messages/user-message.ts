@@ -26,7 +26,9 @@ export function describeUserMessage(message: ChatUIMessage): UserMessageView {
     text: getMessageText(message),
     contextLabels: parts.map(getContextLabel).filter((label) => label !== undefined),
     queueAck: parts.map(getQueueAck).find(Boolean),
-    selections: parts.flatMap((part) => (part.type === 'data-selections' && part.data?.selections) || []),
+    selections: parts
+      .flatMap((part) => (part.type === 'data-selections' && part.data?.selections) || [])
+      .filter(Boolean),
     steered: isSteered(message),
   };
 }

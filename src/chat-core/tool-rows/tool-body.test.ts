@@ -23,6 +23,7 @@ test.each([
     { command: 'ls', output: '{\n  "a": 1\n}', failed: false },
   ],
   ['Bash', failed, { errorText: 'no such file' }, { output: 'no such file', failed: true }],
+  ['Bash', failed, { errorText: { code: 1 } }, { output: '{\n  "code": 1\n}', failed: true }],
   ['Bash', failed, { errorText: 'aborted' }, { failed: true }],
   ['Read', done, { input: { path: 'a' }, output: null }, { input: '{\n  "path": "a"\n}', output: 'null' }],
   ['Read', failed, { input: 'a', output: 'half' }, { input: 'a', error: '' }],

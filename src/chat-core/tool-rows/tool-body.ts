@@ -16,9 +16,8 @@ export type ToolBody =
 const hasFailed = ({ isError, isAborted }: ToolRowInfo) => isError || isAborted;
 
 function describeShellOutput({ output, isError, errorText }: ToolRowInfo): string | undefined {
-  if (typeof output === 'string') return output;
-  if (output !== undefined && output !== null) return formatJson(output);
-  return (isError && errorText) || undefined;
+  const said: unknown = output ?? ((isError && errorText) || undefined);
+  return said === undefined || typeof said === 'string' ? said : formatJson(said);
 }
 
 function describeShell(row: ToolRowInfo): ToolBody {
