@@ -886,3 +886,22 @@ test('a reply that goes on with the consent of the user is looked for when its c
   await pass(1);
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
 });
+
+test.each<[string, IStoredChatMessage[], boolean]>([
+  ['a prompt', [stored('u1', 'Hi')], true],
+  ['the beginning of a reply', [stored('u1', 'Hi'), stored('a2', '', { status: 'running' })], true],
+  ['a whole reply', [stored('u1', 'Hi'), stored('a2', 'Hello')], false],
+])(
+  'a chat that opens with %s at its end: a reply may be running until the server says that none does',
+  async (_, messages, isBusy) => {
+    const { promise, resolve } = pending<IChatGenerationStatus>();
+    const { turn } = await openThread((server) => {
+      server.messages = messages;
+      server.status = promise as never;
+    });
+    expect(turn().isTurnBusy).toBe(isBusy);
+    resolve(NONE);
+    await pass(1);
+    expect(turn().isTurnBusy).toBe(false);
+  },
+);

@@ -8,6 +8,7 @@ import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
 import { ChatStore } from './chat-state';
 import type { ChatThreadOptions } from './chat-thread-options';
 import { describeError, isCreditError } from './describe-error';
+import { resolveInitialResume } from './initial-resume';
 import { PromptSender } from './prompt-sender';
 import { ReplyFailure } from './read-reply';
 import { abortPendingCalls, addErrorPart } from './reply-changes';
@@ -65,7 +66,13 @@ export class ChatThread {
       chatId,
       endpoints,
       setMessages: (change) => reader.takeOver(change),
-      onFirstPage: (messages) => chat.setMessages((held) => prependMessages(held, messages)),
+      onFirstPage: (messages) => {
+        chat.setMessages((held) => prependMessages(held, messages));
+        const { shouldResume, recoveringMessageId } = resolveInitialResume(chat.now.messages.at(-1));
+        if (!shouldResume || chat.isStreaming) return;
+        // On a slow line it takes a while until the server has told how the reply stands.
+        chat.set({ generationActivityState: 'active', activeMessageId: recoveringMessageId, isSearching: true });
+      },
       queryKey: options.messagesQueryKey,
       pageSize: options.pageSize,
       historyCacheMs: options.historyCacheMs,

@@ -88,7 +88,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
 
   // Nothing is here because the messages could not be read.
   const isUnreadable = !last && error !== undefined && error.retryable !== false;
-  const awaiting = busy && last?.role === 'user';
+  // Whoever comes back to a prompt may have to wait until the server tells of its reply.
+  const awaiting = last?.role === 'user' && (busy || session.busy === true);
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
   const host = useTurnHost({ ...props, baseId, streamingId });
   const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
