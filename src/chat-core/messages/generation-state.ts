@@ -42,8 +42,10 @@ function isInProgress(part: ChatPart): boolean {
   return call !== null && !call.isComplete && !call.hasError && !call.isAborted;
 }
 
-/** Without the rest of the reply, the user would see it stop in the middle. */
+const isContent = ({ type }: ChatPart) => type !== 'step-start';
+
+/** Without the rest of the reply, the user would see it stop in the middle, or nothing of it. */
 export const needsVisibleRecovery = (message: ChatUIMessage): boolean =>
   message.role === 'assistant' &&
   isActiveGenerationMessage(message) &&
-  (!message.parts?.length || message.parts.some(isInProgress));
+  (!message.parts?.some(isContent) || message.parts.some(isInProgress));
