@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { createApp } from '@/api/app/create-app';
 import { createNewChat } from '@/api/chat/create-chat';
+import { useUnseenChats } from '@/chat/handed-drafts';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -18,7 +19,7 @@ jest.mock('@/api/app/open-new-chat', () => ({ openNewChat: async () => {} }));
 jest.mock('@/api/app/create-app', () => ({ createApp: jest.fn(async () => ({ data: { id: 'appA' } })) }));
 jest.mock('@/api/chat/create-chat', () => ({ createNewChat: jest.fn(async () => ({ data: { chatId: 'chtA' } })) }));
 
-async function send(message: string, rights: Record<string, boolean>) {
+async function send(message: string, rights: Record<string, boolean>, leaves = false) {
   const cache = new QueryClient({
     defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity }, mutations: { gcTime: Infinity } },
   });
@@ -26,8 +27,11 @@ async function send(message: string, rights: Record<string, boolean>) {
   cache.setQueryData(queryKeys.baseTree('bseA'), { nodes: [] });
   const { wrapper } = withCache(cache);
   const options = { base: { id: 'bseA', spaceId: 'spcA' }, surface: 'apps', onChat: jest.fn() } as const;
-  const { result } = renderHook(() => useFirstSend(options), { wrapper });
-  await act(async () => void (await result.current.send(message, { id: 'msgA', onAccepted: jest.fn() })));
+  const { result, unmount } = renderHook(() => useFirstSend(options), { wrapper });
+  let sending: Promise<unknown> | undefined;
+  act(() => void (sending = result.current.send(message, { id: 'msgA', onAccepted: jest.fn() })));
+  if (leaves) unmount();
+  await act(async () => void (await sending));
   return cache;
 }
 
@@ -50,4 +54,11 @@ test('whoever has not been given the right to make apps begins a chat', async ()
   await send('A planner', { 'base|read': true });
   expect(createNewChat).toHaveBeenCalledTimes(1);
   expect(createApp).not.toHaveBeenCalled();
+});
+
+test('a first message goes out although its writer leaves before there is a chat', async () => {
+  await send('A planner', { 'base|read': true });
+  expect(useUnseenChats.getState().chats).toEqual([]);
+  await send('A planner', { 'base|read': true }, true);
+  expect(useUnseenChats.getState().chats).toEqual([{ baseId: 'bseA', chatId: 'chtA' }]);
 });
