@@ -29,6 +29,8 @@ function compile() {
   const program = ts.createProgram(entries, {
     ...options,
     noEmit: false,
+    // The test run does that, for all of the code.
+    noCheck: true,
     declaration: true,
     target: ts.ScriptTarget.ES2022,
     module: ts.ModuleKind.ESNext,

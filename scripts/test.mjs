@@ -22,8 +22,9 @@ await main(async () => {
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
     await check('native Android project', checkNativeProject);
-    await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   };
+  const packages = () =>
+    check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   const lint = () => check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
   const units = () =>
     check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node', '--maxWorkers', '4'));
@@ -50,7 +51,7 @@ await main(async () => {
     await check('browser client', () => bundle('web', 'dist/web'));
     await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
   };
-  await Promise.all([sources(), lint(), units(), bundles()]);
+  await Promise.all([sources(), packages(), lint(), units(), bundles()]);
   // By themselves, since a browser that waits for a processor is no sign of a fault.
   await check('browser tests', () =>
     run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '5'], { env: { CHROMIUM } }),
