@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 
 import { startServer } from './server';
 
@@ -26,6 +26,13 @@ interface OpenOptions extends BrowserContextOptions {
   isQuick?: boolean;
 }
 
+/** Closes all pages of a profile, which would go on drawing and asking beside the next test. */
+async function leave(profile: BrowserContext) {
+  // What a test still does with a request is no error any more.
+  await Promise.all([profile, ...profile.pages()].map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })));
+  await profile.close();
+}
+
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
 export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   let browser: Browser;
@@ -37,8 +44,11 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
       chromium.launch({ executablePath: process.env.CHROMIUM, args }).then((launched) => (browser = launched)),
     ]);
   });
-  // What breaks a contract breaks the test, whether or not the page shows it.
-  afterEach(async () => expect(await server.takeProblems()).toEqual([]));
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map(leave));
+    // What breaks a contract breaks the test, whether or not the page shows it.
+    expect(await server.takeProblems()).toEqual([]);
+  });
   afterAll(async () => {
     await browser?.close();
     await server?.stop();

@@ -163,10 +163,17 @@ test('a session that ended on another device ends here with the next call', asyn
 test('what the home does not need comes after it, and is asked for until it is here', async () => {
   const page = await browser.open('about:blank');
   let asked = 0;
-  await page.route('**/chat-screens*', (route) => (++asked < 3 ? route.abort() : route.continue()));
+  let goOn = () => {};
+  const isAwaited = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route('**/chat-screens*', async (route) => {
+    if (++asked < 3) return route.abort();
+    await isAwaited;
+    await route.continue();
+  });
   await signIn(page);
   await home(page).click();
   await page.getByRole('progressbar').waitFor();
+  goOn();
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
   expect(asked).toBe(3);
 });

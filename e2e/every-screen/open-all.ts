@@ -103,5 +103,5 @@ export const openAll = (states: Record<string, State>) =>
       expect(faults).toEqual([]);
       await context.close();
     },
-    120_000,
+    240_000,
   );

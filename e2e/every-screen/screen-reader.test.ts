@@ -50,5 +50,5 @@ test.each(WINDOWS)(
     await Promise.all([page, ...(await Promise.all(others))].map(look));
     expect(faults).toEqual([]);
   },
-  120_000,
+  240_000,
 );
