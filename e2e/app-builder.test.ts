@@ -46,10 +46,12 @@ test('a first message outlives a client that is closed while its app is made, an
 
   await page.unrouteAll();
   await page.request.post('/demo/faults', { data: { path: '/app$', method: 'POST', delayMs: 1000 } });
+  const made = page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/app'));
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('tab', { name: 'Apps' }).click();
   await page.getByRole('button', { name: /Quiz for new people/ }).waitFor();
+  await made;
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
