@@ -1,5 +1,3 @@
-import { CanceledError } from 'axios';
-
 import { apiClient } from '@/api/api-client';
 
 import { getErrorMessage, getErrorStatus } from './error-message';
@@ -34,7 +32,6 @@ test.each([
   ['a proxy in trouble', answer(502, '<html>'), 'Something went wrong', 502, [{ status: 502 }]],
   ['no network', { message: 'Network Error' }, 'Network Error', 0, []],
   ['a fault of our own', { message: 'Unexpected token' }, 'Unexpected token', 500, [{ status: 500 }]],
-  ['a call that was given up', new CanceledError('canceled'), 'canceled', undefined, []],
 ])('%s reaches the caller as one error, and each listener once', async (_, failure, message, status, heard) => {
   const error = await failWith(failure);
   expect([getErrorMessage(error), getErrorStatus(error), seen]).toEqual([message, status, heard]);

@@ -30,8 +30,6 @@ export const onUnauthorized = (listener: () => void) => subscribe(unauthorizedLi
 export const onRequestFailed = (listener: (failure: RequestFailure) => void) => subscribe(failureListeners, listener);
 
 function notifyListeners(error: any) {
-  // The client itself has given the call up.
-  if (error?.code === 'ERR_CANCELED') return;
   const status = getErrorStatus(error);
   if (status === 401) {
     // A share that wants its password answers 401 as well, and says nothing about the session.
