@@ -2,6 +2,7 @@ const INTERVAL_MS = 50;
 
 let pending: (() => void)[] = [];
 let lastFlush = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 function flush() {
   const callbacks = pending;
@@ -12,10 +13,10 @@ function flush() {
 
 /** Screens hear of cache changes together, so that a burst of answers is drawn once. */
 export function scheduleNotification(callback: () => void) {
-  if (!pending.length) {
-    const rest = lastFlush + INTERVAL_MS - Date.now();
-    // The clock may have been set back since.
-    setTimeout(flush, Math.min(Math.max(rest, 0), INTERVAL_MS));
-  }
   pending.push(callback);
+  const rest = lastFlush + INTERVAL_MS - Date.now();
+  // Set anew each time: whatever became of the timer before, this one tells all that wait.
+  clearTimeout(timer);
+  // The clock may have been set back since.
+  timer = setTimeout(flush, Math.min(Math.max(rest, 0), INTERVAL_MS));
 }
