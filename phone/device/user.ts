@@ -50,8 +50,8 @@ export async function settle(looks = 5) {
   }
 }
 
-/** For so long, another press in the same place is the second tap of a double tap. */
-const DOUBLE_TAP_MS = 600;
+/** In the same place, taps that lie so far apart are no double tap. */
+const APART_MS = 650;
 let lastTap = { place: 0, time: 0 };
 
 async function tap(view: View, { place = view.tag, time = Date.now(), duration = 0 } = {}) {
@@ -66,7 +66,7 @@ async function tap(view: View, { place = view.tag, time = Date.now(), duration =
 
 /** A finger on a view, for so many milliseconds. In the same place as before, it first waits until its owner has looked. */
 async function touch(view: View, duration?: number) {
-  const rest = lastTap.time + DOUBLE_TAP_MS - Date.now();
+  const rest = lastTap.time + APART_MS - Date.now();
   if (lastTap.place === view.tag && rest > 0) await timers.setTimeout(rest);
   await tap(view, { duration });
 }

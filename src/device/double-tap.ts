@@ -14,9 +14,13 @@ interface Press {
 }
 
 export interface PressEvent {
+  /** In a browser, when the finger did it. On a phone, when the client heard of it. */
   timeStamp: number;
-  nativeEvent: Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'> & { detail?: number };
+  nativeEvent: Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'> & { detail?: number; timestamp?: number };
 }
+
+/** A busy phone hears late of a tap, and soon after of the next. */
+const timeOf = ({ timeStamp, nativeEvent }: PressEvent) => nativeEvent.timestamp ?? timeStamp;
 
 let last: Press | undefined;
 
@@ -27,8 +31,8 @@ let last: Press | undefined;
 export function isMeant(control: unknown, event?: PressEvent, downAt?: number): boolean {
   // Keys and screen readers press at no place. A browser makes clicks of it that count no presses.
   if (event?.nativeEvent.pageX === undefined || event.nativeEvent.detail === 0) return true;
-  const { timeStamp: at, nativeEvent } = event;
-  const press = { control, at, x: nativeEvent.pageX, y: nativeEvent.pageY };
+  const at = timeOf(event);
+  const press = { control, at, x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
   const isSecondTap =
     last &&
     last.control !== control &&
@@ -48,7 +52,7 @@ export function useMeantPress(name?: string) {
   const downAt = useRef<number>(undefined);
   return {
     /** For a control that hears when a finger comes down: the finger may rest there for a while. */
-    noteTouch: (event: PressEvent) => void (downAt.current = event.timeStamp),
+    noteTouch: (event: PressEvent) => void (downAt.current = timeOf(event)),
     ifMeant:
       <Event extends PressEvent>(action: (event: Event) => unknown) =>
       (event: Event) => {

@@ -18,8 +18,8 @@ export function Switch({ onValueChange, ...props }: SwitchProps & { accessibilit
   };
   return (
     <View
-      onTouchStart={({ timeStamp, nativeEvent: { pageX, pageY } }) => {
-        touch.current = { timeStamp, nativeEvent: { pageX, pageY } };
+      onTouchStart={({ timeStamp, nativeEvent: { pageX, pageY, timestamp } }) => {
+        touch.current = { timeStamp, nativeEvent: { pageX, pageY, timestamp } };
       }}
     >
       <SystemSwitch
