@@ -212,14 +212,16 @@ test('any refusal ends a session, but not the next one, and nobody is told what 
   me = named(ann);
   await start(ann);
   others = { ...REFUSED, after: 1000 };
-  const late = apiClient.get('/spaces').catch((error) => {
-    alertFailure(error);
-    return error.code;
-  });
+  const late = [undefined, new AbortController().signal].map((signal) =>
+    apiClient.get('/spaces', { signal }).catch((error) => {
+      alertFailure(error);
+      return error.code;
+    }),
+  );
   me = named(ben);
   await act(sessionActions.refreshSession);
   await wait(2000);
-  expect([await late, session().user]).toEqual(['ERR_CANCELED', ben]);
+  expect([await Promise.all(late), session().user]).toEqual([['ERR_CANCELED', 'ERR_CANCELED'], ben]);
 
   void apiClient.get('/spaces').catch(alertFailure);
   await wait(2000);

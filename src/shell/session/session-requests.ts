@@ -9,22 +9,14 @@ let requests = new AbortController();
 export const sessionSignal = (own?: AbortSignal): AbortSignal =>
   own ? AbortSignal.any([requests.signal, own]) : requests.signal;
 
-function beginRequests() {
-  requests.abort();
-  const { signal } = (requests = new AbortController());
-  prepareApiClient(({ defaults }) => {
-    defaults.signal = signal;
-  });
-}
-
-beginRequests();
-
 // A request belongs to the server and the user that it was sent for: its answer must not reach those who come after.
 useSessionStore.subscribe((now, before) => {
-  if (now.serverUrl !== before.serverUrl || now.user?.id !== before.user?.id) beginRequests();
+  if (now.serverUrl === before.serverUrl && now.user?.id === before.user?.id) return;
+  requests.abort();
+  requests = new AbortController();
 });
 
-prepareApiClient(({ interceptors }) =>
+prepareApiClient(({ interceptors }) => {
   interceptors.request.use(
     async (request) => {
       await sureOfUser();
@@ -32,5 +24,11 @@ prepareApiClient(({ interceptors }) =>
     },
     undefined,
     { runWhen: ({ method }) => method !== 'get' && isUserInDoubt() },
-  ),
-);
+  );
+  // The last one that is added runs first: by the end of that wait the session may be another one.
+  interceptors.request.use(
+    (request) => Object.assign(request, { signal: sessionSignal(request.signal as AbortSignal | undefined) }),
+    undefined,
+    { synchronous: true },
+  );
+});

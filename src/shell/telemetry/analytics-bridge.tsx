@@ -30,7 +30,14 @@ export function AnalyticsBridge() {
     addScreenBreadcrumb(name, path);
   }, [pathname]);
 
-  useEffect(() => onRequestFailed((failure) => track('api_request_failed', requestFailureProps(failure))), []);
+  useEffect(
+    () =>
+      onRequestFailed((failure) => {
+        // One without a status was given up by the client itself, such as a read that a later one replaces.
+        if (failure.status) track('api_request_failed', requestFailureProps(failure));
+      }),
+    [],
+  );
 
   return null;
 }
