@@ -744,17 +744,26 @@ test('a reply that the server lists with its end is over, even if its stream sti
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello', 'Next', 'Done'], false]);
 });
 
-test('a finished reply goes when the server ends with another one', async () => {
+test.each<[string, IChatGenerationStatus, string[]]>([
+  ['ends with another one', { ...status('completed'), messageId: 'a4' }, ['Welcome', 'Hi']],
+  ['knows of none', NONE, ['Welcome', 'Hi']],
+  ['has yet to list it', status('completed'), ['Welcome', 'Hi', 'Hello']],
+  [
+    'has yet to list it, and does not name it',
+    { ...status('completed'), messageId: undefined },
+    ['Welcome', 'Hi', 'Hello'],
+  ],
+])('what is left of a finished reply when the server %s', async (_, answer, left) => {
   const { server, shown, say } = await openThread();
   server.messages = [stored('a4', 'Welcome')];
   server.send = async () => {
     server.messages.push(stored('u1', 'Hi'));
-    server.status = { ...status('completed'), messageId: 'a4' };
+    server.status = answer;
     return streamOf([START, ...words('Hello'), ...END]);
   };
   void say('Hi');
   await pass(1);
-  expect(shown()).toEqual(['Welcome', 'Hi']);
+  expect(shown()).toEqual(left);
 });
 
 test('a stream that says nothing of its reply begins the open one anew', async () => {

@@ -103,15 +103,17 @@ export class PromptSender {
 
   /**
    * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. Where that would
-   * bring the same once more, it stays as it is, for the user to decide. A finished reply is only late while the server
-   * knows it for its last.
+   * bring the same once more, it stays as it is, for the user to decide. A finished reply is lost, and not only late, when
+   * the server names another one as its last, or knows of none.
    */
   mendLoss(lastReplyId?: string): void {
     const { chat, history } = this.host;
     const { said } = this;
     const { isBehind, messages: page } = history.store.getState();
     if (isBehind) return;
-    const lost = findLateReply(chat.now.messages, page).filter(({ id }) => id !== lastReplyId);
+    const isLost = ({ id }: ChatUIMessage) =>
+      lastReplyId ? id !== lastReplyId : chat.now.generationActivityState === 'none';
+    const lost = findLateReply(chat.now.messages, page).filter(isLost);
     if (lost.length) chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
