@@ -26,6 +26,7 @@ test.each([
 test.each([
   ['Plan.pdf', 'https://example.com/viI3AZmJw3DI1', 'Plan.pdf'],
   ['Sales by month', 'https://example.com/chart.png', 'chart.png'],
+  ['Sales 12.2025', 'https://example.com/viI3AZmJw3DI1', 'Sales 12.2025.csv'],
   ['Sales by month', 'https://example.com/viI3AZmJw3DI1', 'Sales by month.csv'],
 ])('what is shown as %s and lies at %s is named %s', (title, url, name) => {
   expect(filenameFromUrl(url, 'text/csv', title)).toBe(name);

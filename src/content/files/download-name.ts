@@ -46,10 +46,10 @@ function lastSegmentOf(url: string): string | undefined {
 
 const isWhole = (name: string) => /\.[a-z\d]{1,8}$/i.test(name);
 
-/** A file that is shown under a title keeps that where it can: an address may end in anything. */
+/** A file that is shown under a title keeps that where it can: an address may end in anything, and a title in a year. */
 export function filenameFromUrl(url: string, mediaType?: string, title?: string): string {
   const names = [title, lastSegmentOf(url), 'download'].filter((name) => !!name) as string[];
-  const whole = names.find(isWhole);
+  const whole = names.find((name) => isWhole(name) && !(name === title && /\.\d+$/.test(name)));
   if (whole) return whole;
   const extension = EXTENSIONS.get(mediaType?.toLowerCase() ?? '');
   return extension ? `${names[0]}.${extension}` : names[0];
