@@ -77,6 +77,24 @@ test('several are answered one after the other, and none is left out', () => {
   ]);
 });
 
+test('the second tap of a double tap says nothing to the next question', () => {
+  const { onSubmit } = open(ask('Age', true), ask('Name', true));
+  press('Age: yes');
+  fireEvent.press(button('Submit'));
+  press('Name: yes');
+  for (const [name, time] of [
+    ['Submit', 10_000],
+    ['Skip', 20_000],
+  ] as const) {
+    fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+    const tap = (timeStamp: number) =>
+      fireEvent.press(button(name), { timeStamp, nativeEvent: { pageX: 300, pageY: 50 } });
+    tap(time);
+    tap(time + 200);
+    expect([page(), onSubmit.mock.calls]).toEqual(['2 / 2', []]);
+  }
+});
+
 test('words of one’s own take the place of an option, until they are taken back', () => {
   const { onSubmit } = open(ask('Size'), ask('Shape'));
   pressOther(0);

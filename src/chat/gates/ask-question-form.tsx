@@ -101,31 +101,29 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
       ref={body}
       header={
         <View style={styles.header}>
-          <GateToolbar
-            left={
-              <SubjectContext value={index}>
-                <GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />
-              </SubjectContext>
-            }
-            right={
-              (question.multiSelect || form.customOpen) && (
-                <GateActionButton
-                  variant="primary"
-                  title={t(question.multiSelect ? 'chat.ask.submit' : 'chat.ask.next')}
-                  loading={submitting && form.isLast}
-                  disabled={submitting || !(question.multiSelect ? form.handled : form.custom.trim())}
-                  onPress={form.next}
-                />
-              )
-            }
-          >
-            <Heading
-              title={question.header ?? t('chat.ask.title')}
-              page={index + 1}
-              total={total}
-              onMove={(page) => !submitting && page >= 1 && page <= total && goTo(page - 1)}
-            />
-          </GateToolbar>
+          <SubjectContext value={index}>
+            <GateToolbar
+              left={<GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />}
+              right={
+                (question.multiSelect || form.customOpen) && (
+                  <GateActionButton
+                    variant="primary"
+                    title={t(question.multiSelect ? 'chat.ask.submit' : 'chat.ask.next')}
+                    loading={submitting && form.isLast}
+                    disabled={submitting || !(question.multiSelect ? form.handled : form.custom.trim())}
+                    onPress={form.next}
+                  />
+                )
+              }
+            >
+              <Heading
+                title={question.header ?? t('chat.ask.title')}
+                page={index + 1}
+                total={total}
+                onMove={(page) => !submitting && page >= 1 && page <= total && goTo(page - 1)}
+              />
+            </GateToolbar>
+          </SubjectContext>
           <GateCountdown deadline={deadline} toolCallId={toolCallId} />
         </View>
       }
