@@ -95,7 +95,7 @@ test('a question whose base was left at once is asked all the same, and an unsen
 
 test('what a page offers to say goes with it, unless somebody has changed it', async () => {
   const offer = (initialText?: string) => ({ context: { baseId: bases[4].id, initialText } });
-  const usePage = create(() => offer('Look into run 1'));
+  const usePage = create<Partial<ReturnType<typeof offer>>>(() => offer('Look into run 1'));
   function Page() {
     useChatBarContext(usePage().context);
     return null;
@@ -103,19 +103,25 @@ test('what a page offers to say goes with it, unless somebody has changed it', a
   renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
   const bar = () => screen.UNSAFE_getAllByType(TextInput).at(-1)!;
   const seen: unknown[] = [];
-  const show = (text?: string) => {
-    act(() => usePage.setState(offer(text)));
+  const go = (page: ReturnType<typeof usePage.getState>) => {
+    act(() => usePage.setState(page));
     seen.push(bar().props.value);
   };
+  const show = (text?: string) => go(offer(text));
   await waitFor(() => expect(bar().props.value).toBe('Look into run 1'));
   show('Look into run 2');
   show();
+  show('Look into run 3');
+  // The bar outlasts its page for a moment.
+  go({ context: undefined });
   show('Look into run 3');
   fireEvent.changeText(bar(), 'Look into run 3, please');
   show();
   show('Look into run 4');
   expect(seen).toEqual([
     'Look into run 2',
+    '',
+    'Look into run 3',
     '',
     'Look into run 3',
     'Look into run 3, please',

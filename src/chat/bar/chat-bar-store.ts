@@ -57,7 +57,8 @@ export function useShownChatBarContext(): ChatBarContext | undefined {
     const timer = setTimeout(() => setLast(undefined), LINGER_MS);
     return () => clearTimeout(timer);
   }, [selected]);
-  return selected ?? last;
+  // What the page has offered to say goes with that: the chat behind it may show the same text.
+  return selected ?? (last && { ...last, initialText: undefined });
 }
 
 /** Offers a chat about a base while the screen is in front. Gives the height that the bar takes from it. */
