@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useShallow } from 'zustand/react/shallow';
 
 import { isSteered } from '@/chat-core/messages/user-message';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
@@ -9,6 +8,7 @@ import type { OnSend } from '@/composer/drafts/send-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
+import { useKept } from '@/ui/use-kept';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
@@ -51,8 +51,7 @@ const isBusy = ({ status, recovery }: ShownSession) =>
 export function ChatView({ session, ...view }: ChatViewProps) {
   const [reply] = useState(createGrowingReply);
   const messages = useSteadyMessages(session.messages, isBusy(session), reply);
-  // While a reply grows, the rest of the session is the same, and so is this record.
-  const steady = useShallow((now: ShownSession) => now)({ ...session, messages });
+  const steady = useKept({ ...session, messages });
   return (
     <GrowingReplyContext value={reply}>
       <Conversation {...view} session={steady} />
