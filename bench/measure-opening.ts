@@ -5,7 +5,7 @@ import { loadPlainList, NAME } from './long-chat';
 import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
-const RUNS = 5;
+const RUNS = 3;
 /** How often the chat is opened again in each. */
 const AGAIN = 3;
 /** Long enough for whatever a page does after a step. */

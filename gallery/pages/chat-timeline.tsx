@@ -27,6 +27,56 @@ const retry = {
 const question = findPendingAskQuestion(DEMO_ASK_TURN[1]);
 const failure = { title: '', description: 'The model is overloaded.' };
 
+interface ConversationProps {
+  chat: ReturnType<typeof createScriptedChat>;
+  hosted: boolean;
+  asks: boolean;
+  broken: boolean;
+  failed: boolean;
+  onAnswer: () => void;
+  onRetry: () => void;
+}
+
+/** As in the client, the page around it is not drawn again at each step of a reply. */
+function Conversation({ chat, hosted, asks, broken, failed, onAnswer, onRetry }: ConversationProps) {
+  const insets = useChromeInsets();
+  const { messages, status, queued, hasOlder, loadingOlder } = useStore(chat);
+  return (
+    <ChatView
+      hosted={hosted}
+      topInset={insets.top}
+      bottomInset={insets.bottom}
+      baseId="bse1"
+      session={{
+        messages,
+        status,
+        hasOlder,
+        loadingOlder,
+        loadOlder: chat.loadOlder,
+        send: chat.send,
+        stop: chat.stop,
+        retry: async () => onRetry(),
+        feedback: async () => true,
+        error: failed ? failure : undefined,
+        recovery: { active: false, reconnecting: broken, retry: broken ? retry : { ...retry, attempt: 0 } },
+        pendingQuestion: asks ? question : undefined,
+        answer: async () => onAnswer(),
+        queue: {
+          items: queued,
+          count: queued.length,
+          paused: false,
+          steerEnabled: true,
+          pendingSteers: [],
+          remove: chat.remove,
+          steer: chat.remove,
+          resume: async () => {},
+        },
+      }}
+      onOpenPath={() => {}}
+    />
+  );
+}
+
 /** A conversation that answers. The address tells how long it is: `?turns=400&older=0&words=5000&head=5000`. */
 export function ChatTimelinePage() {
   const { colors } = useTheme();
@@ -44,44 +94,17 @@ export function ChatTimelinePage() {
     }),
   );
   useEffect(() => chat.open(), [chat]);
-  const { messages, status, queued, hasOlder, loadingOlder } = useStore(chat);
   const [asks, setAsks] = useState(false);
   const [broken, setBroken] = useState(false);
   const [failed, setFailed] = useState(false);
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop title="Clean the leads" subtitle="Sales" />
-      <ChatView
+      <Conversation
+        {...{ chat, asks, broken, failed }}
         hosted={!query.panel}
-        topInset={insets.top}
-        bottomInset={insets.bottom}
-        baseId="bse1"
-        session={{
-          messages,
-          status,
-          hasOlder,
-          loadingOlder,
-          loadOlder: chat.loadOlder,
-          send: chat.send,
-          stop: chat.stop,
-          retry: async () => setFailed(false),
-          feedback: async () => true,
-          error: failed ? failure : undefined,
-          recovery: { active: false, reconnecting: broken, retry: broken ? retry : { ...retry, attempt: 0 } },
-          pendingQuestion: asks ? question : undefined,
-          answer: async () => setAsks(false),
-          queue: {
-            items: queued,
-            count: queued.length,
-            paused: false,
-            steerEnabled: true,
-            pendingSteers: [],
-            remove: chat.remove,
-            steer: chat.remove,
-            resume: async () => {},
-          },
-        }}
-        onOpenPath={() => {}}
+        onAnswer={() => setAsks(false)}
+        onRetry={() => setFailed(false)}
       />
       <ScrollView
         horizontal

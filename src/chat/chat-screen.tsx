@@ -34,13 +34,19 @@ export function ChatScreen() {
   return <OpenChat key={params.chatId} {...params} />;
 }
 
-function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) {
-  const { t } = useTranslation();
-  const router = useRouter();
-  const { colors } = useTheme();
-  const { top, bottom } = useChromeInsets();
-  const [showsMenu, setShowsMenu] = useState(false);
+interface ConversationProps {
+  baseId: string;
+  chatId: string;
+  linkedDraft?: string;
+  /** The routine whose runs the chat shows. */
+  routineId?: string;
+  name: string;
+  onOpenPath: (path: string) => void;
+}
 
+/** Apart from its page, which need not be drawn again at each step of a reply. */
+function Conversation({ baseId, chatId, linkedDraft, routineId, name, onOpenPath }: ConversationProps) {
+  const { top, bottom } = useChromeInsets();
   const [handed] = useState(() => handedDraft(chatId));
   const { session, draft } = useOpenChat({
     baseId,
@@ -51,11 +57,30 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
     sendHanded: sendFirst,
   });
   useLinkedText(draft, linkedDraft);
+  return (
+    <SessionView
+      {...useRoutineLook(session.messages, routineId, name)}
+      draft={draft}
+      session={session}
+      baseId={baseId}
+      hosted
+      topInset={top}
+      bottomInset={bottom}
+      onOpenPath={onOpenPath}
+    />
+  );
+}
+
+function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) {
+  const { t } = useTranslation();
+  const router = useRouter();
+  const { colors } = useTheme();
+  const [showsMenu, setShowsMenu] = useState(false);
+
   const chat = useListedChat(baseId, chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const { routineId, name: runName } = useChatRoutine(baseId, chatId, given.routineId);
   const name = chat?.name || knownName(chatId) || runName || t('chat.untitled');
-  const routineLook = useRoutineLook(session.messages, routineId, name);
 
   const chatActions = useChatActions();
   useLeaveGoneChat(chatId);
@@ -83,14 +108,12 @@ function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) 
           />
         }
       />
-      <SessionView
-        {...routineLook}
-        draft={draft}
-        session={session}
+      <Conversation
         baseId={baseId}
-        hosted
-        topInset={top}
-        bottomInset={bottom}
+        chatId={chatId}
+        linkedDraft={linkedDraft}
+        routineId={routineId}
+        name={name}
         onOpenPath={openPath}
       />
       <EdgeSwipe onSwipe={openTree} />

@@ -32,13 +32,18 @@ interface LiveChatProps {
   onFirstSendRejected: (returned: ReturnedMessage) => void;
 }
 
-/** The chat that the first message has just started. */
-export function LiveChat({ baseId, chatId, firstMessage, returned, onFirstSendRejected }: LiveChatProps) {
-  const { t } = useTranslation();
+/** Apart from its page, which need not be drawn again at each step of a reply. */
+function Conversation({
+  baseId,
+  chatId,
+  firstMessage,
+  returned,
+  onFirstSendRejected,
+  onOpenPath,
+}: LiveChatProps & { onOpenPath: (path: string) => void }) {
   const { top, bottom } = useChromeInsets();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const [accepted, setAccepted] = useState(false);
-  const [showsMenu, setShowsMenu] = useState(false);
 
   const openComposer = () => setAccepted(true);
   const isOpen = useRef(true);
@@ -66,6 +71,26 @@ export function LiveChat({ baseId, chatId, firstMessage, returned, onFirstSendRe
       return 'sent';
     },
   });
+  return (
+    <SessionView
+      draft={draft}
+      session={session}
+      baseId={baseId}
+      readOnly={!accepted}
+      hosted
+      topInset={top}
+      bottomInset={bottom}
+      onOpenPath={onOpenPath}
+    />
+  );
+}
+
+/** The chat that the first message has just started. */
+export function LiveChat(props: LiveChatProps) {
+  const { baseId, chatId } = props;
+  const { t } = useTranslation();
+  const [showsMenu, setShowsMenu] = useState(false);
+
   const chat = useListedChat(baseId, chatId);
   const base = useAllBases().data?.find(({ id }) => id === baseId);
   const name = chat?.name || t('chat.untitled');
@@ -90,16 +115,7 @@ export function LiveChat({ baseId, chatId, firstMessage, returned, onFirstSendRe
           />
         }
       />
-      <SessionView
-        draft={draft}
-        session={session}
-        baseId={baseId}
-        readOnly={!accepted}
-        hosted
-        topInset={top}
-        bottomInset={bottom}
-        onOpenPath={openPath}
-      />
+      <Conversation {...props} onOpenPath={openPath} />
       <ChatMenuSheet
         visible={showsMenu}
         onClose={() => setShowsMenu(false)}
