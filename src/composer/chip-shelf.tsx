@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { SeriesContext } from '@/device/double-tap';
 import { Collapsible } from '@/ui/collapsible';
 import { FadingView } from '@/ui/fading-view';
 import { layoutSpring } from '@/ui/motion';
@@ -33,11 +34,13 @@ export function ChipShelf({ tokens, onRemove }: ChipShelfProps) {
         style={styles.window}
         contentContainerStyle={styles.shelf}
       >
-        {tokens.map((token) => (
-          <FadingView key={token.key} layout={layoutSpring}>
-            <Chip token={token} onRemove={() => onRemove(token.key)} />
-          </FadingView>
-        ))}
+        <SeriesContext value="chips">
+          {tokens.map((token) => (
+            <FadingView key={token.key} layout={layoutSpring}>
+              <Chip token={token} onRemove={() => onRemove(token.key)} />
+            </FadingView>
+          ))}
+        </SeriesContext>
       </ScrollView>
     </Collapsible>
   );

@@ -46,9 +46,16 @@ export function isMeant(control: unknown, event?: PressEvent, downAt?: number): 
 /** What the controls inside are about. For something else they are others, though they keep their place and the focus. */
 export const SubjectContext = createContext<string | number>('');
 
+/**
+ * Names what the controls inside do to one thing after another, such as the chips of a row, which slide together when one is
+ * taken away: quick taps go on from one to the next.
+ */
+export const SeriesContext = createContext<string | undefined>(undefined);
+
 /** Lets an action of a control run only by presses that are meant for it. One that has got another name is another one. */
 export function useMeantPress(name?: string) {
-  const control = [useId(), use(SubjectContext), name].join();
+  const own = [useId(), use(SubjectContext), name].join();
+  const control = use(SeriesContext) ?? own;
   const downAt = useRef<number>(undefined);
   return {
     /** For a control that hears when a finger comes down: the finger may rest there for a while. */

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { SeriesContext } from '@/device/double-tap';
 import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from './icons/icon';
@@ -18,22 +19,24 @@ export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
-    <Pressable
-      role="button"
-      aria-label={`${name}, ${t('common.delete')}`}
-      onPress={onRemove}
-      hitSlop={{ top: 6, bottom: 6 }}
-      style={({ pressed }) => [styles.chip, { backgroundColor: colors.surfaceRaised, opacity: pressed ? 0.6 : 1 }]}
-    >
-      {leading}
-      <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
-        {name}
-      </Text>
-      {/* The frame keeps a long name from squeezing the icon. */}
-      <View>
-        <Icon name="close" size={12} color={colors.muted} />
-      </View>
-    </Pressable>
+    <SeriesContext value="chips">
+      <Pressable
+        role="button"
+        aria-label={`${name}, ${t('common.delete')}`}
+        onPress={onRemove}
+        hitSlop={{ top: 6, bottom: 6 }}
+        style={({ pressed }) => [styles.chip, { backgroundColor: colors.surfaceRaised, opacity: pressed ? 0.6 : 1 }]}
+      >
+        {leading}
+        <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
+          {name}
+        </Text>
+        {/* The frame keeps a long name from squeezing the icon. */}
+        <View>
+          <Icon name="close" size={12} color={colors.muted} />
+        </View>
+      </Pressable>
+    </SeriesContext>
   );
 }
 

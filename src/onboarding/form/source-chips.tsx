@@ -8,6 +8,7 @@ import { ConnectorsSheet } from '@/composer/skills/connectors-sheet';
 import { useConnectableServices } from '@/connectors/connectable-services';
 import { ServiceLogo } from '@/connectors/service-logo';
 import { useConnectService } from '@/connectors/use-connect-service';
+import { SeriesContext } from '@/device/double-tap';
 import { alertFailure } from '@/shell/alert-failure';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
@@ -102,20 +103,22 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
           disabled={disabled}
           onPress={() => setShowsAll(true)}
         />
-        {others.map(({ key, name }) => {
-          const service = findService(services, key);
-          return (
-            <ChoiceChip
-              key={key}
-              label={name}
-              leading={service ? <ServiceLogo service={service} size={18} /> : 'plug'}
-              mark={check}
-              selected
-              disabled={disabled}
-              onPress={() => onRemove(key)}
-            />
-          );
-        })}
+        <SeriesContext value="apps">
+          {others.map(({ key, name }) => {
+            const service = findService(services, key);
+            return (
+              <ChoiceChip
+                key={key}
+                label={name}
+                leading={service ? <ServiceLogo service={service} size={18} /> : 'plug'}
+                mark={check}
+                selected
+                disabled={disabled}
+                onPress={() => onRemove(key)}
+              />
+            );
+          })}
+        </SeriesContext>
         {children}
       </ChipRow>
       {hinted && (
