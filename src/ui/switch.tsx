@@ -18,7 +18,8 @@ export function Switch({ onValueChange, ...props }: SwitchProps & { accessibilit
   };
   return (
     <View
-      onTouchStart={({ timeStamp, nativeEvent: { pageX, pageY, timestamp } }) => {
+      onTouchStart={({ timeStamp, nativeEvent }) => {
+        const { pageX, pageY, timestamp } = nativeEvent.changedTouches[0];
         touch.current = { timeStamp, nativeEvent: { pageX, pageY, timestamp } };
       }}
     >
