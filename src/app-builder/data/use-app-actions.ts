@@ -7,6 +7,7 @@ import { refreshAppAccessLink } from '@/api/app/domain/refresh-app-access-link';
 import { removeCustomDomain } from '@/api/app/domain/remove-custom-domain';
 import { updateAppSystemDomainPrefix } from '@/api/app/domain/update-app-system-domain-prefix';
 import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
+import { getApp } from '@/api/app/get-app';
 import type { ILoginConfig } from '@/api/app/login-config';
 import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
@@ -15,8 +16,6 @@ import { contentOf } from '@/shell/http-client';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
-
-import { appQuery } from './use-app';
 
 /** What can be done with an app. Most changes are complete when its record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
@@ -28,9 +27,8 @@ export function useAppActions(baseId: string, appId: string) {
     inTurn(`${part} of ${appId}`, call);
   const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
   return {
-    /** The app as it is once the last change of its login has reached the server. */
-    readApp: async () =>
-      change('login', async () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0, retry: false })),
+    /** As they are once the last change of them has reached the server. */
+    readLogin: async () => change('login', async () => (await getApp(baseId, appId)).data.loginConfig),
     readSiteInfo: async () => change('site', async () => (await getAppSiteInfo(baseId, appId)).data),
     rollback: useMutation({
       mutationFn: async (version: number) =>

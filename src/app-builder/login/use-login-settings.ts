@@ -36,7 +36,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   const { t } = useTranslation();
   const cache = useQueryClient();
   const tables = useBaseTables(baseId);
-  const { loginConfig, readApp } = useAppActions(baseId, appId);
+  const { loginConfig, readLogin } = useAppActions(baseId, appId);
   const offered = LOGIN_PROVIDERS.filter((one) => app.availableAuthProviders?.includes(one) ?? true);
 
   const [saved] = useState(app.loginConfig);
@@ -83,7 +83,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
   };
 
   /** All of the configuration is sent, so what a colleague has changed since the sheet opened has to be in it. */
-  const readNow = async (seen: ILoginConfig) => (await readApp()).loginConfig ?? seen;
+  const readNow = async (seen: ILoginConfig) => (await readLogin()) ?? seen;
 
   const save = () =>
     run(async (close) => {

@@ -36,10 +36,11 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const isLarge = useLargeText();
-  const { data: links = [], isPending, error, refetch } = useInvitationLinks(adapter);
+  const { data = [], isPending, error, refetch } = useInvitationLinks(adapter);
   const { updateLink, deleteLink } = useInviteMutations(adapter);
   const { leavingLinks } = useInviteRemovals(adapter);
   const { chosen, choose } = useChoices<Role>(`links ${adapter.scopeId}`);
+  const links = data.map((link) => ({ ...link, role: chosen(link.invitationId) ?? link.role }));
   const setRole = (invitationId: string, role: Role) =>
     void choose(invitationId, role, async () => updateLink.mutateAsync({ invitationId, role }));
   const confirmDelete = (invitationId: string) =>
@@ -66,7 +67,7 @@ export function InvitationLinks({ adapter, onPickRole }: InvitationLinksProps) {
               </Text>
             </View>
             <RoleChip
-              label={roleLabel(chosen(invitationId) ?? role, t)}
+              label={roleLabel(role, t)}
               onPress={() => onPickRole({ current: role, onPick: (picked) => setRole(invitationId, picked) })}
             />
             <View style={styles.buttons}>

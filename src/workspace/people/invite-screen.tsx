@@ -138,6 +138,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
     const isBaseOwner = scope === 'base' && member.role === Role.Owner;
     if (isOwn || isBaseOwner || !roles.includes(member.role)) return <MemberRow member={member} isOwn={isOwn} />;
 
+    const memberRole = chosen(rowKeyOf(member)) ?? member.role;
     const setRole = (picked: Role) =>
       void choose(rowKeyOf(member), picked, async () => updateMember.mutateAsync({ ...principal, role: picked }));
     const memberName = member.type === PrincipalType.User ? member.userName : member.departmentName;
@@ -147,9 +148,9 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       );
     return (
       <MemberRow
-        member={{ ...member, role: chosen(rowKeyOf(member)) ?? member.role }}
+        member={{ ...member, role: memberRole }}
         isOwn={false}
-        onPickRole={() => setRequest({ current: member.role, onPick: setRole })}
+        onPickRole={() => setRequest({ current: memberRole, onPick: setRole })}
         onRemove={confirmRemoval}
       />
     );
