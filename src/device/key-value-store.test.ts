@@ -16,16 +16,16 @@ jest.mock('expo-sqlite/kv-store', () => ({
 const read = () => [startStore.getItem('user'), startStore.getItem('draft'), startStore.getKeys()];
 
 test('what was written last is read, whether the database has it by then or not', async () => {
+  jest.useFakeTimers();
   startStore.removeItem('user');
   startStore.setItem('draft', 'a');
   startStore.setItem('draft', 'b');
   startStore.setItem('draft', 'a');
   const expected = [null, 'a', ['draft']];
   expect(read()).toEqual(expected);
-  await mockSlowly(() => {});
-  await mockSlowly(() => {});
+  await jest.advanceTimersByTimeAsync(10);
   expect(read()).toEqual(expected);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await jest.advanceTimersByTimeAsync(50);
   expect([...mockStored]).toEqual([['draft', 'a']]);
   expect(read()).toEqual(expected);
 });
