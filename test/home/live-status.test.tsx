@@ -6,6 +6,7 @@ import { announceEnd } from '@/data/running/announce-end';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
+import { usePresenceStore } from '@/data/running/presence-store';
 import { useLiveStatus } from '@/home/live/use-live-status';
 import { queryKeys } from '@/shell/queries/query-keys';
 
@@ -88,6 +89,22 @@ test('an end that the chat and the home notice together is told once', async () 
   await waitFor(() => expect(banner()).toMatchObject({ turnId: 'reply' }));
   expect(tell()).toBe(true);
   read.mockRestore();
+});
+
+test('an end that the user has seen is no news when the home hears of it later', async () => {
+  const tell = async (turnId: string) => {
+    const read = jest.spyOn(cache, 'invalidateQueries');
+    announceEnd(cache, { baseId, chatId: chat.id, name: 'Stock', outcome: 'done', turnId });
+    await act(async () => void (await Promise.all(read.mock.results.map(({ value }) => value))));
+    read.mockRestore();
+  };
+  usePresenceStore.getState().setChatId(chat.id);
+  await tell('seen');
+  usePresenceStore.getState().setChatId(undefined);
+  await tell('seen');
+  expect(banner()).toBeUndefined();
+  await tell('next');
+  expect(banner()).toMatchObject({ turnId: 'next' });
 });
 
 test('a chat that is left while it works is live at once, whatever was heard of it before', async () => {
