@@ -1,10 +1,10 @@
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClient } from '@tanstack/react-query';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
 import { initI18n } from '@/shell/i18n/i18n';
 
+import { withCache } from './with-cache';
 import { createApp } from '../demo-server/app';
 import { connect } from '../demo-server/connect';
 import { takeProblems } from '../demo-server/problems';
@@ -12,9 +12,7 @@ import { takeProblems } from '../demo-server/problems';
 /** What the client has read. A read that fails is not repeated. */
 export const cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
 
-export const CacheProvider = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={cache}>{children}</QueryClientProvider>
-);
+export const { wrapper: CacheProvider } = withCache(cache);
 
 /** Signs in, also for what the client asks past its HTTP client, such as the stream of a reply. It goes there by `reach`. */
 export async function connectStreams(
