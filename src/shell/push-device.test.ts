@@ -11,7 +11,10 @@ function serve(...answers: { ok: boolean; after: number }[]) {
   seen.length = 0;
   apiClient.defaults.adapter = async (config) => {
     const { ok, after } = answers.shift() ?? { ok: true, after: 0 };
-    await new Promise((resolve) => setTimeout(resolve, after));
+    await new Promise((resolve, reject) => {
+      setTimeout(resolve, after);
+      config.signal?.addEventListener?.('abort', reject);
+    });
     seen.push([config.method, config.url, JSON.parse(config.data).chatId].filter(Boolean).join(' '));
     if (!ok) throw Object.assign(new Error('failed'), { response: { status: 500, data: '' } });
     return { status: 200, statusText: '', data: '', headers: {}, config };
@@ -38,6 +41,14 @@ test('a device is claimed from a registration that worked until its release', as
   serve({ ok: false, after: 0 });
   await releaseDevice();
   expect([seen, getClaimedDevice()]).toEqual([['delete /push/device'], undefined]);
+});
+
+test('a registration without an answer does not hold up the release', async () => {
+  serve({ ok: true, after: 500 });
+  const claiming = claimDevice(device);
+  await Promise.resolve();
+  await releaseDevice();
+  expect([seen, await claiming, getClaimedDevice()]).toEqual([['delete /push/device'], false, undefined]);
 });
 
 test('a device that was never described is not spoken of', async () => {

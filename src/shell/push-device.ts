@@ -15,6 +15,9 @@ onAccountGone(() => {
   gone++;
 });
 
+/** The last registration, which may be under way. */
+let registration = new AbortController();
+
 const getDeviceId = () => usePrefs.getState().pushDeviceId;
 
 /** This device as the server knows it, if it does so as the signed-in user's. */
@@ -23,8 +26,9 @@ export const getClaimedDevice = () => claimed;
 /** Has the user's notifications sent to this device. */
 export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
   const before = gone;
+  const { signal } = (registration = new AbortController());
   try {
-    await inTurn('push-device', async () => registerPushDevice(descriptor));
+    await inTurn('push-device', async () => registerPushDevice(descriptor, { signal }));
     if (gone === before) claimed = descriptor;
     return true;
   } catch {
@@ -35,6 +39,8 @@ export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
 export async function releaseDevice() {
   const deviceId = getDeviceId();
   claimed = undefined;
+  // Whoever signs out does not wait for its answer, and must not go before the release is sent.
+  registration.abort();
   if (deviceId) await inTurn('push-device', async () => unregisterPushDevice(deviceId)).catch(() => {});
 }
 

@@ -35,4 +35,5 @@ export const registerPushDeviceRoute = registerRoute({
   tags: ['push'],
 });
 
-export const registerPushDevice = async (device: IPushDevice) => apiClient.post<void>(REGISTER_PUSH_DEVICE, device);
+export const registerPushDevice = async (device: IPushDevice, { signal }: { signal?: AbortSignal } = {}) =>
+  apiClient.post<void>(REGISTER_PUSH_DEVICE, device, { signal });
