@@ -5,6 +5,7 @@ import { AppState } from 'react-native';
 import { HttpError, HttpErrorCode } from '@/core/http-error';
 
 import { queryClient } from './query-client';
+import { scheduleNotification } from './query-notifications';
 import { useNetworkStore } from '../network/network-store';
 
 const failure = (status: number) => new HttpError('No', status, HttpErrorCode.INTERNAL_SERVER_ERROR);
@@ -37,6 +38,16 @@ test('a burst of changes is drawn once', async () => {
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(drawn).toEqual([0, 1, 9]);
   unmount();
+});
+
+test('a timer that never comes costs nobody the news', async () => {
+  const hear = jest.fn();
+  scheduleNotification(hear);
+  jest.clearAllTimers();
+  await jest.advanceTimersByTimeAsync(100);
+  scheduleNotification(hear);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(hear).toHaveBeenCalledTimes(2);
 });
 
 test('what is on the screen is read again when the network is back', async () => {

@@ -2,7 +2,7 @@ const INTERVAL_MS = 50;
 
 let pending: (() => void)[] = [];
 let lastFlush = 0;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let timerSetAt = 0;
 
 function flush() {
   const callbacks = pending;
@@ -13,10 +13,12 @@ function flush() {
 
 /** Screens hear of cache changes together, so that a burst of answers is drawn once. */
 export function scheduleNotification(callback: () => void) {
+  const now = Date.now();
+  // A timer that should have come by now may never do so: then nobody would hear of anything any more.
+  if (!pending.length || Math.abs(now - timerSetAt) > INTERVAL_MS) {
+    timerSetAt = now;
+    // The clock may have been set back since.
+    setTimeout(flush, Math.min(Math.max(lastFlush + INTERVAL_MS - now, 0), INTERVAL_MS));
+  }
   pending.push(callback);
-  const rest = lastFlush + INTERVAL_MS - Date.now();
-  // Set anew each time: whatever became of the timer before, this one tells all that wait.
-  clearTimeout(timer);
-  // The clock may have been set back since.
-  timer = setTimeout(flush, Math.min(Math.max(rest, 0), INTERVAL_MS));
 }
