@@ -24,6 +24,8 @@ export const dropHandedDraft = (id: string) => clearDraft(owner(), placeOf(id));
 export interface UnseenChat {
   baseId: string;
   chatId: string;
+  /** The app that the chat builds. */
+  appId?: string;
 }
 
 export const useUnseenChats = ofAccount(create<{ chats: UnseenChat[] }>()(() => ({ chats: [] })));
