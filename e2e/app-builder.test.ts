@@ -31,7 +31,7 @@ test('an app grows with what is said to the agent; its first message is said onc
   expect(said).toEqual(['POST', 'POST']);
 });
 
-test('a first message outlives a client that is closed while its app is made, and leads nobody back who has left', async () => {
+test('a first message outlives a client that is closed while its app is made; who leaves is not led back, and it goes out', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.route(/\/base\/\w+\/app$/, (route) => route.request().method() === 'GET' && route.continue());
@@ -47,11 +47,12 @@ test('a first message outlives a client that is closed while its app is made, an
   await page.unrouteAll();
   await page.request.post('/demo/faults', { data: { path: '/app$', method: 'POST', delayMs: 1000 } });
   const made = page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/app'));
+  const said = page.waitForRequest(/\/app\/\w+\/chat$/);
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('tab', { name: 'Apps' }).click();
   await page.getByRole('button', { name: /Quiz for new people/ }).waitFor();
-  await made;
+  await Promise.all([made, said]);
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
