@@ -172,6 +172,7 @@ const parts: Record<string, () => Promise<Figure[]>> = {
 
 async function main(names: string[]) {
   for (const name of names) {
+    console.log(`Measuring "${name}" (some minutes)…`);
     const holds = printFigures(await parts[name]());
     if (!holds) process.exitCode = 1;
   }

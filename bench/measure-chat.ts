@@ -9,7 +9,7 @@ import { perfMarkdown } from '../src/content/markdown/perf-markdown';
 const LENGTH = 5000;
 const UPDATES = 120;
 const WINDOW_MS = 3000;
-const RUNS = 3;
+const RUNS = 5;
 
 interface Reading {
   /** How long the main thread has worked, in milliseconds. */
