@@ -44,7 +44,7 @@ test.each([false, true])(
   },
 );
 
-test('quick taps take one chip after the other away, and then stop', () => {
+test('quick taps take one chip after the other away, a double tap only one, and then they stop', () => {
   function Chips() {
     const [count, setCount] = useState(2);
     if (!count) return <Pressable aria-label="Send" onPress={() => heard.push('Send')} />;
@@ -57,7 +57,8 @@ test('quick taps take one chip after the other away, and then stop', () => {
   render(<Chips />);
   tap('Chip 2', 0);
   tap('Chip 1', 200);
-  tap('Send', 400);
+  tap('Chip 1', 350);
+  tap('Send', 700);
   expect(heard).toEqual([]);
 });
 
