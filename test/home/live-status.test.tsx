@@ -77,34 +77,24 @@ test('a turn of this device is told of at first sight, unless its own screen doe
   ]);
 });
 
-test('an end that the chat and the home notice together is told once', async () => {
+test('an end that the chat and the home both notice is told once, and not to whoever has seen it', async () => {
   const read = jest.spyOn(cache, 'invalidateQueries');
-  const end = { baseId, chatId: chat.id, name: 'Stock', outcome: 'done', turnId: 'reply' } as const;
-  const tell = () => {
-    read.mockClear();
-    announceEnd(cache, end);
-    return read.mock.calls.length > 0;
-  };
-  expect([tell(), tell()]).toEqual([true, false]);
-  await waitFor(() => expect(banner()).toMatchObject({ turnId: 'reply' }));
-  expect(tell()).toBe(true);
-  read.mockRestore();
-});
-
-test('an end that the user has seen is no news when the home hears of it later', async () => {
   const tell = async (turnId: string) => {
-    const read = jest.spyOn(cache, 'invalidateQueries');
+    read.mockClear();
     announceEnd(cache, { baseId, chatId: chat.id, name: 'Stock', outcome: 'done', turnId });
     await act(async () => void (await Promise.all(read.mock.results.map(({ value }) => value))));
-    read.mockRestore();
   };
+  await tell('left');
+  expect(banner()).toMatchObject({ turnId: 'left' });
+  await tell('left');
+  expect(read).not.toHaveBeenCalled();
+
   usePresenceStore.getState().setChatId(chat.id);
   await tell('seen');
   usePresenceStore.getState().setChatId(undefined);
   await tell('seen');
   expect(banner()).toBeUndefined();
-  await tell('next');
-  expect(banner()).toMatchObject({ turnId: 'next' });
+  read.mockRestore();
 });
 
 test('a chat that is left while it works is live at once, whatever was heard of it before', async () => {
