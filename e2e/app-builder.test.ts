@@ -59,8 +59,7 @@ test('a first message outlives a client that is closed while its app is made; wh
 test('an app goes on where it is while the device is folded and unfolded', async () => {
   const open = { width: 1280, height: 800 };
   const page = await browser.open('about:blank', { viewport: open });
-  await signIn(page);
-  await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');
+  await signIn(page, '/base/bseDemo000000000001/app/appDemo000000000001');
   const app = page.locator('iframe[title="Visit planner"]').contentFrame();
   await app.getByRole('link', { name: 'Visits' }).click();
   const heading = app.locator('h2');

@@ -20,8 +20,7 @@ const listed = (page: Page) =>
 
 async function openTree() {
   const page = await browser.open('about:blank');
-  await signIn(page);
-  await page.goto('/base/bseDemo000000000001');
+  await signIn(page, '/base/bseDemo000000000001');
   await row(page, 'Customers').waitFor();
   await page.waitForTimeout(500);
   return page;

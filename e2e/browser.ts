@@ -33,6 +33,9 @@ async function leave(profile: BrowserContext) {
   await profile.close();
 }
 
+/** A page that holds itself up then holds up no other, as in a browser with a window. */
+const APART = '--site-per-process';
+
 /** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
 export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   let browser: Browser;
@@ -41,7 +44,9 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   beforeAll(async () => {
     await Promise.all([
       startServer(folder).then((started) => (server = started)),
-      chromium.launch({ executablePath: process.env.CHROMIUM, args }).then((launched) => (browser = launched)),
+      chromium
+        .launch({ executablePath: process.env.CHROMIUM, args: [APART, ...args] })
+        .then((launched) => (browser = launched)),
     ]);
   });
   afterEach(async () => {

@@ -5,8 +5,7 @@ const browser = setUpBrowser();
 
 test('a question about a base opens its chat on a sheet, and goes on beside the base in a wide window', async () => {
   const page = await browser.open();
-  await signIn(page);
-  await page.goto('/base/bseDemo000000000001');
+  await signIn(page, '/base/bseDemo000000000001');
   await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Which tables hold customers?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByText('Here is a short overview').waitFor();

@@ -9,8 +9,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 test('the inbox: what is read leaves it, and its links open', async () => {
   const page = await browser.open('about:blank');
-  await signIn(page);
-  await page.goto('/notifications');
+  await signIn(page, '/notifications');
   await page.getByRole('button', { name: 'The server is down' }).click();
   await page.getByRole('button', { name: 'The server is down' }).waitFor({ state: 'detached' });
   await button(page, 'Mark all read').click();
@@ -26,8 +25,7 @@ test('the inbox: what is read leaves it, and its links open', async () => {
 
 test('an archived chat is restored or deleted, by swipe and by long press', async () => {
   const page = await browser.open('about:blank');
-  await signIn(page);
-  await page.goto('/archived');
+  await signIn(page, '/archived');
   await page.getByText('(60)').waitFor();
 
   // The last ten come with the second page.

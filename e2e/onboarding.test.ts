@@ -27,8 +27,7 @@ test('a new user finds what they typed after a restart, and the agent gets their
 
 test('the scenario guide shows the request where the user looks, and begins anew once that is sent', async () => {
   const page = await browser.open('about:blank', { viewport: { width: 412, height: 740 } });
-  await signIn(page);
-  await page.goto('/onboarding/leads?manual=1');
+  await signIn(page, '/onboarding/leads?manual=1');
   const business = page.getByRole('textbox', { name: 'Company website or business description' });
   await business.fill('We mend bikes');
   await page.getByRole('button', { name: 'Review your request' }).tap();

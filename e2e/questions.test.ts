@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signInAtNewChat } from './sign-in';
 
 const browser = setUpBrowser();
-
-const BASE = 'bseDemo000000000001';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
@@ -16,10 +14,8 @@ const setPace = (page: Page, pace: number) => page.request.put('/demo/pace', { d
 /** Says something to the agent in a chat of its own. */
 async function ask(prompt: string, pace = 15) {
   const page = await browser.open('about:blank');
-  await signIn(page);
+  await signInAtNewChat(page);
   await setPace(page, pace);
-  const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
-  await page.goto(`/chat/${BASE}/${chatId}`);
   await composer(page).fill(prompt);
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
   return page;

@@ -180,8 +180,7 @@ test('what the home does not need comes after it, and is asked for until it is h
 
 test('the home takes the place of a screen that does not exist', async () => {
   const page = await browser.open('about:blank');
-  await signIn(page);
-  await page.goto('/nowhere');
+  await signIn(page, '/nowhere');
   await page.getByRole('link', { name: 'Go home' }).click();
   await home(page).first().waitFor();
   expect(await page.getByText('This screen does not exist').count()).toBe(0);

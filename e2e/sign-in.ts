@@ -15,10 +15,18 @@ export async function signInByHand(page: Page) {
   await form.getByRole('button', { name: 'Sign in' }).click();
 }
 
-/** Signs the page's browser in as the demo user, and past the question for consent. */
-export async function signIn(page: Page) {
+/** Signs the page's browser in as the demo user, and past the question for consent, which stands before every path. */
+export async function signIn(page: Page, path = '/') {
   await startSession(page);
-  await page.goto('/');
+  await page.goto(path);
   await page.getByRole('button', { name: 'Agree and continue' }).click();
-  await page.getByText('Weekly report for the board').first().waitFor();
+  if (path === '/') await page.getByText('Weekly report for the board').first().waitFor();
+}
+
+/** Signs in at a chat of its own, so that no test finds what another has said. */
+export async function signInAtNewChat(page: Page, query = '') {
+  await startSession(page);
+  const base = 'bseDemo000000000001';
+  const { chatId } = await (await page.request.post(`/api/base/${base}/chat/create`, { data: {} })).json();
+  await signIn(page, `/chat/${base}/${chatId}${query}`);
 }

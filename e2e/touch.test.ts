@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { fingerOn } from './finger';
-import { signIn } from './sign-in';
+import { signIn, signInAtNewChat } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -32,9 +32,7 @@ async function tapTwice(page: Page, control: Locator, gap: number) {
 
 async function startChat(prompt: string) {
   const page = await browser.open('about:blank', { isQuick: true });
-  await signIn(page);
-  const { chatId } = await (await page.request.post(`/api/base/${BASE}/chat/create`, { data: {} })).json();
-  await page.goto(`/chat/${BASE}/${chatId}`);
+  await signInAtNewChat(page);
   await page.getByRole('textbox', { name: 'Message Nuvik' }).fill(prompt);
   return { page, send: page.getByRole('button', { name: 'Send', disabled: false }).last() };
 }
@@ -54,8 +52,7 @@ test.each(GAPS)('sent with a double tap of %i ms, a message gets its whole reply
 
 test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {
   const page = await browser.open('about:blank', { isQuick: true });
-  await signIn(page);
-  await page.goto(`/base/${BASE}/invite`);
+  await signIn(page, `/base/${BASE}/invite`);
   const row = page.getByText('jonas@orvane.example');
   await row.tap({ trial: true });
   const { x, y } = (await row.boundingBox())!;

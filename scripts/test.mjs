@@ -1,5 +1,5 @@
 import { bundle, bytecodeSize, GALLERY } from './lib/bundle.mjs';
-import { provideChromium } from './lib/chromium.mjs';
+import { provideTestBrowser } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { checkNativeProject } from './lib/native-project.mjs';
 import { createReport } from './lib/report.mjs';
@@ -13,7 +13,7 @@ const { check, finish } = createReport();
 const tool = (...command) => run('npx', command);
 
 await main(async () => {
-  const CHROMIUM = await provideChromium();
+  const CHROMIUM = await provideTestBrowser();
 
   const sources = async () => {
     await check('types', checkTypes);

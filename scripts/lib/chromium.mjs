@@ -6,27 +6,35 @@ import { Complaint, run } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'];
 
-const findChromium = () =>
+/** Draws pages alone, and no window around them. */
+const WITHOUT_WINDOW = 'chromium-headless-shell';
+
+const find = (...names) =>
   process.env.CHROMIUM ??
   process.env.PATH.split(delimiter)
-    .flatMap((folder) => NAMES.map((name) => join(folder, name)))
+    .flatMap((folder) => names.map((name) => join(folder, name)))
     .find(existsSync);
 
 const MISSING = 'The browser tests need Chromium. Install it, or name its program: CHROMIUM=/path/to/chromium npm test';
 
-/** The program of a Chromium for the browser tests, installed first where this user may do that. */
-export async function provideChromium() {
-  const found = findChromium();
-  if (found) return found;
+/** Where this user may do that. */
+async function install(name) {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) throw new Complaint(MISSING);
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
   try {
     await withProgress('Installing Chromium', async () => {
       await run('apt-get', ['update'], { env });
-      await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], { env });
+      await run('apt-get', ['install', '--yes', '--no-install-recommends', name], { env });
     });
   } catch ({ message }) {
     throw new Complaint(`${MISSING}\n${message}`);
   }
-  return findChromium();
+  return find(name);
 }
+
+/** The program of a Chromium such as users have, installed first where it is missing. */
+export const provideChromium = async () => find(...NAMES) ?? (await install('chromium'));
+
+/** One for the tests, which take half the time without its window. Where that can't be had, any will do. */
+export const provideTestBrowser = async () =>
+  find(WITHOUT_WINDOW) ?? (await install(WITHOUT_WINDOW).catch(() => provideChromium()));
