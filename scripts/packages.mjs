@@ -4,8 +4,11 @@ import { cpSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } fr
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import ts from 'typescript';
 
+import { filesIn } from './lib/bundle.mjs';
+import { fileOfImport } from './lib/import-cycles.mjs';
 import { withProgress } from './lib/report.mjs';
-import { Complaint, main, run } from './lib/run.mjs';
+import { main, run } from './lib/run.mjs';
+import { COMPILER } from './lib/types.mjs';
 
 const SOURCES = resolve('src');
 const TARGET = resolve('dist/packages');
@@ -16,50 +19,52 @@ const SHARED = ['react', '@tanstack/react-query'];
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const { version, license, engines, dependencies, devDependencies } = readJson('package.json');
-const resolutions = ts.createModuleResolutionCache(process.cwd(), (file) => file);
 const nameOf = (folder) => `@orvane/${folder}`;
 /** Without the version, so that the command which installs it stays the same. */
 const fileOf = (folder) => `orvane-${folder}.tgz`;
 const folderOf = (file) => relative(SOURCES, file).split(sep)[0];
 
-function compile() {
-  const host = { ...ts.sys, onUnRecoverableConfigFileDiagnostic: () => {} };
-  const { options } = ts.getParsedCommandLineOfConfigFile('tsconfig.json', {}, host);
-  const entries = FOLDERS.flatMap((folder) => ENTRIES[folder].map((file) => join(SOURCES, folder, file)));
-  const program = ts.createProgram(entries, {
-    ...options,
+/** Writes the code and its types, and gives what each folder needs. */
+async function compile() {
+  const config = join(TARGET, 'tsconfig.json');
+  const compilerOptions = {
     noEmit: false,
     // The test run does that, for all of the code.
     noCheck: true,
     declaration: true,
-    target: ts.ScriptTarget.ES2022,
-    module: ts.ModuleKind.ESNext,
+    target: 'es2022',
+    module: 'esnext',
     rootDir: SOURCES,
     outDir: TARGET,
     types: ['node'],
-  });
+  };
+  const files = FOLDERS.flatMap((folder) => ENTRIES[folder].map((file) => join(SOURCES, folder, file)));
+  mkdirSync(TARGET, { recursive: true });
+  writeFileSync(config, JSON.stringify({ extends: resolve('tsconfig.json'), compilerOptions, include: [], files }));
+  await run(process.execPath, [COMPILER, '--project', config]);
+  rmSync(config);
+
   const needed = Object.fromEntries(FOLDERS.map((folder) => [folder, new Set()]));
-  const { diagnostics } = program.emit(undefined, (file, text, _mark, _onError, [source]) => {
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, nameFiles(text, source.fileName, options, needed));
-  });
-  if (diagnostics.length) throw new Complaint(ts.formatDiagnostics(diagnostics, ts.createCompilerHost(options)));
+  for (const file of filesIn(TARGET)) {
+    const source = join(SOURCES, relative(TARGET, file));
+    writeFileSync(file, nameFiles(readFileSync(file, 'utf8'), source, needed));
+  }
   return needed;
 }
 
 /** Node wants each import to name a file, or a package with a path that this package offers. */
-function nameFiles(text, source, options, needed) {
+function nameFiles(text, source, needed) {
   const name = (wanted) => {
-    const { resolvedModule } = ts.resolveModuleName(wanted, source, options, ts.sys, resolutions);
+    const imported = fileOfImport(source, wanted);
     const own = folderOf(source);
-    if (!resolvedModule || resolvedModule.isExternalLibraryImport) {
+    if (!imported) {
       const [, library, path] = /^((?:@[^/]+\/)?[^/]+)(\/.+)?$/.exec(wanted);
       if (library.startsWith('node:')) return wanted;
       needed[own].add(library);
       const hasExports = path && readJson(`node_modules/${library}/package.json`).exports;
       return path && !hasExports ? `${wanted}.js` : wanted;
     }
-    const file = resolvedModule.resolvedFileName.replace(/\.ts$/, '.js');
+    const file = resolve(imported).replace(/\.ts$/, '.js');
     const folder = folderOf(file);
     if (folder !== own) {
       needed[own].add(nameOf(folder));
@@ -68,11 +73,13 @@ function nameFiles(text, source, options, needed) {
     const path = relative(dirname(source), file);
     return path.startsWith('.') ? path : `./${path}`;
   };
-  let named = text;
-  for (const { fileName, pos } of ts.preProcessFile(text, true).importedFiles.reverse()) {
-    named = `${named.slice(0, pos)}${JSON.stringify(name(fileName))}${named.slice(pos + fileName.length + 2)}`;
+  const parts = [];
+  let end = 0;
+  for (const { fileName, pos } of ts.preProcessFile(text, true).importedFiles) {
+    parts.push(text.slice(end, pos), JSON.stringify(name(fileName)));
+    end = pos + fileName.length + 2;
   }
-  return named;
+  return parts.join('') + text.slice(end);
 }
 
 const versionOf = (library) => {
@@ -115,12 +122,12 @@ async function pack(folder) {
 
 async function makePackages() {
   rmSync(TARGET, { recursive: true, force: true });
-  const needed = compile();
+  const needed = await compile();
   for (const folder of FOLDERS) describe(folder, needed[folder]);
   await Promise.all(FOLDERS.map(pack));
 }
 
 await main(async () => {
-  await withProgress('Making the packages (about a minute)', makePackages);
+  await withProgress('Making the packages', makePackages);
   console.log(`${FOLDERS.map(fileOf).join(', ')} are in dist/packages`);
 });

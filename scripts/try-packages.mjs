@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 import { Complaint, inScratchFolder, main, run } from './lib/run.mjs';
+import { COMPILER } from './lib/types.mjs';
 
 const PACKAGES = resolve('dist/packages');
 
@@ -45,7 +46,7 @@ const tryPackage = (folder, env) =>
     writeFileSync(join(cwd, 'example.js'), example);
     const output = await run('node', ['example.js'], { cwd, env });
     for (const [file, code] of examples) writeFileSync(join(cwd, file), code);
-    await run('npx', ['tsc', ...TYPE_CHECK, ...examples.map(([file]) => join(cwd, file))]);
+    await run(process.execPath, [COMPILER, ...TYPE_CHECK, ...examples.map(([file]) => join(cwd, file))]);
     return output;
   });
 

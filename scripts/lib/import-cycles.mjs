@@ -10,13 +10,15 @@ const FOLDERS = ['src', 'gallery', 'demo-server', 'test', 'e2e', 'phone'];
 
 const ENDINGS = ['.ts', '.tsx', '/index.ts', '/index.tsx'];
 
-const resolve = (from, name) => {
+/** The file of ours that `from` imports by this name, if it is one. */
+export const fileOfImport = (from, name) => {
+  if (!/^(\.|@\/)/.test(name)) return undefined;
   const path = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(from), name);
   return ENDINGS.map((ending) => path + ending).find(existsSync);
 };
 
 const importsOf = (file) =>
-  [...readFileSync(file, 'utf8').matchAll(IMPORT)].map(([, name]) => resolve(file, name)).filter(Boolean);
+  [...readFileSync(file, 'utf8').matchAll(IMPORT)].map(([, name]) => fileOfImport(file, name)).filter(Boolean);
 
 const sourcesIn = (folder) =>
   readdirSync(folder, { recursive: true })
