@@ -1,7 +1,9 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { isSteered } from '@/chat-core/messages/user-message';
+import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { OnSend } from '@/composer/drafts/send-draft';
@@ -13,7 +15,7 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type PagePlacement } from './chat-frame';
-import { ClosingBlocks, isRecovering } from './closing-blocks';
+import { ClosingBlocks } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
 import { createGrowingReply, GrowingReplyContext } from './growing-reply';
 import type { MessageHost } from './message-item';
@@ -23,6 +25,7 @@ import { TurnHostContext } from './turn-row';
 import { useSteadyMessages } from './use-steady-messages';
 import { useTurnHost } from './use-turn-host';
 import { chooseGate } from '../gates/choose-gate';
+import type { ChatRecovery } from '../session/session-state';
 import type { ShownSession } from '../session/use-chat-session';
 import { ReplyRestsContext } from '../tools/stage-row';
 
@@ -47,6 +50,10 @@ interface ChatViewProps
 const isBusy = ({ status, recovery }: ShownSession) =>
   isTransportActive(status) || Boolean(recovery?.active || recovery?.reconnecting);
 
+/** A reply that has only begun is awaited like any other: nothing of it is lost. */
+const isRecovering = ({ active, reconnecting, retry }: ChatRecovery, last?: ChatUIMessage) =>
+  (active && last !== undefined && hasVisibleContent(last)) || reconnecting || retry.attempt > 0 || retry.giveUp;
+
 /** A conversation, from its first turn to the composer. */
 export function ChatView({ session, ...view }: ChatViewProps) {
   const [reply] = useState(createGrowingReply);
@@ -63,7 +70,7 @@ export function ChatView({ session, ...view }: ChatViewProps) {
 const Conversation = memo(function Conversation(props: ChatViewProps) {
   const { session, baseId = '', shared, assistantName, principal, onOpenPath } = props;
   const { hosted = false, hostSlot, keyboardAvoided, topInset = 0, bottomInset = 0 } = props;
-  const { loading = false, error, recovery, queue, startedAt } = session;
+  const { loading = false, error, queue, startedAt } = session;
   // What was said into a running reply stands inside that reply.
   const messages = session.messages.filter((message) => !isSteered(message));
 
@@ -78,6 +85,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
 
   const last = messages.at(-1);
   const busy = isBusy(session);
+  const recovery = session.recovery && isRecovering(session.recovery, last) ? session.recovery : undefined;
 
   const send = useStableHandler<OnSend>((...said) => {
     if (!busy) list.current?.awaitPrompt();
@@ -161,9 +169,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
         />
       }
     >
-      <ReplyRestsContext value={gate !== undefined || Boolean(recovery && isRecovering(recovery))}>
-        {drawContent()}
-      </ReplyRestsContext>
+      <ReplyRestsContext value={gate !== undefined || recovery !== undefined}>{drawContent()}</ReplyRestsContext>
       <ReplyNotice busy={busy} last={last} waiting={gate !== undefined} />
     </ChatFrame>
   );

@@ -15,17 +15,14 @@ interface ClosingBlocksProps {
   awaiting: boolean;
   /** Sent into the running reply, and not yet seen in it. */
   steers?: ChatSessionQueue['pendingSteers'];
+  /** The reply is being taken up again. */
   recovery?: ChatRecovery;
   assistantName?: string;
   startedAt?: number;
 }
 
-export const isRecovering = ({ active, reconnecting, retry }: ChatRecovery) =>
-  active || reconnecting || retry.attempt > 0 || retry.giveUp;
-
 /** What stands under the last turn: how its reply goes on. */
 export function ClosingBlocks({ awaiting, steers = [], recovery, assistantName, startedAt }: ClosingBlocksProps) {
-  const recovers = recovery && isRecovering(recovery);
   return (
     <>
       {steers.length > 0 && (
@@ -35,7 +32,7 @@ export function ClosingBlocks({ awaiting, steers = [], recovery, assistantName, 
           ))}
         </View>
       )}
-      {(awaiting || recovers) && (
+      {(awaiting || recovery) && (
         <View style={{ gap: spacing.md }}>
           {awaiting && (
             <Animated.View entering={fadeIn} style={{ gap: spacing.sm }}>
@@ -43,7 +40,7 @@ export function ClosingBlocks({ awaiting, steers = [], recovery, assistantName, 
               <StageRow stage="initializing" />
             </Animated.View>
           )}
-          {recovers && <RecoveryRow recovery={recovery} />}
+          {recovery && <RecoveryRow recovery={recovery} />}
         </View>
       )}
     </>
