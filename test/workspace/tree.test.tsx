@@ -58,6 +58,18 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   answers.eject(proxy);
 });
 
+test('a folder that is being deleted takes nothing in', async () => {
+  const places = () => screen.getAllByRole('button', { name: 'Customers' }).length;
+  render(<Tree />, { wrapper: CacheProvider });
+  await press('Actions for "Customers"');
+  await press('Delete');
+  addFault({ method: 'DELETE', path: '/node/', delayMs: 2000 });
+  act(() => (jest.mocked(showAlert).mock.calls[0][2] as AlertButton[])[1].onPress!());
+  await press('Actions for "Welcome mail"');
+  await press('Move to…');
+  await waitFor(() => expect([isShown('Root'), places()]).toEqual([true, 1]));
+});
+
 test('a node has no menu while it is being copied, so nobody asks for a second copy', async () => {
   const hasMenu = () => isShown('Actions for "Board figures"');
   render(<Tree />, { wrapper: CacheProvider });

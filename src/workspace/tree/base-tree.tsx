@@ -89,6 +89,9 @@ export function BaseTree({
     onOpenFolder: (folderId) => expandNodes(baseId, [folderId]),
     onOpenMenu: showMenu,
     onMove: (node, request) => {
+      // What is being deleted takes nothing in, and goes nowhere.
+      if (leavingIds.has(node.id) || leavingIds.has(request.parentId ?? ''))
+        return rows.findIndex((row) => row.node === node);
       void moveNode(node.id, request);
       const after = buildTreeRows(moveAhead(nodes, node.id, request), new Set(expandedIds));
       return after.findIndex((row) => row.node.id === node.id);
@@ -158,7 +161,7 @@ export function BaseTree({
       <NodeMenu
         baseId={baseId}
         node={menuNode}
-        nodes={nodes}
+        nodes={nodes.filter(({ id }) => !leavingIds.has(id))}
         maxFolderDepth={maxFolderDepth}
         onClose={() => setMenuNode(undefined)}
         onCreateIn={onCreateIn}
