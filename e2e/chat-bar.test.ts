@@ -20,7 +20,19 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByText('You asked: And companies?').waitFor();
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
-}, 40_000);
+
+  // What is said in the bar comes into view, however much stands between.
+  await page.getByRole('textbox').last().fill('Write 9 paragraphs');
+  await page.getByRole('button', { name: 'Send' }).last().tap();
+  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  await page.getByRole('button', { name: 'Stop' }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Collapse' }).tap();
+  await page.getByRole('textbox').first().fill('And then?');
+  await page.getByRole('button', { name: 'Send' }).first().tap();
+  await page.getByText('You asked: And then?').waitFor();
+  await page.waitForTimeout(800);
+  expect((await page.getByText('And then?', { exact: true }).first().boundingBox())!.y).toBeLessThan(200);
+}, 60_000);
 
 test('a question whose project was left at once is asked all the same', async () => {
   const page = await browser.open();

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
@@ -6,12 +6,10 @@ import { isSteered } from '@/chat-core/messages/user-message';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
-import type { OnSend } from '@/composer/drafts/send-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
 import { useKept } from '@/ui/use-kept';
-import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type PagePlacement } from './chat-frame';
@@ -87,10 +85,12 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const busy = isBusy(session);
   const recovery = session.recovery && isRecovering(session.recovery, last) ? session.recovery : undefined;
 
-  const send = useStableHandler<OnSend>((...said) => {
-    if (!busy) list.current?.awaitPrompt();
-    return session.send(...said);
-  })!;
+  const awaitPrompt = useEffectEvent(() => !busy && list.current?.awaitPrompt());
+  useEffect(
+    // Not only the composer below sends: a message may be handed over by another one.
+    () => draft.subscribe((now, before) => void (now.sending.length > before.sending.length && awaitPrompt())),
+    [draft],
+  );
   const gate = chooseGate(session, baseId);
 
   // Nothing is here because the messages could not be read.
@@ -161,7 +161,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           error={isUnreadable ? undefined : error}
           shared={shared}
           gate={gate}
-          onSend={send}
+          onSend={session.send}
           principal={principal}
           onOpenPath={onOpenPath}
           onClear={props.onClear}
