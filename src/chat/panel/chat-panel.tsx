@@ -78,6 +78,7 @@ export function ChatPanel({
         baseId={baseId}
         hidesGates={!active}
         draft={open.draft}
+        isHanded={draft !== undefined}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
@@ -6,10 +6,12 @@ import { isSteered } from '@/chat-core/messages/user-message';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
+import type { OnSend } from '@/composer/drafts/send-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
 import { useKept } from '@/ui/use-kept';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type PagePlacement } from './chat-frame';
@@ -35,6 +37,8 @@ interface ChatViewProps
   baseId?: string;
   /** What is typed, when the host keeps that. */
   draft?: ComposerDraft;
+  /** A message that was written elsewhere is about to be sent, and comes into view. */
+  isHanded?: boolean;
   principal?: AgentPrincipal;
   /** Labels of the lines between turns, by the key of the turn below. */
   turnDividers?: ReadonlyMap<string, string>;
@@ -85,12 +89,17 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
   const busy = isBusy(session);
   const recovery = session.recovery && isRecovering(session.recovery, last) ? session.recovery : undefined;
 
-  const awaitPrompt = useEffectEvent(() => !busy && list.current?.awaitPrompt());
-  useEffect(
-    // Not only the composer below sends: a message may be handed over by another one.
-    () => draft.subscribe((now, before) => void (now.sending.length > before.sending.length && awaitPrompt())),
-    [draft],
-  );
+  const awaitPrompt = useStableHandler(() => {
+    if (!busy) list.current?.awaitPrompt();
+  });
+  const { isHanded = false } = props;
+  useEffect(() => {
+    if (isHanded) awaitPrompt();
+  }, [isHanded, awaitPrompt]);
+  const send: OnSend = (...said) => {
+    awaitPrompt();
+    return session.send(...said);
+  };
   const gate = chooseGate(session, baseId);
 
   // Nothing is here because the messages could not be read.
@@ -161,7 +170,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           error={isUnreadable ? undefined : error}
           shared={shared}
           gate={gate}
-          onSend={session.send}
+          onSend={send}
           principal={principal}
           onOpenPath={onOpenPath}
           onClear={props.onClear}
