@@ -43,6 +43,21 @@ const movement = (text: Locator, ms: number) =>
 
 const top = async (text: Locator) => (await text.boundingBox())!.y;
 
+/** Where on the screen it was seen last. */
+const lastPlace = (text: Locator) =>
+  text.evaluate(
+    (element) =>
+      new Promise<number>((resolve) => {
+        let y = 0;
+        const follow = () => {
+          if (!element.isConnected) return resolve(y);
+          y = element.getBoundingClientRect().y;
+          requestAnimationFrame(follow);
+        };
+        follow();
+      }),
+  );
+
 async function scroll(page: Page, distance: number) {
   await page.mouse.move(200, 400);
   for (let step = 0; step < 20; step++) {
@@ -155,6 +170,20 @@ test('a queued message is taken back into the composer, and what stood there goe
   await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Typed\n\nrefuse me');
 });
 
+test('the queue fades where it stood, not over the composer', async () => {
+  const { page, send } = await open('turns=2&words=3000');
+  await send('Run');
+  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  await send('Later');
+  const queue = page.getByRole('button', { name: '1 Queued' });
+  await queue.waitFor();
+  await page.waitForTimeout(500);
+  const place = await top(queue);
+  const last = lastPlace(queue);
+  await page.getByRole('button', { name: 'Remove from queue' }).tap();
+  expect(Math.abs((await last) - place)).toBeLessThan(30);
+});
+
 test('a question takes the place of the composer, which keeps its text', async () => {
   const { page, composer } = await open('turns=2');
   await composer.fill('Half a thought');
@@ -168,22 +197,9 @@ test('a question takes the place of the composer, which keeps its text', async (
 test('when an answer is whole, the line that told of the work fades below it', async () => {
   const { page, send } = await open('turns=1&older=0&words=100');
   await send('First question');
-  const lastPlace = await page
-    .getByText('Working')
-    .first()
-    .evaluate(
-      (stage) =>
-        new Promise<number>((resolve) => {
-          let y = 0;
-          const follow = () => {
-            if (!stage.isConnected) return resolve(y);
-            y = stage.getBoundingClientRect().y;
-            requestAnimationFrame(follow);
-          };
-          follow();
-        }),
-    );
-  expect(lastPlace).toBeGreaterThan(await top(page.getByText('Note what was left out').last()));
+  expect(await lastPlace(page.getByText('Working').first())).toBeGreaterThan(
+    await top(page.getByText('Note what was left out').last()),
+  );
 });
 
 test('a swipe that begins on a message scrolls the chat, and a mouse marks its words', async () => {

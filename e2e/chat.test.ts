@@ -174,8 +174,14 @@ test('a new chat begins with a card, in the base of choice; a refused first mess
   const prompt = await composer(page).inputValue();
   expect(prompt).not.toBe('');
 
+  // The message shows before there is a chat for it.
+  let create = () => {};
+  const held = new Promise<void>((resolve) => (create = resolve));
+  await page.route('**/chat/create', (route) => held.then(() => route.continue()));
   await meet(page, { method: 'POST', path: SEND, status: 402 });
   await send(page);
+  await page.getByText('Preparing').first().waitFor();
+  create();
   await page.getByText('Insufficient credits to chat').waitFor();
   await page.getByText("Hi, I'm Nuvik").last().waitFor();
   expect(await composer(page).inputValue()).toBe(prompt);

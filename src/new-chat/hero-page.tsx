@@ -27,7 +27,8 @@ interface HeroPageProps {
   /** The card that the message began with. */
   starterTitle?: string;
   onStarterTitle: (title?: string) => void;
-  creating: boolean;
+  /** The first message, while its chat is being made. */
+  underWay?: string;
   onSend: (message: string, sending: Sending) => Promise<SendOutcome>;
 }
 
@@ -40,12 +41,13 @@ export function HeroPage({
   draft,
   starterTitle,
   onStarterTitle,
-  creating,
+  underWay,
   onSend,
 }: HeroPageProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
   const [picksBase, setPicksBase] = useState(false);
+  const creating = underWay !== undefined;
   const variant = VARIANTS[surface];
   const title = variant === 'chat' ? t('chat.untitled') : t(`home.starters.title.${variant}`);
 
@@ -67,7 +69,8 @@ export function HeroPage({
         bottomInset={bottom}
         baseId={base?.id}
         session={{
-          messages: [],
+          // On a slow line, whoever wrote it would else see nothing of it for a while.
+          messages: creating ? [{ id: 'first', role: 'user', parts: [{ type: 'text', text: underWay }] }] : [],
           status: creating ? 'submitted' : 'ready',
           error: error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : undefined,
           retry: async () => readAgain(),

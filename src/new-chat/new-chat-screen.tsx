@@ -47,7 +47,7 @@ function NewChat() {
   useEffect(() => () => withdrawOffer(draft), [draft]);
   const [starterTitle, setStarterTitle] = useState<string>();
   const [chat, setChat] = useState<StartedChat>();
-  const { creating, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
+  const { underWay, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
 
   const [returned, setReturned] = useState<ReturnedMessage>();
   const takeBack = (message: ReturnedMessage) => {
@@ -68,7 +68,7 @@ function NewChat() {
             draft={draft}
             starterTitle={starterTitle}
             onStarterTitle={setStarterTitle}
-            creating={creating}
+            underWay={underWay}
             onSend={send}
           />
         )}

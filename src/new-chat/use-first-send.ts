@@ -47,7 +47,8 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
   const { data: rights } = useBasePermission(base?.id);
   const createChat = useCreateChat();
   const markVisited = useMarkBaseVisited();
-  const [creating, setCreating] = useState(false);
+  // The message whose chat, or app, is being made.
+  const [underWay, setUnderWay] = useState<string>();
   // A message that was refused goes into the same chat at the next attempt.
   const lastChat = useRef<{ baseId: string; chatId: string }>(undefined);
 
@@ -81,8 +82,8 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
 
   /** Until the message has its place, it stays in the draft of the new chat. A failure goes on to the composer, which tells of it. */
   const send = async (message: string, { onAccepted }: Sending): Promise<SendOutcome> => {
-    if (!base || creating) return 'rejected';
-    setCreating(true);
+    if (!base || underWay !== undefined) return 'rejected';
+    setUnderWay(message);
     const userId = signedInId();
     let isPlaced = false;
     const hand = (id: string) => {
@@ -100,9 +101,9 @@ export function useFirstSend({ base, surface, starterTitle, onChat }: FirstSendO
       markVisited(base);
       return 'sent';
     } finally {
-      setCreating(false);
+      setUnderWay(undefined);
     }
   };
 
-  return { creating, send };
+  return { underWay, send };
 }

@@ -37,7 +37,8 @@ export function ClosingBlocks({ awaiting, steers = [], recovery, assistantName, 
           {awaiting && (
             <Animated.View entering={fadeIn} style={{ gap: spacing.sm }}>
               <AssistantHeader name={assistantName} loading startedAt={startedAt} />
-              <StageRow stage="initializing" />
+              {/* The reply begins where it stands, and would be written over what still fades. */}
+              <StageRow stage="initializing" exiting={undefined} />
             </Animated.View>
           )}
           {recovery && <RecoveryRow recovery={recovery} />}

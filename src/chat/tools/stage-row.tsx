@@ -1,4 +1,4 @@
-import { createContext, use, useState } from 'react';
+import { type ComponentProps, createContext, use, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
@@ -45,16 +45,18 @@ export function StageRow(props: StageRowProps) {
 interface StageRowProps {
   stage: MessageStage;
   reasoning?: string;
+  /** It fades unless it is told to leave in another way. */
+  exiting?: ComponentProps<typeof FadingView>['exiting'];
 }
 
-function Stage({ stage, reasoning = '' }: StageRowProps) {
+function Stage({ stage, reasoning = '', ...leaving }: StageRowProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const icon = ICONS[stage];
   const label = t(`chat.stage.${stage}`);
   const thought = lastLine(reasoning);
   return (
-    <FadingView>
+    <FadingView {...leaving}>
       <View aria-hidden>
         <CardSwitch id={stage} direction="fade">
           <View style={styles.stage}>

@@ -58,5 +58,12 @@ const Action = ({ label, color, busy = false, onPress, children }: ActionProps) 
 );
 
 const styles = StyleSheet.create({
-  action: { width: 80, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+  // A longer label than the English one takes what it needs.
+  action: {
+    minWidth: 80,
+    paddingHorizontal: spacing.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xs,
+  },
 });

@@ -30,6 +30,7 @@ export function MenuListRow({ title, icon, items, selectedId, onSelect, accessib
       <ListRow
         accessible={false}
         title={title}
+        numberOfLines={2}
         leading={<Icon name={icon} size={20} color={colors.textSecondary} />}
         trailing={
           <>

@@ -80,6 +80,7 @@ export function AccountScreen() {
           <ListRow title={t('account.email')} trailing={<ListValue text={email} />} />
           <ListRow
             title={t('account.userId')}
+            numberOfLines={2}
             trailing={<ListValue text={copied ? t('account.copied') : id} />}
             onPress={id ? () => copy(id) : undefined}
           />
