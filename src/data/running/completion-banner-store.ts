@@ -7,6 +7,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { bannerSuppression, dedupeKey } from './banner-suppression';
 import type { CompletionEvent } from './completion-event';
 import { usePresenceStore } from './presence-store';
+import { useGoneChats } from '../chats/gone-chats';
 
 export interface CompletionBannerRecord extends CompletionEvent {
   /** When it was announced, in milliseconds since the epoch. */
@@ -38,7 +39,7 @@ export const useCompletionBanner = ofAccount(
         lastAnnouncedAt: announced[key],
         now: at,
       });
-      if (suppression) return false;
+      if (suppression || useGoneChats.getState().ids.has(chatId)) return false;
       set({ banner: { ...event, at }, announced: { ...announced, [key]: at } });
       return true;
     },
@@ -50,6 +51,12 @@ export const useCompletionBanner = ofAccount(
 usePresenceStore.subscribe(({ chatId }) => {
   const { banner, dismiss } = useCompletionBanner.getState();
   if (banner && banner.chatId === chatId) dismiss();
+});
+
+/** A chat that is deleted while it answers has nothing more to tell. */
+useGoneChats.subscribe(({ ids }) => {
+  const { banner, dismiss } = useCompletionBanner.getState();
+  if (banner && ids.has(banner.chatId)) dismiss();
 });
 
 /** Tells the user about a turn, unless it shows already. */
