@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { isSteered } from '@/chat-core/messages/user-message';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
@@ -25,7 +24,6 @@ import { TurnHostContext } from './turn-row';
 import { useSteadyMessages } from './use-steady-messages';
 import { useTurnHost } from './use-turn-host';
 import { chooseGate } from '../gates/choose-gate';
-import type { ChatRecovery } from '../session/session-state';
 import type { ShownSession } from '../session/use-chat-session';
 import { ReplyRestsContext } from '../tools/stage-row';
 
@@ -53,8 +51,12 @@ const isBusy = ({ status, recovery }: ShownSession) =>
   isTransportActive(status) || Boolean(recovery?.active || recovery?.reconnecting);
 
 /** A reply that has only begun is awaited like any other: nothing of it is lost. */
-const isRecovering = ({ active, reconnecting, retry }: ChatRecovery, last?: ChatUIMessage) =>
-  (active && last !== undefined && hasVisibleContent(last)) || reconnecting || retry.attempt > 0 || retry.giveUp;
+function isRecovering({ recovery, messages }: ShownSession): boolean {
+  if (!recovery) return false;
+  const { active, reconnecting, retry } = recovery;
+  const last = messages.at(-1);
+  return (active && last !== undefined && hasVisibleContent(last)) || reconnecting || retry.attempt > 0 || retry.giveUp;
+}
 
 /** A conversation, from its first turn to the composer. */
 export function ChatView({ session, ...view }: ChatViewProps) {
@@ -63,14 +65,14 @@ export function ChatView({ session, ...view }: ChatViewProps) {
   const steady = useKept({ ...session, messages });
   return (
     <GrowingReplyContext value={reply}>
-      <Conversation {...view} session={steady} />
+      <Conversation {...view} session={steady} recovers={isRecovering(session)} />
     </GrowingReplyContext>
   );
 }
 
 /** Memoised: while a reply grows, all of this stays as it is. */
-const Conversation = memo(function Conversation(props: ChatViewProps) {
-  const { session, baseId = '', shared, assistantName, principal, onOpenPath } = props;
+const Conversation = memo(function Conversation(props: ChatViewProps & { recovers: boolean }) {
+  const { recovers, session, baseId = '', shared, assistantName, principal, onOpenPath } = props;
   const { hosted = false, hostSlot, keyboardAvoided, topInset = 0, bottomInset = 0 } = props;
   const { loading = false, error, queue, startedAt } = session;
   // What was said into a running reply stands inside that reply.
@@ -87,7 +89,6 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
 
   const last = messages.at(-1);
   const busy = isBusy(session);
-  const recovery = session.recovery && isRecovering(session.recovery, last) ? session.recovery : undefined;
 
   const awaitPrompt = useStableHandler(() => {
     if (!busy) list.current?.awaitPrompt();
@@ -145,7 +146,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
           <ClosingBlocks
             awaiting={awaiting}
             steers={queue?.pendingSteers}
-            recovery={recovery}
+            recovery={recovers ? session.recovery : undefined}
             assistantName={assistantName}
             startedAt={startedAt}
           />
@@ -178,7 +179,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps) {
         />
       }
     >
-      <ReplyRestsContext value={gate !== undefined || recovery !== undefined}>{drawContent()}</ReplyRestsContext>
+      <ReplyRestsContext value={gate !== undefined || recovers}>{drawContent()}</ReplyRestsContext>
       <ReplyNotice busy={busy} last={last} waiting={gate !== undefined} />
     </ChatFrame>
   );
