@@ -118,7 +118,7 @@ test('a message that the server refuses comes back with its chips', async () => 
 
   await send(page);
   await button(page, 'Good reply').waitFor();
-  expect(await page.getByText('image.png').count()).toBe(1);
+  await page.getByText('image.png').waitFor();
 });
 
 test('a picture from the library and a table go along with a message', async () => {
