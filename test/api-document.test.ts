@@ -1,7 +1,6 @@
 import { createConfig, lintFromString } from '@redocly/openapi-core';
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
-import ts from 'typescript';
 
 import { getOpenApiDocumentation } from '@/api/open-api-document';
 
@@ -12,7 +11,7 @@ import { bases } from '../demo-server/workspace';
 import '../src/api';
 import '../src/api/root';
 
-// The types of all endpoints take a while to work out.
+// The document is long, and so is the client.
 jest.setTimeout(180_000);
 
 /** What somebody else writes who has nothing of ours but the document. */
@@ -45,18 +44,11 @@ const RULES = {
 
 const FOLDER = 'dist/api-client';
 
+/** Gives what the compiler has against it. */
 function compile(file: string) {
-  const { NodeNext } = ts.ModuleKind;
-  const program = ts.createProgram([file], {
-    module: NodeNext,
-    target: ts.ScriptTarget.ES2022,
-    strict: true,
-    types: [],
-  });
-  const { diagnostics } = program.emit();
-  return [...ts.getPreEmitDiagnostics(program), ...diagnostics].map(({ messageText }) =>
-    ts.flattenDiagnosticMessageText(messageText, '\n'),
-  );
+  const options = ['--ignoreConfig', '--strict', '--module', 'nodenext', '--target', 'es2022', '--types', ''];
+  return spawnSync(process.execPath, ['node_modules/typescript-7/bin/tsc', ...options, file], { encoding: 'utf8' })
+    .stdout;
 }
 
 test('the API document is valid, and a client made from it talks to the server', async () => {
@@ -71,7 +63,7 @@ test('the API document is valid, and a client made from it talks to the server',
   writeFileSync(`${FOLDER}/document.json`, document);
   writeFileSync(`${FOLDER}/client.ts`, OUTSIDE_CLIENT);
   execFileSync('npx', ['openapi-typescript', `${FOLDER}/document.json`, '-o', `${FOLDER}/api.ts`]);
-  expect(compile(`${FOLDER}/client.ts`)).toEqual([]);
+  expect(compile(`${FOLDER}/client.ts`)).toBe('');
 
   const app = createApp(FOLDER);
   const { readFieldNames } = require(`../${FOLDER}/client.js`);
