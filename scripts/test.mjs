@@ -28,30 +28,31 @@ await main(async () => {
   const lint = () => check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
   const units = () =>
     check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node', '--maxWorkers', '4'));
-  const bundles = async () => {
-    await check('Android client', () => bundle('android', 'dist/android'));
-    await check('its bytecode', async (tell) => {
+  const clients = () =>
+    Promise.all([
+      check('browser client', () => bundle('web', 'dist/web')),
+      check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY)),
+      check('Android client', async () => {
+        await bundle('android', 'dist/android');
+        // For debugging, on the phone that is tested.
+        await bundle('android', 'dist/phone', { debug: true });
+        await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
+      }),
+    ]);
+  const phones = () => check('every screen on a phone', () => tool('tsx', 'phone/main.ts'));
+  const release = () =>
+    check('a first message on a phone, with the release', () =>
+      tool('tsx', 'phone/main.ts', 'phone/journeys/first-message.ts', 'dist/android'),
+    );
+  const bytecode = () =>
+    check('bytecode of the Android client', async (tell) => {
       const size = await bytecodeSize('dist/android');
       tell(`${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`);
       if (size > MOST_BYTECODE) throw new Complaint('The source map in dist/android tells what it is made of.');
     });
-    await check('the same for debugging, with the gallery', async () => {
-      await bundle('android', 'dist/phone', { debug: true });
-      await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
-    });
-    await Promise.all([phones(), pages()]);
-  };
-  const phones = async () => {
-    await check('every screen on a phone', () => tool('tsx', 'phone/main.ts'));
-    await check('a first message on a phone, with the release', () =>
-      tool('tsx', 'phone/main.ts', 'phone/journeys/first-message.ts', 'dist/android'),
-    );
-  };
-  const pages = async () => {
-    await check('browser client', () => bundle('web', 'dist/web'));
-    await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
-  };
-  await Promise.all([sources(), packages(), lint(), units(), bundles()]);
+
+  await Promise.all([clients(), units(), lint(), sources()]);
+  await Promise.all([phones(), release(), bytecode(), packages()]);
   // By themselves, since a browser that waits for a processor is no sign of a fault.
   await check('browser tests', () =>
     run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '5'], { env: { CHROMIUM } }),
