@@ -19,7 +19,10 @@ export async function signInByHand(page: Page) {
 export async function signIn(page: Page, path = '/') {
   await startSession(page);
   await page.goto(path);
-  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  const agree = page.getByRole('button', { name: 'Agree and continue' });
+  await agree.click();
+  // While the question fades, what lies below it does not have the focus yet.
+  await agree.waitFor({ state: 'detached' });
   if (path === '/') await page.getByText('Weekly report for the board').first().waitFor();
 }
 
