@@ -51,7 +51,10 @@ test('a first message outlives a client that is closed while its app is made; wh
   await page.getByRole('button', { name: 'Send', disabled: false }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('tab', { name: 'Apps' }).click();
-  await page.getByRole('button', { name: /Quiz for new people/ }).first().waitFor();
+  await page
+    .getByRole('button', { name: /Quiz for new people/ })
+    .first()
+    .waitFor();
   await Promise.all([made, said]);
   expect(new URL(page.url()).pathname).toBe('/');
 });
