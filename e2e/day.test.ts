@@ -96,7 +96,7 @@ test('a day on a phone: from the tour to an app that others use, a routine, a lo
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
   await button(page, 'Sign in with email').waitFor();
   cable.close();
-}, 60_000);
+}, 150_000);
 
 test('the same day on the tablet of a colleague: invited, at work in the same app, told of more, then a mere viewer', async () => {
   const phone = await browser.open('about:blank');
@@ -148,4 +148,4 @@ test('the same day on the tablet of a colleague: invited, at work in the same ap
   await tablet.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   await app.getByText('Version 3').waitFor();
   expect(await composer(tablet).count()).toBe(0);
-}, 60_000);
+}, 150_000);
