@@ -28,8 +28,8 @@ const printRow = (name: string, ...cells: string[]) =>
 /** Prints each figure beside its baseline and its limit, and tells whether all hold. */
 export function printFigures(figures: Figure[]): boolean {
   printRow('', 'measured', 'baseline', 'limit');
-  const results = figures.map(({ name, value, unit = 'ms', baseline, times = Infinity, most = Infinity, remedy }) => {
-    const limit = Math.min(most, baseline === undefined ? Infinity : baseline * times);
+  const results = figures.map(({ name, value, unit = 'ms', baseline, times, most = Infinity, remedy }) => {
+    const limit = Math.min(most, baseline === undefined || times === undefined ? Infinity : baseline * times);
     const holds = value <= limit;
     printRow(name, ...[value, baseline, limit].map((number) => format(number, unit)), holds ? '' : 'too much');
     if (!holds && remedy) console.log(`  ${remedy}`);
