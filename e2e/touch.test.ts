@@ -15,17 +15,12 @@ async function tapTwice(page: Page, control: Locator, gap: number) {
   // Only looks whether it stands still.
   await control.tap({ trial: true });
   const { x, y, width, height } = (await control.boundingBox())!;
-  const session = await page.context().newCDPSession(page);
-  const start = Date.now();
-  for (const [after, drift] of [
-    [0, 0],
-    [gap, 4],
-  ]) {
-    const touchPoints = [{ x: x + width / 2 + drift, y: y + height / 2 }];
-    // A busy browser hears late of it, and all the same when it was.
-    const timestamp = (start + after) / 1000;
-    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
-    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  let now = Date.now();
+  const touch = await fingerOn(page, () => now);
+  for (const drift of [0, 4]) {
+    await touch('touchStart', { x: x + width / 2 + drift, y: y + height / 2 });
+    await touch('touchEnd');
+    now += gap;
     await page.waitForTimeout(gap);
   }
 }
