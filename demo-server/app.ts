@@ -29,6 +29,10 @@ export function createApp(clientFolder: string) {
   beginAnew();
   return new Hono()
     .route('/', builtAppPages)
+    .post('/demo/restart', (context) => {
+      beginAnew();
+      return context.body(null, 204);
+    })
     .get('/demo/problems', (context) => context.json(takeProblems()))
     .route('/', faultSwitches)
     .route('/', paceSwitch)

@@ -18,6 +18,8 @@ export async function startServer(client: string) {
   return {
     origin,
     takeProblems: async (): Promise<string[]> => (await fetch(`${origin}/demo/problems`)).json(),
+    /** What was done there is gone, as with a new one. */
+    restart: () => fetch(`${origin}/demo/restart`, { method: 'POST' }),
     /** Also when it has ended by itself. */
     async stop() {
       child.kill();

@@ -11,15 +11,12 @@ export interface Walk {
   name: string;
   program: 'journey' | 'visit';
   task: Omit<Journey, 'serverUrl'> | Omit<Visit, 'serverUrl' | 'done'>;
-  /** Changes what others would find on the server. */
-  needsOwnServer: boolean;
 }
 
 export const makeJourney = (file: string, app: App): Walk => ({
   name: file,
   program: 'journey',
   task: { app, file: resolve(file) },
-  needsOwnServer: true,
 });
 
 /** Who is signed in is led away from the sign-in, and the other way round; nobody stays where a browser returns to. */
@@ -30,14 +27,12 @@ const visitClient = (route: Route, app: App, signedIn: boolean): Walk => ({
   name: signedIn ? route.path : `${route.path} (signed out)`,
   program: 'visit',
   task: { ...route, app, signedIn, isGallery: false, stays: staysOn(route, signedIn) },
-  needsOwnServer: signedIn,
 });
 
 const visitGallery = (route: Route, app: App): Walk => ({
   name: `gallery${route.path}`,
   program: 'visit',
   task: { ...route, app, signedIn: false, isGallery: true, stays: true },
-  needsOwnServer: false,
 });
 
 const JOURNEYS = 'phone/journeys';

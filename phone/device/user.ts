@@ -3,7 +3,7 @@ import timers from 'node:timers/promises';
 
 import { emitFrom } from './expo-modules';
 import { emit, turn } from './native-modules';
-import { openRequests } from './network';
+import { isServerBusy } from './network';
 import { outside } from './outside';
 import { answers, lastChange, reachable, send, textOf, topWindow, type View, WINDOW } from './screen';
 import { signInOnPage } from './sign-in';
@@ -39,14 +39,14 @@ export async function find<Found>(what: string, look: () => Found): Promise<NonN
 }
 
 /**
- * Waits until nothing has changed for so many looks and no request is open; what moves for ever is not waited for. On a
+ * Waits until nothing has changed for so many looks and the server has said all; what moves for ever is not waited for. On a
  * busy machine the looks come later, and so does what they wait for.
  */
 export async function settle(looks = 5) {
   for (let quiet = 0, all = 0; quiet < looks && all < 20 * looks; all++) {
     const before = Date.now();
     await timers.setTimeout(MOMENT_MS);
-    quiet = lastChange() < before && !openRequests() ? quiet + 1 : 0;
+    quiet = lastChange() < before && !isServerBusy() ? quiet + 1 : 0;
   }
 }
 

@@ -31,8 +31,8 @@ const AVOIDED =
 /** How many looks without a change it takes for a start or a way back to be over. */
 const LONG = 20;
 
-/** The rows of a list are alike but for their numbers: one is enough. */
-const kindOf = ({ name }: Deed) => name.replace(/\d+/g, '0');
+/** The rows of a list are alike but for their numbers, and those of people but for who it is: one is enough. */
+const kindOf = ({ name }: Deed) => name.replace(/\d+/g, '0').replace(/^.*(@|, Delete$)/, '… $1');
 
 const FAILURE = 'Something went wrong';
 
