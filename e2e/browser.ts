@@ -9,10 +9,21 @@ export const PHONE: BrowserContextOptions = {
   reducedMotion: 'no-preference',
 };
 
-/** For a browser whose user has seen the welcome tour. */
-export const PAST_TOUR = `try {
-  localStorage['orvane.mobile.prefs.v1'] ??= '{"state":{"welcomeTour":{"done":true,"card":0,"seen":[]}},"version":2}';
+/** Adds to a preference what it lacks, before the client reads it. The value is the source of an object. */
+const prefer = (name: string, value: string) => `try {
+  const { state, ...rest } = JSON.parse(localStorage['orvane.mobile.prefs.v1'] ?? '{"state":{},"version":2}');
+  const kept = state.${name};
+  const whole = { ...${value}, ...kept };
+  if (Object.keys(whole).length > Object.keys(kept ?? {}).length) {
+    localStorage['orvane.mobile.prefs.v1'] = JSON.stringify({ ...rest, state: { ...state, ${name}: whole } });
+  }
 } catch {}`;
+
+/** For a browser whose user has seen the welcome tour. */
+export const PAST_TOUR = prefer('welcomeTour', '{ done: true, card: 0, seen: [] }');
+
+/** For one who has answered the question for consent, which stands before every path. */
+export const PAST_CONSENT = prefer('aiConsent', '{ [origin]: 1 }');
 
 /** A test presses what has just appeared, and would seem to tap twice: its presses count as days apart. */
 const UNHURRIED = `let presses = 0;

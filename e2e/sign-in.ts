@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { PAST_CONSENT } from './browser';
 import { DEMO_LOGIN } from '../demo-server/users';
 
 /** Gives the page's browser a session, without any page. */
@@ -15,14 +16,11 @@ export async function signInByHand(page: Page) {
   await form.getByRole('button', { name: 'Sign in' }).click();
 }
 
-/** Signs the page's browser in as the demo user, and past the question for consent, which stands before every path. */
+/** Signs the page's browser in as the demo user, who has given their consent. */
 export async function signIn(page: Page, path = '/') {
   await startSession(page);
+  await page.context().addInitScript(PAST_CONSENT);
   await page.goto(path);
-  const agree = page.getByRole('button', { name: 'Agree and continue' });
-  await agree.click();
-  // While the question fades, what lies below it does not have the focus yet.
-  await agree.waitFor({ state: 'detached' });
   if (path === '/') await page.getByText('Weekly report for the board').first().waitFor();
 }
 
