@@ -22,6 +22,8 @@ export interface State {
   /** What comes in place of each answer of the server. */
   answer?: (call: Call) => Promise<void>;
   toPath?: (path: string) => string;
+  /** Tells what else is wrong with a screen that has come. */
+  check?: (page: Page) => Promise<string | undefined>;
 }
 
 /** What only the source may say. */
@@ -48,12 +50,12 @@ async function signIn(login: typeof DEMO_LOGIN): Promise<BrowserContextOptions['
 }
 
 /** What is wrong with what a page shows. */
-async function look(page: Page): Promise<string | undefined> {
+async function look(page: Page, check?: State['check']): Promise<string | undefined> {
   const isThere = await arrival(page);
   const text = await page.evaluate(() => document.body.innerText);
   const raw = RAW.exec(text);
   if (raw) return `says "${text.slice(raw.index, raw.index + 80)}"`;
-  return isThere ? undefined : `goes on loading, or is empty: ${JSON.stringify(text.slice(0, 200))}`;
+  return isThere ? check?.(page) : `goes on loading, or is empty: ${JSON.stringify(text.slice(0, 200))}`;
 }
 
 /** An app has its chat on the way. */
@@ -68,20 +70,22 @@ async function leadsHome(page: Page): Promise<boolean> {
   return isStart(page.url());
 }
 
-async function visit(page: Page, path: string, [size, otherSize]: (typeof PHONE)[]): Promise<string | undefined> {
+type Sizes = (typeof PHONE)[];
+
+async function visit(page: Page, path: string, [size, otherSize]: Sizes, check: State['check']) {
   await page.setViewportSize(size);
   await page.goto(path, { waitUntil: 'domcontentloaded' });
-  const fault = await look(page);
+  const fault = await look(page, check);
   if (fault) return fault;
   await page.setViewportSize(otherSize);
-  return (await look(page)) ?? ((await leadsHome(page)) ? undefined : 'has no way home');
+  return (await look(page, check)) ?? ((await leadsHome(page)) ? undefined : 'has no way home');
 }
 
 /** Opens every address in each of these states. A file has few of them, for it is the slowest that end the whole run. */
 export const openAll = (states: Record<string, State>) =>
   test.each(Object.entries(states).map(([name, state], index) => ({ name, state, index })))(
     'every address opens something sensible, on a phone and on a tablet, $name',
-    async ({ state: { login, answer, toPath = (path) => path }, index: number }) => {
+    async ({ state: { login, answer, toPath = (path) => path, check }, index: number }) => {
       const storageState = login && (await signIn(login));
       const first = await browser.open('about:blank', { storageState });
       const context = first.context();
@@ -94,7 +98,7 @@ export const openAll = (states: Record<string, State>) =>
         for (const [index, { screen, path }] of waiting) {
           // Half of them open in each size, the other half in the next state.
           const sizes = (index + number) % 2 ? [PHONE, TABLET] : [TABLET, PHONE];
-          const fault = await visit(page, toPath(path), sizes);
+          const fault = await visit(page, toPath(path), sizes, check);
           if (fault) faults.push(`${screen} ${fault}`);
         }
       };

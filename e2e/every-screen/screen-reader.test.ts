@@ -1,12 +1,8 @@
 import { type AxeResults, source } from 'axe-core';
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
-import { arrival } from './arrival';
-import { routesIn } from '../../phone/routes';
-import { setUpBrowser } from '../browser';
-import { signIn } from '../sign-in';
-
-const browser = setUpBrowser();
+import { openAll } from './open-all';
+import { DEMO_LOGIN } from '../../demo-server/users';
 
 const LEVELS = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'];
 const CHECK = {
@@ -19,36 +15,13 @@ const CHECK = {
   },
 };
 
-/** These only pass on what another page hands them. */
-const PASSAGES = /callback/;
-const routes = routesIn('src/routes').filter(({ screen }) => !PASSAGES.test(screen));
+/** What stands in the way of a screen reader. */
+async function obstacles(page: Page) {
+  // What comes in moves for a moment.
+  await page.waitForTimeout(500);
+  await page.evaluate(source);
+  const { violations } = (await page.evaluate(`axe.run(${JSON.stringify(CHECK)})`)) as AxeResults;
+  return violations.map(({ id, nodes }) => `${id}: ${nodes[0].html}`).join() || undefined;
+}
 
-const WINDOWS: [string, BrowserContextOptions][] = [
-  ['a phone', {}],
-  ['a wide window', { viewport: { width: 1280, height: 800 } }],
-];
-
-test.each(WINDOWS)(
-  'a screen reader finds its way through every screen, on %s',
-  async (_name, options) => {
-    const page = await browser.open('about:blank', options);
-    await signIn(page);
-    const faults: string[] = [];
-    const waiting = routes.values();
-    const look = async (tab: Page) => {
-      for (const { screen, path } of waiting) {
-        await tab.goto(path);
-        await arrival(tab);
-        // What comes in moves for a moment.
-        await tab.waitForTimeout(500);
-        await tab.evaluate(source);
-        const { violations } = (await tab.evaluate(`axe.run(${JSON.stringify(CHECK)})`)) as AxeResults;
-        for (const { id, nodes } of violations) faults.push(`${screen}: ${id} ${nodes[0].html}`);
-      }
-    };
-    const others = [page.context().newPage(), page.context().newPage(), page.context().newPage()];
-    await Promise.all([page, ...(await Promise.all(others))].map(look));
-    expect(faults).toEqual([]);
-  },
-  240_000,
-);
+openAll({ 'with a full workspace, to a screen reader too': { login: DEMO_LOGIN, check: obstacles } });

@@ -1,9 +1,8 @@
 import { openAll } from './open-all';
-import { DEMO_LOGIN, NEW_LOGIN } from '../../demo-server/users';
+import { NEW_LOGIN } from '../../demo-server/users';
 
 openAll({
   'to whoever is not signed in': {},
-  'with a full workspace': { login: DEMO_LOGIN },
   // What the addresses name belongs to somebody else, so this is also what may not be seen.
   'with an empty workspace': { login: NEW_LOGIN },
 });
