@@ -22,10 +22,12 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
 
   // What is said in the bar comes into view, however much stands between.
+  const stop = page.getByRole('button', { name: 'Stop' });
+  await stop.waitFor({ state: 'detached' });
   await page.getByRole('textbox').last().fill('Write 9 paragraphs');
   await page.getByRole('button', { name: 'Send' }).last().tap();
-  await page.getByRole('button', { name: 'Stop' }).waitFor();
-  await page.getByRole('button', { name: 'Stop' }).waitFor({ state: 'detached' });
+  await stop.waitFor();
+  await stop.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Collapse' }).tap();
   await page.getByRole('textbox').first().fill('And then?');
   await page.getByRole('button', { name: 'Send' }).first().tap();
