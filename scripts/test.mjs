@@ -13,8 +13,6 @@ const { check, finish } = createReport();
 const tool = (...command) => run('npx', command);
 
 await main(async () => {
-  const CHROMIUM = await provideTestBrowser();
-
   const sources = async () => {
     await check('types', checkTypes);
     await check('import cycles', checkImportCycles);
@@ -22,40 +20,45 @@ await main(async () => {
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));
     await check('native Android project', checkNativeProject);
+    await check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   };
-  const packages = () =>
-    check('shared packages, as others install them', () => run('node', ['scripts/try-packages.mjs']));
   const lint = () => check('lint', () => tool('eslint', '.', '--max-warnings', '0'));
   const units = () =>
     check('unit tests', () => tool('jest', '--selectProjects', 'client', 'node', '--maxWorkers', '4'));
-  const clients = () =>
-    Promise.all([
-      check('browser client', () => bundle('web', 'dist/web')),
-      check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY)),
-      check('Android client', async () => {
-        await bundle('android', 'dist/android');
-        // For debugging, on the phone that is tested.
-        await bundle('android', 'dist/phone', { debug: true });
-        await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
-      }),
-    ]);
+
+  const browserClients = async () => {
+    await check('browser client', () => bundle('web', 'dist/web'));
+    // Most of it has just been compiled for the client.
+    await check('design system gallery', () => bundle('web', 'dist/gallery', GALLERY));
+  };
+  const debugClients = () =>
+    check('Android client for debugging', async () => {
+      await bundle('android', 'dist/phone', { debug: true });
+      await bundle('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
+    });
   const phones = () => check('every screen on a phone', () => tool('tsx', 'phone/main.ts'));
-  const release = () =>
-    check('a first message on a phone, with the release', () =>
+  const release = async () => {
+    await check('Android client', () => bundle('android', 'dist/android'));
+    await check('a first message on a phone, with the release', () =>
       tool('tsx', 'phone/main.ts', 'phone/journeys/first-message.ts', 'dist/android'),
     );
-  const bytecode = () =>
-    check('bytecode of the Android client', async (tell) => {
+    await check('bytecode of the Android client', async (tell) => {
       const size = await bytecodeSize('dist/android');
       tell(`${size.toFixed(1)} MB of at most ${MOST_BYTECODE}`);
       if (size > MOST_BYTECODE) throw new Complaint('The source map in dist/android tells what it is made of.');
     });
+  };
 
-  await Promise.all([clients(), units(), lint(), sources()]);
-  await Promise.all([phones(), release(), bytecode(), packages()]);
+  const [CHROMIUM] = await Promise.all([
+    provideTestBrowser(),
+    sources(),
+    // These take longest, so the others leave them the machine at first.
+    browserClients(),
+    debugClients().then(() => Promise.all([phones(), units(), release(), lint()])),
+  ]);
   // By themselves, since a browser that waits for a processor is no sign of a fault.
   await check('browser tests', () =>
-    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '5'], { env: { CHROMIUM } }),
+    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '7'], { env: { CHROMIUM } }),
   );
   finish();
 });
