@@ -39,8 +39,8 @@ export async function find<Found>(what: string, look: () => Found): Promise<NonN
 }
 
 /**
- * Waits until nothing has changed for so many looks and the server has said all; what moves for ever is not waited for. On a
- * busy machine the looks come later, and so does what they wait for.
+ * Waits until nothing has changed for so many looks and the server has said all; what moves for ever is not waited for.
+ * On a busy machine the looks come later, and so does what they wait for.
  */
 export async function settle(looks = 5) {
   for (let quiet = 0, all = 0; quiet < looks && all < 20 * looks; all++) {
