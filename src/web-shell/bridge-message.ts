@@ -4,7 +4,14 @@ export type BridgeMessage =
   | { type: 'navigate'; url: string }
   | { type: 'setTitle'; title: string }
   | { type: 'sessionExpired' }
-  | { type: 'route'; phase: 'start' | 'complete' | 'error'; url: string; error?: string; cancelled?: true }
+  | {
+      type: 'route';
+      phase: 'start' | 'complete' | 'error';
+      url: string;
+      asked?: string;
+      error?: string;
+      cancelled?: true;
+    }
   | { type: 'paint'; url: string }
   | { type: 'scrollEnd' }
   | { type: 'perf'; timing: PageTiming };
@@ -45,7 +52,7 @@ const readers: Record<BridgeMessage['type'], (posted: Posted) => BridgeMessage |
     const { url, cancelled } = posted;
     const phase = phases.find((one) => one === posted.phase);
     if (!phase || !isText(url)) return undefined;
-    return { type: 'route', phase, url, ...texts(posted, 'error'), ...(cancelled ? { cancelled: true } : {}) };
+    return { type: 'route', phase, url, ...texts(posted, 'asked', 'error'), ...(cancelled ? { cancelled: true } : {}) };
   },
   paint: ({ url }) => (isText(url) ? { type: 'paint', url } : undefined),
   scrollEnd: () => ({ type: 'scrollEnd' }),

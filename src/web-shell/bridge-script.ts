@@ -99,7 +99,10 @@ export const INJECTED_JAVASCRIPT = `(() => {
     const tell = (phase, url, more) => post(Object.assign({ type: 'route', phase, url: String(url) }, more));
     router.events.on('routeChangeStart', (url) => tell('start', url));
     router.events.on('routeChangeComplete', (url) => {
-      tell('complete', url);
+      // What the client has asked for may have led to another page. Where the page goes later is its own affair.
+      const goal = router.__orvaneGoal;
+      router.__orvaneGoal = undefined;
+      tell('complete', url, goal && { asked: goal.path });
       watchPaint(true);
     });
     router.events.on('routeChangeError', (error, url) =>

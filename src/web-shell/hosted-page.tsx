@@ -73,7 +73,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
   const { recover, onDocumentLoaded } = useSignInRecovery();
   const { openPage, openWindow, openChat, mayLoad } = usePageExits(takeFile);
 
-  function followRoute({ phase, url, error = '', cancelled }: Extract<BridgeMessage, { type: 'route' }>) {
+  function followRoute({ phase, url, asked, error = '', cancelled }: Extract<BridgeMessage, { type: 'route' }>) {
     const { pending, arrived } = shell();
     const key = pending?.key ?? '';
     if (phase === 'start') webPerf.mark(key, 'routeStart');
@@ -83,7 +83,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
     } else {
       webPerf.mark(key, 'routeComplete');
       const path = url.startsWith('/') ? url : toSitePath(url);
-      if (path && !asksForSignIn(path)) arrived(path);
+      if (path && !asksForSignIn(path)) arrived(path, asked);
     }
   }
 

@@ -40,7 +40,7 @@ export const webNavigateScript = (path: string, shallow = false) => `(() => {
   const load = () => { window.location.href = path; };
   if (!router || typeof router.push !== 'function') return load();
   // A router also refuses a path when it has been sent to another one since.
-  const goal = (router.__orvaneGoal = {});
+  const goal = (router.__orvaneGoal = { path });
   const fallBack = () => { if (router.__orvaneGoal === goal) load(); };
   try {
     Promise.resolve(router.push(path, undefined, { shallow: ${shallow} })).then((taken) => taken === false && fallBack(), fallBack);

@@ -42,7 +42,7 @@ describe('back and forth', () => {
         if (mine !== goal) return;
         page = redirect(path);
         const reached = page;
-        later(reportTime, () => shell().arrived(reached));
+        later(reportTime, () => shell().arrived(reached, path));
         later(reportTime + 1, () => page === reached && shell().painted());
       });
     };
@@ -100,7 +100,21 @@ describe('back and forth', () => {
             expect([webView.pageNow(), selectAttached(shell())?.path]).toEqual(Array(2).fill(redirect(front.path)));
         },
       ),
-      { numRuns: 500 },
+      {
+        numRuns: 500,
+        examples: [
+          [
+            [
+              { path: '/base/b1/table/t1/viw2', wait: 3, fails: false },
+              { path: null, wait: 3, fails: false },
+              { path: '/base/b1/table/t1', wait: 1, fails: false },
+              { path: '/base/b1/table/t1/viw2', wait: 0, fails: false },
+            ],
+            3,
+            3,
+          ],
+        ],
+      },
     );
   });
 });

@@ -81,8 +81,8 @@ interface ShellActions {
   /** A document could not be loaded: the fault of the visit that led there, if there is one. */
   documentFailed: (message: string) => void;
   visitStarted: (key: string, path: string) => void;
-  /** The page has gone there without a new document. */
-  arrived: (path: string) => void;
+  /** The page has gone there without a new document. Where that answers a visit, the page that it asked for may be another. */
+  arrived: (path: string, asked?: string) => void;
   visitFailed: (message: string) => void;
   /** The page at which the web view is has been drawn. One whose document is still loading is known by its own path. */
   painted: (path?: string) => void;
@@ -189,14 +189,15 @@ const leadsTo = (asked: string, reached: string) =>
 const isOfGivenUp = ({ givenUp, pending }: ShellState, path: string) =>
   givenUp.some((asked) => leadsTo(asked, path)) && !(pending && leadsTo(pending.path, path));
 
-/** The web view reports the page that it has reached. */
-function arrive(state: ShellState, path?: string): ShellState {
+/** The web view reports the page that it has reached, and perhaps what it had been asked for. */
+function arrive(state: ShellState, path?: string, asked?: string): ShellState {
   if (!path) return state;
   const wasDrawn = samePath(state.renderedPath, path);
-  const isStray = isOfGivenUp(state, path);
+  const wanted = state.pending ?? selectServed(state);
+  const isStray = asked ? !samePath(wanted?.path, asked) : isOfGivenUp(state, path);
   const isNews = !samePath(state.shellPath, path);
   // Of what it was asked for before this, it tells nothing any more.
-  const stillGivenUp = isStray ? state.givenUp.slice(state.givenUp.findIndex((asked) => leadsTo(asked, path)) + 1) : [];
+  const stillGivenUp = isStray ? state.givenUp.slice(state.givenUp.findIndex((page) => leadsTo(page, path)) + 1) : [];
   const now = {
     ...state,
     shellPath: path,
@@ -312,8 +313,10 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
   visitStarted: (key, path) =>
     set((state) => change({ ...state, pending: { key, path, startedAt: Date.now() } }, key, { error: undefined })),
 
-  arrived: (path) =>
-    set((state) => arrive(state.status === 'loading' ? { ...state, status: 'ready', error: undefined } : state, path)),
+  arrived: (path, asked) =>
+    set((state) =>
+      arrive(state.status === 'loading' ? { ...state, status: 'ready', error: undefined } : state, path, asked),
+    ),
 
   visitFailed: (message) => set((state) => failVisit(state, message)),
 
