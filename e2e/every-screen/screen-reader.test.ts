@@ -17,6 +17,8 @@ const CHECK = {
 
 /** What stands in the way of a screen reader. */
 async function obstacles(page: Page) {
+  // The list beside the screen may still be on its way, and has nothing to be reached until then.
+  await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
   // What comes in moves for a moment.
   await page.waitForTimeout(500);
   await page.evaluate(source);
