@@ -1,4 +1,5 @@
 import { visibleText } from './visible-text';
+import { isQuick } from '../../test/quick';
 
 const tagged = (text: string) =>
   [...text].map((letter) => String.fromCodePoint(0xe0000 + letter.codePointAt(0)!)).join('');
@@ -19,7 +20,6 @@ test('what a reader sees stays as it is', () => {
 });
 
 test('a long text is read at once', () => {
-  const start = performance.now();
-  for (const part of [' ', '\n', ' \n', '\u200d', '🏴', 'a ']) visibleText(part.repeat(200_000));
-  expect(performance.now() - start).toBeLessThan(2000);
+  const parts = [' ', '\n', ' \n', '\u200d', '🏴', 'a '];
+  expect(isQuick(() => parts.forEach((part) => visibleText(part.repeat(200_000))))).toBe(true);
 });

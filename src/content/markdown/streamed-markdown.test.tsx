@@ -10,6 +10,7 @@ import type { MarkdownNode } from './markdown-tree';
 import { perfMarkdown } from './perf-markdown';
 import { StreamedMarkdown } from './streamed-markdown';
 import { withReferences } from './with-references';
+import { isQuick } from '../../../test/quick';
 
 beforeAll(initI18n);
 
@@ -62,9 +63,7 @@ test.each([
   ['images without an address', '![]~'.repeat(25_000)],
   ['bold words in bold words', '*a '.repeat(30_000)],
 ])('%s are read in little time', (_, text) => {
-  const start = process.cpuUsage();
-  parseMarkdown(text, true);
-  expect(process.cpuUsage(start).user).toBeLessThan(2_000_000);
+  expect(isQuick(() => parseMarkdown(text, true))).toBe(true);
 });
 
 test('a link finds its address at the end of the text', () => {

@@ -3,6 +3,7 @@ import * as fc from 'fast-check';
 import { datetimeFormattingSchema, formatDateToString, TimeFormatting } from './datetime-formatting';
 import { parseDateTime } from './parse-date-time';
 import { timeZoneStringSchema } from './time-zone';
+import { isQuick } from '../../../test/quick';
 
 const NEW_YORK = 'America/New_York';
 const read = (text: string, timeZone: string) => {
@@ -80,9 +81,9 @@ test.each([
 });
 
 test('a long row of brackets that nothing closes is read in no time', () => {
-  const start = Date.now();
-  expect(datetimeFormattingSchema.shape.date.safeParse('['.repeat(200_000)).success).toBe(false);
-  expect(Date.now() - start).toBeLessThan(10_000);
+  const check = () => datetimeFormattingSchema.shape.date.safeParse('['.repeat(200_000)).success;
+  expect(check()).toBe(false);
+  expect(isQuick(check)).toBe(true);
 });
 
 test('a zone takes the memory of one clock, however it is spelled', () => {

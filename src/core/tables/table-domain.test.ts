@@ -4,6 +4,7 @@ import type { IFieldVo } from '@/core/fields/field-record';
 import { FieldKeyType } from './record';
 import { TableDomain } from './table-domain';
 import { Tables } from './tables';
+import { isQuick } from '../../../test/quick';
 
 // A field goes by one letter: L has the id fldL, and the link L leads to the table tblL.
 const field = (name: string, type = 'singleLineText', more: object = {}) =>
@@ -84,15 +85,15 @@ describe('a projection', () => {
   });
 
   test('of formulas that build on each other is read at once', () => {
-    const built = Array.from({ length: 400 }, (_, at) =>
+    const built = Array.from({ length: 1000 }, (_, at) =>
       field(`${at}`, 'formula', { options: { expression: `{fld${at + 1}} & {fld${at + 2}}` } }),
     );
-    const chain = table([...built, link('400'), link('401')]);
-    const begun = performance.now();
-    expect(chain.getLinkFieldsByProjection(chain.getFieldIds()).map(({ name }) => name)).toEqual(['401', '400']);
-    expect(chain.fields.ordered).toHaveLength(402);
-    // Ten times as long, when each formula is followed again for each that builds on it.
-    expect(performance.now() - begun).toBeLessThan(1000);
+    const readAll = () => {
+      const chain = table([...built, link('1000'), link('1001')]);
+      expect(chain.getLinkFieldsByProjection(chain.getFieldIds()).map(({ name }) => name)).toEqual(['1001', '1000']);
+      expect(chain.fields.ordered).toHaveLength(1002);
+    };
+    expect(isQuick(readAll)).toBe(true);
   });
 
   test('names fields by id, name or column', () => {

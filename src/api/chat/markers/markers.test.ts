@@ -10,6 +10,7 @@ import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
 import { findMarkers } from './marker';
 import { type MarkerToken, parseInlineMarkers } from './parse-inline-markers';
 import { colsToInlineText, selectionToInlineText } from './selection-markers';
+import { isQuick } from '../../../../test/quick';
 
 const wild = fc.string({ unit: fc.constantFrom(...'a[]()\\;:%3B@/ \n漢$&') });
 
@@ -57,11 +58,9 @@ test('markers are found as their grammar says, however they stand in one another
 
 test.each(['@att[', '@att[a](', '@tbl[a]()', ' /a', '@att[\\'])('a text full of %j is read soon', (piece) => {
   const text = `${piece.repeat(40_000)}a)`;
-  const begun = performance.now();
-  const tokens = parseInlineMarkers(text);
-  expect(tokens.map(({ value }) => value).join('')).toBe(text);
-  // Ten times as long, when each is read to the end of the text.
-  expect(performance.now() - begun).toBeLessThan(2000);
+  const read = () => parseInlineMarkers(text).map(({ value }) => value);
+  expect(read().join('')).toBe(text);
+  expect(isQuick(read)).toBe(true);
 });
 
 test('selections name what they hold, and keep a label that is empty', () => {
