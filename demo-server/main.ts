@@ -13,7 +13,10 @@ function findHosts(): string[] {
   return ['localhost', ...addresses.filter((own) => own.family === 'IPv4' && !own.internal).map((own) => own.address)];
 }
 
-const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT) }, ({ port }) => {
+// A connection that rests is never closed here: a phone in a test that is held up would hear too late of it, and fail.
+const serverOptions = { keepAliveTimeout: 0 };
+
+const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT), serverOptions }, ({ port }) => {
   // The addresses of the apps name it, also where any free port would do.
   process.env.PORT = String(port);
   const addresses = findHosts().map((host) => `http://${host}:${port}`);

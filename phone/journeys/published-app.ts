@@ -5,9 +5,7 @@ export default async function publishedApp(phone: Phone) {
   await phone.signIn();
   await phone.open('/base/bseDemo000000000001/app/appDemo000000000001');
   await phone.press('More');
-  await phone.press('Publish changes');
-  await phone.waitFor('Uploading app package...');
-  await phone.waitFor('Waiting for app to start...');
+  await phone.press('Publish changes', 'Uploading app package...', 'Waiting for app to start...');
   await phone.waitFor('Published v4');
 
   await phone.press('Custom domainNot bound');
