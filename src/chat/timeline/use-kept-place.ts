@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { Dimensions } from 'react-native';
 
 import { useStableHandler } from '@/ui/use-stable-handler';
@@ -76,7 +76,8 @@ export function useKeptPlace(list: RefObject<LegendListRef | null>, top: number)
     step();
   });
 
-  useEffect(() => {
+  // It ends together with the list: any later, and a frame in between finds none.
+  useLayoutEffect(() => {
     let window = Dimensions.get('window');
     // This comes before the list is laid out: in a browser nobody sees it elsewhere.
     const turns = Dimensions.addEventListener('change', (now) => {
