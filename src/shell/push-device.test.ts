@@ -43,12 +43,16 @@ test('a device is claimed from a registration that worked until its release', as
   expect([seen, getClaimedDevice()]).toEqual([['delete /push/device'], undefined]);
 });
 
-test('a registration without an answer does not hold up the release', async () => {
+test.each([1, 2])('%i registrations without an answer do not hold up the release', async (count) => {
   serve({ ok: true, after: 500 });
-  const claiming = claimDevice(device);
+  const claiming = Promise.all(Array.from({ length: count }, () => claimDevice(device)));
   await Promise.resolve();
   await releaseDevice();
-  expect([seen, await claiming, getClaimedDevice()]).toEqual([['delete /push/device'], false, undefined]);
+  expect([seen, await claiming, getClaimedDevice()]).toEqual([
+    ['delete /push/device'],
+    Array(count).fill(false),
+    undefined,
+  ]);
 });
 
 test('a device that was never described is not spoken of', async () => {

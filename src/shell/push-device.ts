@@ -15,8 +15,8 @@ onAccountGone(() => {
   gone++;
 });
 
-/** The last registration, which may be under way. */
-let registration = new AbortController();
+/** Ends the registrations that are under way: whoever allows notifications also comes back to the app, which makes two. */
+let registrations = new AbortController();
 
 const getDeviceId = () => usePrefs.getState().pushDeviceId;
 
@@ -26,7 +26,7 @@ export const getClaimedDevice = () => claimed;
 /** Has the user's notifications sent to this device. */
 export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
   const before = gone;
-  const { signal } = (registration = new AbortController());
+  const { signal } = registrations;
   try {
     await inTurn('push-device', async () => registerPushDevice(descriptor, { signal }));
     if (gone === before) claimed = descriptor;
@@ -39,8 +39,9 @@ export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
 export async function releaseDevice() {
   const deviceId = getDeviceId();
   claimed = undefined;
-  // Whoever signs out does not wait for its answer, and must not go before the release is sent.
-  registration.abort();
+  // Whoever signs out does not wait for their answers, and must not go before the release is sent.
+  registrations.abort();
+  registrations = new AbortController();
   if (deviceId) await inTurn('push-device', async () => unregisterPushDevice(deviceId)).catch(() => {});
 }
 
