@@ -4,6 +4,7 @@ import { apiClient } from '@/api/api-client';
 import { openAuthBrowser } from '@/device/auth-browser';
 
 import { completeBrowserSignInFromUrl, signInWithBrowser } from './browser-sign-in';
+import { useSessionStore } from './session-store';
 
 jest.mock('@/device/auth-browser', () => ({
   getAppUrl: (path: string) => `orvane://${path}`,
@@ -14,11 +15,13 @@ jest.mock('@/device/sha-256', () => ({
 }));
 
 const SERVER = 'https://one.example';
+const { setServerUrl } = useSessionStore.getState();
 const exchanges: { code: string; codeVerifier: string }[] = [];
 let answer: object | null;
 
 beforeEach(() => {
   jest.useFakeTimers();
+  setServerUrl(SERVER);
   exchanges.length = 0;
   answer = { id: 'usr1' };
   apiClient.defaults.adapter = async (config) => {
@@ -85,6 +88,16 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
     },
     'Error: The sign-in callback carried no valid code',
     1,
+  ],
+  [
+    "comes back with somebody else's answer, and with the true one when another server is in use",
+    async (callback) => {
+      setTimeout(setServerUrl, 500, 'https://two.example');
+      link(callback(), 1000);
+      return callback('other');
+    },
+    'Error: The sign-in callback carried no valid code',
+    0,
   ],
   [
     "is closed, and a link brings somebody else's answer",

@@ -5,6 +5,7 @@ import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
 import { buildAuthorizeUrl } from './authorize-url';
 import { contentOf } from '../http-client';
 import { createCodeChallenge, createCodeVerifier, createState } from './proof-key';
+import { useSessionStore } from './session-store';
 import type { SignInProvider } from './sign-in-route';
 import { parseUrl } from '../server-url';
 
@@ -12,6 +13,8 @@ const AUTH_CALLBACK_PATH = 'auth/callback';
 const DEEP_LINK_WAIT_MS = 1500;
 
 interface Attempt {
+  /** No other server may learn the code, or the secret that makes it a session. */
+  serverUrl: string;
   codeVerifier: string;
   state: string;
   result?: Promise<IUserMeVo>;
@@ -45,6 +48,7 @@ async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> 
 /** Finishes the pending attempt. A callback can arrive twice, by the browser and as a link; its code is used once. */
 export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | undefined {
   if (!pending || pending.result) return pending?.result;
+  if (pending.serverUrl !== useSessionStore.getState().serverUrl) return undefined;
   const code = parseCallbackUrl(url, pending.state);
   if (code) pending.result = exchange(code, pending.codeVerifier);
   return pending.result;
@@ -69,7 +73,7 @@ export async function signInWithBrowser(
   provider: SignInProvider | undefined,
   platform: string,
 ): Promise<IUserMeVo> {
-  const attempt: Attempt = { codeVerifier: createCodeVerifier(), state: createState() };
+  const attempt: Attempt = { serverUrl, codeVerifier: createCodeVerifier(), state: createState() };
   pending = attempt;
   try {
     const codeChallenge = await createCodeChallenge(attempt.codeVerifier);
