@@ -43,6 +43,13 @@ test('a long run folds its older rows, and a row that the user reads stays open 
   expect(screen.getByText('⋯ +4 more tools')).toBeTruthy();
 });
 
+test('an unfolded run shows all of its rows when a call leaves it, being told again further down', () => {
+  const view = render(group(reads(4)));
+  fireEvent.press(screen.getByText('⋯ +1 more tools'));
+  view.rerender(group(reads(3)));
+  expect(screen.getAllByText(/file/)).toHaveLength(3);
+});
+
 const scrape = { name: 'B', source: 'A', credits: 0.5 };
 
 test.each<[string, Partial<ToolPart>, title: string]>([

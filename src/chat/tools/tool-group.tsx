@@ -35,7 +35,8 @@ export function ToolGroup({ tools, mediaTasks = NO_MEDIA_TASKS, streaming = fals
   const { canCollapse, collapsed, folded, toggle } = useToolGroup(tools);
   // While the group is unfolded, no row moves into the fold: it would be drawn anew, and close.
   const [heldCount, setHeldCount] = useState<number>();
-  const foldedCount = heldCount ?? folded.length;
+  // A call that is told again moves to where it is told, and may leave too few rows for a fold.
+  const foldedCount = canCollapse ? (heldCount ?? folded.length) : 0;
   const press = () => {
     setHeldCount(collapsed ? folded.length : undefined);
     toggle();
