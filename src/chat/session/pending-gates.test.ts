@@ -8,13 +8,13 @@ const connect = (state: string) =>
 const chat = { baseId: 'bse1', chatId: 'cht1' };
 
 test.each([
-  ['while it is being written', 'input-streaming', undefined, undefined],
-  ['once it is whole', 'input-available', undefined, 'c1'],
-  ['after the answer to another one', 'input-available', 'c0', 'c1'],
-  ['after its answer has got through', 'input-available', 'c1', undefined],
-])('a request %s', (_, state, answeredCall, expected) => {
+  ['while it is being written', 'input-streaming', [], undefined],
+  ['once it is whole', 'input-available', [], 'c1'],
+  ['after the answer to another one', 'input-available', ['c0'], 'c1'],
+  ['after its answer has got through', 'input-available', ['c1'], undefined],
+])('a request %s', (_, state, answeredCalls, expected) => {
   const message = { id: 'a1', role: 'assistant' as const, parts: [connect(state)] };
-  const { pendingConnect } = findPendingGates(message, chat, answeredCall);
+  const { pendingConnect } = findPendingGates(message, chat, answeredCalls);
   expect(pendingConnect?.toolCallId).toBe(expected);
 });
 

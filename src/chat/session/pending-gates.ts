@@ -17,13 +17,13 @@ const withoutHalves = (message: ChatUIMessage): ChatUIMessage => ({
 });
 
 /**
- * What the agent waits for. The server has taken the answer to `answeredCall`, though the reply does not tell yet.
+ * What the agent waits for. The server has taken the answers to `answeredCalls`, though the reply may not tell yet.
  * A reply that has ended waits for nothing, even if it failed amid a request: nobody could answer that any more.
  */
-export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlace, answeredCall?: string) {
+export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlace, answeredCalls: string[] = []) {
   const message = last && !isFinalizedGenerationMessage(last) ? withoutHalves(last) : undefined;
   const unlessAnswered = <Gate extends { toolCallId: string }>(gate?: Gate) =>
-    gate?.toolCallId === answeredCall ? undefined : gate;
+    gate && answeredCalls.includes(gate.toolCallId) ? undefined : gate;
   const sheetPick = unlessAnswered(findPendingGoogleSheetPick(message));
   return {
     pendingQuestion: unlessAnswered(findPendingAskQuestion(message)),

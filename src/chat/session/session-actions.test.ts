@@ -4,6 +4,7 @@ import { reply, toolCall } from '@/chat-core/demo/demo-part';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { useNetworkStore } from '@/shell/network/network-store';
 
+import { findPendingGates } from './pending-gates';
 import { SessionActions } from './session-actions';
 
 test('an answer goes to the question on screen, not to one that the agent never finished writing', async () => {
@@ -15,6 +16,19 @@ test('an answer goes to the question on screen, not to one that the agent never 
   actions.update({ thread: { messages, submitToolOutput } } as never);
   await actions.answer([{ selected: 'So', custom: null }]);
   expect(submitToolOutput).toHaveBeenCalledWith(expect.objectContaining({ toolCallId: 'whole' }));
+});
+
+test('requests that were answered one after the other stay answered while the reply does not tell', async () => {
+  const actions = new SessionActions({ key: 'base:bse1:cht1' } as ChatEndpoints, new QueryClient());
+  actions.update({ thread: { submitToolOutput: async () => {} } } as never);
+  const request = (tool: string) => toolCall(tool, tool, { state: 'input-available', input: { provider: 'slack' } });
+  const message = reply({ id: 'a1' }, request('PickGoogleSheet'), request('ConnectIntegration'));
+  const findGates = () =>
+    findPendingGates(message, { baseId: 'bse1', chatId: 'cht1' }, actions.store.getState().answeredCalls);
+
+  await actions.resolveGate(findGates().pendingConnect!, {});
+  await actions.resolveGate(findGates().pendingGoogleSheetPick!, {});
+  expect(Object.values(findGates()).filter(Boolean)).toEqual([]);
 });
 
 test('the notice of what failed goes with the next attempt', async () => {

@@ -46,8 +46,8 @@ interface SessionState {
   error?: ChatErrorInfo & { subject: ErrorSubject };
   /** The answer to a question is on its way. */
   answering: boolean;
-  /** The last request of the agent whose answer has got through. */
-  answeredCall?: string;
+  /** The requests of the agent whose answers have got through. */
+  answeredCalls: string[];
 }
 
 interface SendOptions {
@@ -62,7 +62,7 @@ const ignore = () => {};
 
 /** What the user does in one chat. Every action keeps its identity, so that no row of the chat draws anew for it. */
 export class SessionActions {
-  readonly store = createStore<SessionState>(() => ({ answering: false }));
+  readonly store = createStore<SessionState>(() => ({ answering: false, answeredCalls: [] }));
   private parts!: SessionParts;
   /** The connection of a reply broke, and it is not known yet whether the reply comes back. */
   private hasBroken = false;
@@ -230,7 +230,7 @@ export class SessionActions {
 
   private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
     await this.parts.thread.submitToolOutput(answer);
-    this.store.setState({ answeredCall: answer.toolCallId });
+    this.store.setState(({ answeredCalls }) => ({ answeredCalls: [...answeredCalls, answer.toolCallId] }));
   }
 
   /** A broken connection has no words: the engine goes on by itself. */

@@ -88,7 +88,7 @@ function describeLoadFailure({ messagesLoadError, messages }: ChatThreadResult):
 /** One chat as a screen shows it, with everything that the user can do there. */
 export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints) {
   const { endpoints, place, actions, report } = useShownChat(baseId, chatId, given);
-  const { error, answering, answeredCall } = useStore(actions.store);
+  const { error, answering, answeredCalls } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
   const thread = useChatThread({
     endpoints,
@@ -122,7 +122,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     fetchTask: fetchMediaTask,
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
-  const gates = useMemo(() => findPendingGates(last, place, answeredCall), [last, place, answeredCall]);
+  const gates = useMemo(() => findPendingGates(last, place, answeredCalls), [last, place, answeredCalls]);
   // The engine keeps any error. After one that the server itself has told, there is nothing to connect to.
   const hasBroken = status === 'error' && isRecoverableStreamTransportError(thread.error);
   const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
