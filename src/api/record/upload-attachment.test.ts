@@ -28,3 +28,10 @@ test('a file that is given no other name keeps its own', async () => {
   await uploadAttachment('tbl1', 'rec1', 'fld1', new File(['abc'], 'c.txt'));
   expect(adapter.mock.lastCall?.[0].data.get('file').name).toBe('c.txt');
 });
+
+test('the bytes that Node reads from a file arrive as a file', async () => {
+  append.mockRestore();
+  await uploadAttachment('tbl1', 'rec1', 'fld1', Buffer.from([0, 255, 1]), 'd.bin');
+  const part: File = adapter.mock.lastCall?.[0].data.get('file');
+  expect([part.name, ...new Uint8Array(await part.arrayBuffer())]).toEqual(['d.bin', 0, 255, 1]);
+});
