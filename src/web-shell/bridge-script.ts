@@ -97,20 +97,27 @@ export const INJECTED_JAVASCRIPT = `(() => {
     if (router.__orvaneHooked) return;
     router.__orvaneHooked = true;
     const tell = (phase, url, more) => post(Object.assign({ type: 'route', phase, url: String(url) }, more));
-    router.events.on('routeChangeStart', (url) => tell('start', url));
+    // What the client wanted when the router set out for a page. One that comes late does not answer a newer wish.
+    const goals = new Map();
+    router.events.on('routeChangeStart', (url) => {
+      goals.set(url, router.__orvaneGoal);
+      tell('start', url);
+    });
     router.events.on('routeChangeComplete', (url) => {
       // What the client has asked for may have led to another page. Where the page goes later is its own affair.
-      const goal = router.__orvaneGoal;
-      router.__orvaneGoal = undefined;
+      const goal = goals.has(url) ? goals.get(url) : router.__orvaneGoal;
+      goals.delete(url);
+      if (router.__orvaneGoal === goal) router.__orvaneGoal = undefined;
       tell('complete', url, goal && { asked: goal.path });
       watchPaint(true);
     });
-    router.events.on('routeChangeError', (error, url) =>
+    router.events.on('routeChangeError', (error, url) => {
+      goals.delete(url);
       tell('error', url, {
         error: error ? String(error.message || error) : '',
         cancelled: Boolean(error && error.cancelled),
-      }),
-    );
+      });
+    });
   };
   hookRouter(51);
 
