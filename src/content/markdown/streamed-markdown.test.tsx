@@ -63,7 +63,7 @@ test.each([
   ['images without an address', '![]~'.repeat(25_000)],
   ['bold words in bold words', '*a '.repeat(30_000)],
 ])('%s are read in little time', (_, text) => {
-  expect(isQuick(() => parseMarkdown(text, true))).toBe(true);
+  expect(isQuick((attempt) => parseMarkdown(text + attempt, true))).toBe(true);
 });
 
 test('a link finds its address at the end of the text', () => {
