@@ -50,3 +50,21 @@ test('each answer shows in the folder it was asked for, and a deleted file goes 
   expect([name, jest.mocked(client.remove).mock.calls, shown()]).toEqual(['new', [[['/new\u202e']]], []]);
   expect(asked.map(({ path }) => path)).toEqual([undefined, '/big', undefined, undefined, undefined]);
 });
+
+test('what is used is told as it was after the last file was deleted, whatever comes later', async () => {
+  const answers: ((usage: object) => void)[] = [];
+  const slow = {
+    ...client,
+    list: async () => ({ entries: [entry('/old')] }),
+    storageUsage: () => new Promise((resolve) => answers.push(resolve)),
+  } as unknown as SandboxFilesClient;
+  render(<SandboxFilesSheet visible onClose={() => {}} client={slow} />);
+  fireEvent(await screen.findByRole('button', { name: /^old/ }), 'longPress');
+  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  await act(async () => buttons!.find(({ style }) => style === 'destructive')!.onPress!());
+  const answer = (index: number, storageUsedBytes: number) =>
+    act(async () => answers[index]({ storageUsedBytes, storageMaxBytes: 8192 }));
+  await answer(1, 2048);
+  await answer(0, 4096);
+  expect(screen.getByText('2.0 KB of 8.0 KB used')).toBeTruthy();
+});

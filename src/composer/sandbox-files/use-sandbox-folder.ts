@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { SandboxFileListing, SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 
@@ -18,10 +18,16 @@ export function useSandboxFolder(client: SandboxFilesClient, path = '') {
   const [folders, setFolders] = useState<ReadonlyMap<string, Folder>>(new Map());
   const [usage, setUsage] = useState<StorageUsage>();
 
-  const readUsage = () =>
-    void client.storageUsage().then(setUsage, () => {
-      // The line about it is missing, or as it was.
-    });
+  const lastAsked = useRef<Promise<StorageUsage>>(undefined);
+  const readUsage = () => {
+    const asked = (lastAsked.current = client.storageUsage());
+    asked.then(
+      (answer) => lastAsked.current === asked && setUsage(answer),
+      () => {
+        // The line about it is missing, or as it was.
+      },
+    );
+  };
 
   const read = async () => {
     const reading = Symbol();
