@@ -110,3 +110,17 @@ test('an answer from before the sandbox was woken does not put off the next ques
   await jest.advanceTimersByTimeAsync(5_000);
   expect(waiting.map(({ isWakeUp }) => isWakeUp)).toEqual([false, false, true, false]);
 });
+
+test('what was asked before a sandbox was woken, or started anew, takes no preview away', async () => {
+  watch.update({ runnable: true });
+  await start();
+  await waiting[0].answer({ alive: false });
+  await jest.advanceTimersByTimeAsync(5_000);
+  await waiting[1].answer(READY);
+  await waiting[2].answer({ alive: false });
+  expect([phase(), waiting.length]).toEqual(['ready', 3]);
+  await jest.advanceTimersByTimeAsync(30_000);
+  watch.moveTo('https://run.example/b');
+  await waiting[3].answer(READY);
+  expect(watch.store.getState().previewUrl).toBe('https://run.example/b');
+});
