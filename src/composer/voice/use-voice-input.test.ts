@@ -107,16 +107,33 @@ describe('while the user is asked for the microphone', () => {
   });
 });
 
-test('a microphone that opens after its screen has gone is closed again', async () => {
-  const open = jest.mocked(startRecording).getMockImplementation()!;
-  let go = () => {};
-  jest.mocked(startRecording).mockImplementation(async () => {
-    await new Promise<void>((resolve) => (go = resolve));
-    return open();
+describe('while the microphone opens', () => {
+  let go: () => void;
+  beforeEach(() => {
+    const open = jest.mocked(startRecording).getMockImplementation()!;
+    jest.mocked(startRecording).mockImplementation(async () => {
+      await new Promise<void>((resolve) => (go = resolve));
+      return open();
+    });
   });
-  const view = show();
-  await act(async () => void view.result.current.start());
-  view.unmount();
-  await act(async () => go());
-  expect([isOpen, deleted()]).toEqual([false, [TAKE]]);
+
+  test('its screen may go, and it is closed again', async () => {
+    const view = show();
+    await act(async () => void view.result.current.start());
+    view.unmount();
+    await act(async () => go());
+    expect([isOpen, deleted()]).toEqual([false, [TAKE]]);
+  });
+
+  test('whoever has let go too early can hold again at once', async () => {
+    const { result } = show();
+    await act(async () => void result.current.start());
+    await act(async () => void result.current.stop(true));
+    let hasBegun: Promise<boolean> | undefined;
+    await act(async () => void (hasBegun = result.current.start()));
+    await act(async () => go());
+    expect([await hasBegun, result.current.state, isOpen]).toEqual([true, 'recording', true]);
+    await act(() => result.current.stop(true));
+    expect([isOpen, heard]).toEqual([false, []]);
+  });
 });

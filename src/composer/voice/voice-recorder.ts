@@ -75,11 +75,10 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     const opened = await startRecording();
     if (!isDropped) return opened;
     await drop(opened);
-    return undefined;
+    return isDropped ? undefined : open();
   }
 
   async function begin() {
-    isDropped = false;
     try {
       recording = await open();
     } catch {
@@ -116,6 +115,8 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     /** Gives whether a recording began. */
     async start(): Promise<boolean> {
       if (store.getState().state !== 'idle') return false;
+      // It takes over what was dropped and is still being started.
+      isDropped = false;
       starting ??= begin().finally(() => (starting = undefined));
       return starting;
     },
@@ -125,7 +126,7 @@ export function createVoiceRecorder(host: () => VoiceHost) {
       isDropped ||= cancel;
       await starting;
       const taken = recording;
-      if (!taken) return;
+      if (!taken || (cancel && !isDropped)) return;
       recording = undefined;
       clearInterval(sampling);
       store.setState({ state: cancel ? 'idle' : 'transcribing', level: 0 });
