@@ -14,7 +14,7 @@ const groups = [
 
 test.each([
   ['any chat', '', false, ['board: Plan Notes', 'stock: Notes', 'unread: ']],
-  ['a search', 'Plan', false, ['board: Plan', 'unread: ']],
+  ['a search', 'Plan', false, ['board: Plan', 'stock: ', 'unread: ']],
   ['every base', '', true, ['board: Plan Notes', 'stock: Notes', 'empty: ', 'unread: ']],
 ])('for %s, a base without a match goes only if all of it is known', (_, text, keepEmpty, expected) => {
   const shown = visibleGroups(groups, ({ name }) => name.includes(text), keepEmpty).groups;

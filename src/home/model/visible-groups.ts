@@ -12,7 +12,7 @@ function matchingPart(group: HomeGroup, matches: Matches): HomeGroup {
 /** The groups with those of their chats that match. A group without any goes, unless empty ones are to stay. */
 export function visibleGroups(groups: HomeGroup[], matches: Matches, keepEmpty: boolean) {
   // What a base has is not known while its list can't be read. It stays, with the way to try again.
-  const stays = ({ chats, failed }: HomeGroup) => keepEmpty || (failed && !chats.length) || chats.some(matches);
+  const stays = ({ chats, failed }: HomeGroup) => keepEmpty || failed || chats.some(matches);
   return {
     groups: groups.filter(stays).map((group) => matchingPart(group, matches)),
     /** What is still loading may bring more. */
