@@ -153,3 +153,19 @@ test('a home without its spaces says what went wrong, and is there after another
   await act(() => model.current.onRefresh());
   await waitFor(() => expect(model.current.groups.length).toBeGreaterThan(0));
 });
+
+test('a page that is refreshed says so until it is read, whatever was refreshed before it', async () => {
+  const { model } = await openHome();
+  await waitFor(() => expect(cache.isFetching()).toBe(0));
+  const readings: Promise<void>[] = [];
+  const refresh = () => act(() => void readings.push(model.current.onRefresh()));
+  addFault({ path: '/home', delayMs: 50 });
+  addFault({ path: '/home', delayMs: 400 });
+  refresh();
+  act(() => usePrefs.getState().setHomeFilter('apps'));
+  refresh();
+  await act(() => readings[0]);
+  expect(model.current.refreshingFilter).toBe('apps');
+  await act(() => readings[1]);
+  expect(model.current.refreshingFilter).toBeUndefined();
+});

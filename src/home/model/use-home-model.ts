@@ -89,8 +89,11 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
     loadMoreChats: (base) => current.expand(base.id),
     refreshingFilter,
     onRefresh: async () => {
-      setRefreshingFilter(pager.filter);
-      await current.refresh().finally(() => setRefreshingFilter(undefined));
+      const { filter } = pager;
+      setRefreshingFilter(filter);
+      // By its end the user may be refreshing another page.
+      const finish = () => setRefreshingFilter((now) => (now === filter ? undefined : now));
+      await current.refresh().finally(finish);
     },
 
     openChat: ({ id: baseId }, { id: chatId, appId, name, routine }) => {
