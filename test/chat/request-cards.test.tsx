@@ -97,6 +97,18 @@ describe('an account at a service', () => {
     expect(onResolve).toHaveBeenCalledTimes(1);
   });
 
+  test('whoever skips the request while the page is still asked for is not led there', async () => {
+    let answer = () => {};
+    addFault({ path: '/authorize$', until: new Promise<void>((resolve) => (answer = resolve)) });
+    ask('notion');
+    await press('Connect');
+    await press('Skip');
+    await outcome();
+    answer();
+    await screen.findByText("The authorization didn't complete.");
+    expect(openAuthBrowser).not.toHaveBeenCalled();
+  });
+
   test('one that is connected already can be used at once', async () => {
     connectAccount({ userId: users[0].me.id, service: 'gmail', source: IntegrationSource.Native, name: 'Ada' });
     ask('gmail');

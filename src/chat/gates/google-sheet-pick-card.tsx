@@ -9,12 +9,13 @@ import { googleSheetPickPageUrl } from '@/connectors/connect-addresses';
 import { runConnectSession } from '@/connectors/connect-session';
 import { ServiceLogo } from '@/connectors/service-logo';
 import { useConnectService } from '@/connectors/use-connect-service';
-import { type AuthBrowser, startAuthBrowser } from '@/device/auth-browser';
+import type { AuthBrowser } from '@/device/auth-browser';
 import { useSessionStore } from '@/shell/session/session-store';
 import { Button } from '@/ui/button';
 
 import type { GateOutcome } from './gate-outcome';
 import { GateRequest } from './gate-request';
+import { startBrowserWhile } from './start-browser-while';
 import { useResolve } from './use-resolve';
 import type { ChatPlace } from '../session/chat-place';
 
@@ -33,11 +34,11 @@ interface GoogleSheetPickCardProps {
 export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProps) {
   const { t } = useTranslation();
   const { connectNative } = useConnectService();
-  const { submitting, resolve } = useResolve(onResolve);
+  const { submitting, resolve, isOpen } = useResolve(onResolve);
   const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
 
-  const openPage = async (browser?: AuthBrowser) => {
+  const openPage = async (browser = startBrowserWhile(isOpen)) => {
     const { serverUrl } = useSessionStore.getState();
     return runConnectSession(PROVIDER, (returnUrl) => googleSheetPickPageUrl(serverUrl, gate, returnUrl), browser);
   };
@@ -49,7 +50,8 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
     let answer = await openPage(isConnected ? browser : undefined);
     if (answer?.status === 'failed' && answer.error === 'tokenFailed') {
       // The account has withdrawn what it once allowed.
-      if (!(await connectNative(PROVIDER, answer.integrationId)).connected) return 'notConnected';
+      const renewal = await connectNative(PROVIDER, answer.integrationId, startBrowserWhile(isOpen));
+      if (!renewal.connected) return 'notConnected';
       answer = await openPage();
     }
     if (answer?.status === 'picked') return undefined;
@@ -57,7 +59,7 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
   };
 
   const attempt = async () => {
-    const browser = startAuthBrowser();
+    const browser = startBrowserWhile(isOpen);
     setFailure(undefined);
     setLoading(true);
     setFailure(await pick(browser).catch((): Failure => 'notConnected'));

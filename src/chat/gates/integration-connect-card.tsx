@@ -21,8 +21,8 @@ interface IntegrationConnectCardProps {
 export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCardProps) {
   const { t } = useTranslation();
   const { provider, integrationId, reason } = gate.input;
-  const { service, busy, credentialService, closeSheet, start } = useServiceConnection(provider, integrationId);
-  const { submitting, resolve } = useResolve(onResolve);
+  const { submitting, resolve, isOpen } = useResolve(onResolve);
+  const { service, busy, credentialService, closeSheet, start } = useServiceConnection(provider, isOpen, integrationId);
   const [missed, setMissed] = useState(false);
   const [connecting, setConnecting] = useState(false);
   // Connected elsewhere, or on a page that did not find the way back to this card.

@@ -32,8 +32,8 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
   const granted = useResourceCredentials(resourceType, resourceId);
   const recipient = useRecipient(baseId, resourceId);
   const bindCredential = useBindCredential();
-  const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined);
   const { submitting, attempt, submit, answer, resolve, isOpen } = useResolve(onResolve);
+  const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined, isOpen);
 
   // Without them the card would offer what the server refuses, and not know who gets it.
   const reads = [mine, granted, recipient.tree];

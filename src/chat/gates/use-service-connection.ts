@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { type ConnectableService, findService } from '@/chat-core/connectors/connectable-service';
 import { useConnectableServices } from '@/connectors/connectable-services';
 import { useConnectService } from '@/connectors/use-connect-service';
-import { startAuthBrowser } from '@/device/auth-browser';
 
-/** Connects the service that the agent named, in the way that this service asks for. */
-export function useServiceConnection(provider: string | undefined, integrationId?: string) {
+import { startBrowserWhile } from './start-browser-while';
+
+/** Connects the service that the agent named, in the way that this service asks for, while its request is open. */
+export function useServiceConnection(provider: string | undefined, isOpen: () => boolean, integrationId?: string) {
   const { services, isReady, refetch } = useConnectableServices(provider !== undefined);
   const { connect, connectNative, connecting } = useConnectService();
   const [loading, setLoading] = useState(false);
@@ -34,7 +35,7 @@ export function useServiceConnection(provider: string | undefined, integrationId
         setCredentialService(service);
         return undefined;
       }
-      const browser = startAuthBrowser();
+      const browser = startBrowserWhile(isOpen);
       try {
         const found = isReady ? service : await findFreshService(slug);
         if (!found) return await connectNative(slug, integrationId, browser);
