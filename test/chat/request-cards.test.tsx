@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { createSecret } from '@/api/credential/create-secret';
+import { getResourceCredentials } from '@/api/credential/get-resource-credentials';
 import { CredentialRequestCard } from '@/chat/gates/credential-request-card';
 import { GoogleSheetPickCard } from '@/chat/gates/google-sheet-pick-card';
 import { IntegrationConnectCard } from '@/chat/gates/integration-connect-card';
@@ -226,6 +227,26 @@ describe('a credential', () => {
     expect(await outcome()).toMatchObject([
       { status: 'granted', alias: 'TEAM_CHAT_2', provider: 'slack', ownedByMe: true },
     ]);
+  });
+
+  test('an account that is found only after the request was skipped is not granted', async () => {
+    let answer: undefined | (() => void);
+    jest.mocked(openAuthBrowser).mockImplementation(async (url, returnUrl) => {
+      addFault({ path: '/credential$', until: new Promise<void>((resolve) => (answer = resolve)) });
+      const { searchParams } = new URL(new URL(url).searchParams.get('redirectUri')!);
+      return `${returnUrl}?status=connected&provider=outlook&${searchParams}`;
+    });
+    ask({ credentialType: 'connection', provider: 'outlook' } as Partial<RequestCredentialInput>);
+    await screen.findByRole('button', { name: 'Connect a new Outlook account' });
+    connectAccount({ userId: users[0].me.id, service: 'outlook', source: IntegrationSource.Native, name: 'Ada' });
+    await press('Connect a new Outlook account');
+    await waitFor(() => expect(answer).toBeDefined());
+    await press('Skip');
+    await outcome();
+    answer!();
+    await screen.findByRole('button', { name: 'Grant mine Ada' });
+    const { grants } = (await getResourceCredentials('automation', 'wflDemo000000000001')).data;
+    expect(grants.map(({ alias }) => alias)).not.toContain('OUTLOOK');
   });
 });
 

@@ -96,7 +96,8 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
     // The link that leads back covers the chat for a moment, and the card is drawn anew: that one offers the account.
     if (!isOpen()) return void (await mine.refetch());
     const credentialId = integrationId ?? (await findNewestConnection(slug));
-    if (credentialId) await bind(credentialId);
+    // The user may have skipped the request while the accounts were read.
+    if (credentialId && isOpen()) await bind(credentialId);
   };
 
   const connectNew = async () =>
