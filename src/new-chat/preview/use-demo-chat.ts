@@ -20,7 +20,7 @@ const FINISHED: ChatUIMessage['metadata'] = {
 };
 
 /** Steps that follow each other after a while, until they are called off. */
-export function useSteps() {
+function useSteps() {
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   const clear = () => timers.current.forEach(clearTimeout);
   useEffect(() => {
@@ -83,6 +83,8 @@ export function useDemoChat(start: ChatUIMessage[]) {
     pendingQuestion,
     pendingCredential,
     setStatus,
+    /** Runs a step of a reply later, unless the user stops it. */
+    after: steps.after,
     add,
     change,
     ask: () => messages.some(({ id }) => id === 'msg-a2') || add(...DEMO_ASK_TURN),

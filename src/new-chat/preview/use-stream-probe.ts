@@ -5,7 +5,7 @@ import { markdownPerf } from '@/content/markdown/markdown-perf';
 import { perfMarkdown } from '@/content/markdown/perf-markdown';
 import { writeDocument } from '@/device/files/write-document';
 
-import { type useDemoChat, useSteps } from './use-demo-chat';
+import type { useDemoChat } from './use-demo-chat';
 
 const WORDS = 2000;
 const CHUNK = 72;
@@ -15,7 +15,6 @@ const CHUNK_MS = 50;
 /** Streams a long text once, and tells how smoothly it was drawn. */
 export function useStreamProbe(enabled: boolean, chat: ReturnType<typeof useDemoChat>): string | undefined {
   const [summary, setSummary] = useState<string>();
-  const steps = useSteps();
 
   function finish(words: string) {
     chat.setStatus('ready');
@@ -37,7 +36,7 @@ export function useStreamProbe(enabled: boolean, chat: ReturnType<typeof useDemo
     markdownPerf.begin();
     const count = Math.ceil(words.length / CHUNK);
     for (let index = 1; index <= count; index++) {
-      steps.after(FIRST_CHUNK_MS + (index - 1) * CHUNK_MS, () => {
+      chat.after(FIRST_CHUNK_MS + (index - 1) * CHUNK_MS, () => {
         markdownPerf.chunk();
         chat.change(id, { parts: [text(words.slice(0, index * CHUNK))] });
         if (index === count) finish(words);
@@ -45,7 +44,10 @@ export function useStreamProbe(enabled: boolean, chat: ReturnType<typeof useDemo
     }
   });
   useEffect(() => {
-    if (enabled) run();
+    if (!enabled) return;
+    run();
+    // It would go on counting frames after a probe that was stopped.
+    return () => void markdownPerf.end(0, 0);
   }, [enabled]);
   return summary;
 }
