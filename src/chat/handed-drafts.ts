@@ -28,7 +28,10 @@ export interface UnseenChat {
   appId?: string;
 }
 
-export const useUnseenChats = ofAccount(create<{ chats: UnseenChat[] }>()(() => ({ chats: [] })));
+/** Each with its number: the same chat may get a second message before the first one is out. */
+export const useUnseenChats = ofAccount(create<{ chats: (UnseenChat & { turn: number })[] }>()(() => ({ chats: [] })));
+let turns = 0;
 
 /** Sends what was handed to a chat that no screen shows: its writer has pressed "Send" and gone elsewhere. */
-export const sendUnseen = (chat: UnseenChat) => useUnseenChats.setState(({ chats }) => ({ chats: [...chats, chat] }));
+export const sendUnseen = (chat: UnseenChat) =>
+  useUnseenChats.setState(({ chats }) => ({ chats: [...chats, { ...chat, turn: turns++ }] }));

@@ -35,4 +35,4 @@ function Sender({ chat }: { chat: UnseenChat }) {
 
 /** Chats that are there only until the server has what was said in them. */
 export const UnseenChats = () =>
-  useUnseenChats(({ chats }) => chats).map((chat) => <Sender key={chat.chatId} chat={chat} />);
+  useUnseenChats(({ chats }) => chats).map((chat) => <Sender key={chat.turn} chat={chat} />);

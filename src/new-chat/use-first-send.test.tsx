@@ -66,8 +66,8 @@ test('a first message goes out although its writer leaves before there is a chat
   await send('A planner', { 'base|read': true });
   expect(useUnseenChats.getState().chats).toEqual([]);
   await send('A planner', { 'base|read': true }, true);
-  expect(useUnseenChats.getState().chats).toEqual([{ baseId: 'bseA', chatId: 'chtA' }]);
+  expect(useUnseenChats.getState().chats).toMatchObject([{ baseId: 'bseA', chatId: 'chtA' }]);
 
   await send('A planner', { 'app|create': true }, true);
-  expect(useUnseenChats.getState().chats.at(-1)).toEqual({ baseId: 'bseA', appId: 'appA', chatId: 'chtB' });
+  expect(useUnseenChats.getState().chats.at(-1)).toMatchObject({ baseId: 'bseA', appId: 'appA', chatId: 'chtB' });
 });

@@ -42,8 +42,9 @@ function useLocalPick<Value extends string>(chatId?: string, saved?: Value) {
   const [held, setHeld] = useState<{ chatId?: string; saved?: Value; picked?: Value }>({ chatId, saved });
   if (held.chatId !== chatId) setHeld({ chatId, saved });
   else if (held.saved !== saved) setHeld({ ...held, saved, picked: held.picked === saved ? undefined : held.picked });
-  // Also one that the chat has saved: what was picked and sent before may still take its place there.
-  const pick = (value: Value) => setHeld({ chatId, saved, picked: value });
+  // What was picked and sent before may still take the place of the saved one there.
+  const isSaved = (value: Value) => value === saved && held.picked === undefined;
+  const pick = (value: Value) => setHeld({ chatId, saved, picked: isSaved(value) ? undefined : value });
   return [held.picked, pick] as const;
 }
 
