@@ -60,6 +60,18 @@ test('a preview that the server has started anew is shown at its new address, un
   expect(watch.store.getState()).toMatchObject({ phase: 'ready', previewUrl: 'https://run.example/b' });
 });
 
+test('a preview whose address stands only in the record of the app is shown there, also after it has failed or moved', async () => {
+  watch.update({ runnable: true });
+  await start();
+  watch.update({ runnable: true, previewUrl });
+  await waiting[0].answer({ alive: true, phase: 'failed' });
+  await jest.advanceTimersByTimeAsync(30_000);
+  await waiting[1].answer({ ready: true, alive: true });
+  expect(watch.store.getState()).toMatchObject({ phase: 'ready', previewUrl });
+  watch.update({ runnable: true, previewUrl: 'https://run.example/b' });
+  expect(watch.store.getState()).toMatchObject({ phase: 'ready', previewUrl: 'https://run.example/b' });
+});
+
 test('a sandbox is woken as soon as the agent has written code and is done', async () => {
   watch.update({ runnable: false, chatGenerating: true });
   await start();

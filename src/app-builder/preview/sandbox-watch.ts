@@ -14,6 +14,8 @@ export interface SandboxConditions {
   runnable: boolean;
   /** The agent is at work on the app. */
   chatGenerating?: boolean;
+  /** Where the preview is by the app's record: the sandbox need not say it itself. */
+  previewUrl?: string;
 }
 
 /** Asks again and again how the sandbox of an app's preview is, and wakes it when it has stopped. */
@@ -42,8 +44,10 @@ export class SandboxWatch {
 
   /** Every answer is judged by what holds when it comes. */
   update(conditions: SandboxConditions) {
-    const { runnable, chatGenerating } = this.conditions;
+    const { runnable, chatGenerating, previewUrl } = this.conditions;
     this.conditions = conditions;
+    // As long as the sandbox names no other address, the newest one in the record counts.
+    if (this.store.getState().previewUrl === previewUrl) this.moveTo(conditions.previewUrl);
     // The agent is done, or there is something to start for the first time.
     if ((chatGenerating && !conditions.chatGenerating) || (!runnable && conditions.runnable)) void this.askNow?.();
   }
@@ -123,6 +127,7 @@ export class SandboxWatch {
 
   private take(answer: SandboxAnswer) {
     this.isWarming = isComingUp(answer);
-    this.store.setState(derivePhase(answer, this.store.getState().previewUrl), true);
+    const knownUrl = this.store.getState().previewUrl ?? this.conditions.previewUrl;
+    this.store.setState(derivePhase(answer, knownUrl), true);
   }
 }
