@@ -47,7 +47,8 @@ export class SandboxWatch {
     const { runnable, chatGenerating, previewUrl } = this.conditions;
     this.conditions = conditions;
     // As long as the sandbox names no other address, the newest one in the record counts.
-    if (this.store.getState().previewUrl === previewUrl) this.moveTo(conditions.previewUrl);
+    const isFromRecord = this.store.getState().previewUrl === previewUrl;
+    if (isFromRecord && conditions.previewUrl) this.store.setState({ previewUrl: conditions.previewUrl });
     // The agent is done, or there is something to start for the first time.
     if ((chatGenerating && !conditions.chatGenerating) || (!runnable && conditions.runnable)) void this.askNow?.();
   }
