@@ -5,6 +5,7 @@ import { useStore } from 'zustand';
 
 import type { SendOutcome } from '@/chat/session/session-state';
 import { ChatView } from '@/chat/timeline/chat-view';
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { aimDraft, type ComposerDraft, offerText } from '@/composer/drafts/composer-draft';
 import type { Sending } from '@/composer/drafts/send-draft';
 import { explainError } from '@/shell/explain-error';
@@ -29,6 +30,8 @@ interface HeroPageProps {
   onStarterTitle: (title?: string) => void;
   /** The first message, while its chat is being made. */
   underWay?: string;
+  /** Why the last message has come back. */
+  refusal?: ChatErrorInfo;
   onSend: (message: string, sending: Sending) => Promise<SendOutcome>;
 }
 
@@ -42,6 +45,7 @@ export function HeroPage({
   starterTitle,
   onStarterTitle,
   underWay,
+  refusal,
   onSend,
 }: HeroPageProps) {
   const { t } = useTranslation();
@@ -72,7 +76,7 @@ export function HeroPage({
           // On a slow line, whoever wrote it would else see nothing of it for a while.
           messages: creating ? [{ id: 'first', role: 'user', parts: [{ type: 'text', text: underWay }] }] : [],
           status: creating ? 'submitted' : 'ready',
-          error: error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : undefined,
+          error: error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : refusal,
           retry: async () => readAgain(),
           send: onSend,
           stop: async () => {},

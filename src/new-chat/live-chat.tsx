@@ -10,6 +10,7 @@ import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { useLeaveGoneChat } from '@/chat/page/use-leave-gone-chat';
 import { SessionView } from '@/chat/panel/session-view';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import type { Said } from '@/composer/drafts/composer-draft';
 import { isRefused } from '@/composer/drafts/is-refused';
 import { useAllBases } from '@/data/bases/use-all-bases';
@@ -22,6 +23,8 @@ import { IconCluster } from '@/ui/icons/icon-cluster';
 /** A first message that came back from its chat. It may have got there all the same. */
 export interface ReturnedMessage extends Said {
   chatId: string;
+  /** Why the server did not take it, unless a notice tells that. */
+  error?: ChatErrorInfo;
 }
 
 interface LiveChatProps {
@@ -63,11 +66,14 @@ function Conversation({
         // Whoever loads the page again finds this chat.
         if (isOpen.current) navigation.setParams({ baseId, chatId });
       };
-      const refused = await isRefused(() => send(message, { id, onAccepted: accept }));
+      let error: ChatErrorInfo | undefined;
+      // The chat is about to go, and what it says with it.
+      const onRefused = (reason: ChatErrorInfo) => void (error = reason);
+      const refused = await isRefused(() => send(message, { id, onAccepted: accept, onRefused }));
       openComposer();
       // Whoever has left meanwhile finds the message in the chat.
       if (!refused || !isOpen.current) return refused ? 'rejected' : 'sent';
-      onFirstSendRejected({ id, message, chatId });
+      onFirstSendRejected({ id, message, chatId, error });
       return 'sent';
     },
   });

@@ -50,6 +50,10 @@ function NewChat() {
   const { underWay, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
 
   const [returned, setReturned] = useState<ReturnedMessage>();
+  const begin: typeof send = (...said) => {
+    setReturned((last) => last && { ...last, error: undefined });
+    return send(...said);
+  };
   const takeBack = (message: ReturnedMessage) => {
     addMessage(draft, message.message);
     setReturned(message);
@@ -69,7 +73,8 @@ function NewChat() {
             starterTitle={starterTitle}
             onStarterTitle={setStarterTitle}
             underWay={underWay}
-            onSend={send}
+            refusal={returned?.error}
+            onSend={begin}
           />
         )}
       </CardSwitch>

@@ -49,3 +49,16 @@ test('a first message that came back although the server has it is not said a se
   await screen.findByText('Reply finished');
   expect(said()).toHaveLength(1);
 });
+
+test('a refused first message says why, until it is sent again', async () => {
+  renderRouter({ _layout: ScreenFrame, new: NewChatScreen }, { initialUrl: `/new?baseId=${bases[0].id}` });
+  await screen.findAllByText(bases[0].name);
+  fireEvent.changeText(field(), 'Say hello');
+  post.mockResolvedValueOnce(Response.json({ code: 'sandbox_capacity_full', data: { max: 3 } }, { status: 429 }));
+  await act(() => press('Send'));
+  await screen.findByText(/At most 3 chats/);
+
+  await act(() => press('Send'));
+  await screen.findByText('Reply finished');
+  expect(screen.queryByText(/At most 3 chats/)).toBeNull();
+});

@@ -55,6 +55,8 @@ interface SendOptions {
   id?: string;
   /** The server has the message. */
   onAccepted?: () => void;
+  /** Tells why the server does not take the message, in place of the chat. */
+  onRefused?: (reason: ChatErrorInfo) => void;
 }
 
 const { t } = i18n;
@@ -77,7 +79,7 @@ export class SessionActions {
   }
 
   /** Settles only when the whole reply has been read. */
-  send = async (text: string, { id, onAccepted }: SendOptions = {}): Promise<SendOutcome> => {
+  send = async (text: string, { id, onAccepted, onRefused }: SendOptions = {}): Promise<SendOutcome> => {
     const { thread, model } = this.parts;
     const selection = model.menu.explicitSelection;
     this.clearErrors();
@@ -90,8 +92,9 @@ export class SessionActions {
       onAccepted,
       onQueueRejected: this.explainRejection,
       onRefused: (reason) => {
-        if (reason) this.showError('message', reason.title, reason.description);
-        else useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+        if (!reason) useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
+        else if (onRefused) onRefused({ ...reason, retryable: false });
+        else this.showError('message', reason.title, reason.description);
       },
     });
     const outcome = result === 'sent' || result === 'queued' ? result : 'rejected';
