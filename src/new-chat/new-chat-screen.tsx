@@ -50,9 +50,12 @@ function NewChat() {
   const { underWay, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
 
   const [returned, setReturned] = useState<ReturnedMessage>();
-  const begin: typeof send = (...said) => {
+  const begin: typeof send = async (...said) => {
     setReturned((last) => last && { ...last, error: undefined });
-    return send(...said);
+    const outcome = await send(...said);
+    // Whoever went elsewhere meanwhile may come back, and begin something else.
+    if (outcome === 'sent') setStarterTitle(undefined);
+    return outcome;
   };
   const takeBack = (message: ReturnedMessage) => {
     addMessage(draft, message.message);
