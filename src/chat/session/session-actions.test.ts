@@ -31,6 +31,15 @@ test('requests that were answered one after the other stay answered while the re
   expect(Object.values(findGates()).filter(Boolean)).toEqual([]);
 });
 
+test('whoever presses again while a queued message is taken away hears of no failure', async () => {
+  const actions = new SessionActions({ key: 'base:bse1:cht1' } as ChatEndpoints, new QueryClient());
+  // The server knows of no such message the second time.
+  const remove = jest.fn(async () => false).mockResolvedValueOnce(true);
+  actions.update({ thread: { queue: { remove } } } as never);
+  expect(await Promise.all([actions.removeQueued('m1'), actions.removeQueued('m1')])).toEqual([true, false]);
+  expect([remove.mock.calls.length, actions.store.getState().error]).toEqual([1, undefined]);
+});
+
 test('the notice of what failed goes with the next attempt', async () => {
   const actions = new SessionActions({ baseId: 'bse1', key: 'base:bse1:cht1' } as ChatEndpoints, new QueryClient());
   const submitTurn = async () => 'sent';

@@ -68,6 +68,8 @@ export class SessionActions {
   private parts!: SessionParts;
   /** The connection of a reply broke, and it is not known yet whether the reply comes back. */
   private hasBroken = false;
+  /** Queued messages whose removal is under way. */
+  private readonly leaving = new Set<string>();
 
   constructor(
     private readonly endpoints: ChatEndpoints,
@@ -129,8 +131,12 @@ export class SessionActions {
   };
 
   removeQueued = async (id: string): Promise<boolean> => {
+    // On a slow line the user may press again: the server would know of no such message any more.
+    if (this.leaving.has(id)) return false;
+    this.leaving.add(id);
     this.dropError('queue');
     const isRemoved = await this.parts.thread.queue.remove(id);
+    this.leaving.delete(id);
     if (!isRemoved) this.showError('queue', t('chat.queue.removeFailed'));
     return isRemoved;
   };
