@@ -16,7 +16,7 @@ interface GroupedPageProps {
 export function GroupedPage({ title, right, children }: GroupedPageProps) {
   const { colors } = useTheme();
   const { top, bottom } = useChromeInsets();
-  const room = { paddingHorizontal: spacing.lg, paddingTop: top + spacing.lg, paddingBottom: bottom };
+  const room = { paddingHorizontal: spacing.lg, paddingTop: top + spacing.lg, paddingBottom: bottom + spacing.lg };
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop title={title} right={right} />
