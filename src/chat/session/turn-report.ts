@@ -35,6 +35,10 @@ function watchTurn(chatId: string) {
   };
 }
 
+/** The turns that screens follow. Two of them may show the same chat, such as its own and the bar of a page about its base. */
+const followed = new Set<ChatPlace>();
+const isFollowed = (chatId: string) => [...followed].some((chat) => chat.chatId === chatId);
+
 /** Tells the rest of the client about the turns of one chat. */
 export class TurnReport {
   private readonly userId = signedInId();
@@ -50,11 +54,13 @@ export class TurnReport {
   begin(): () => void {
     const { chatId, ...place } = this.chat;
     useInflight.getState().add(chatId, { ...place, name: this.findName(), since: Date.now() });
+    followed.add(this.chat);
     useLiveChats.getState().setActive(chatId, true);
     const { turn, stop } = watchTurn(chatId);
     this.turn = turn;
     return () => {
-      useLiveChats.getState().setActive(chatId, false);
+      followed.delete(this.chat);
+      useLiveChats.getState().setActive(chatId, isFollowed(chatId));
       stop();
     };
   }
