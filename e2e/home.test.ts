@@ -217,3 +217,12 @@ test('the page that was chosen is still there after another screen covered it', 
     return row?.width && row.left >= 0 && row.right <= innerWidth;
   });
 });
+
+test('whoever goes back from a page that a link has opened stays at home, also when they load it again', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page, `/base/${CUSTOMERS}`);
+  await button(page, 'Back').click();
+  await page.waitForURL(({ pathname }) => pathname === '/');
+  await page.reload();
+  await button(page, 'Search chats').click({ trial: true });
+});
