@@ -70,3 +70,16 @@ test('a key moves a node, and it keeps the focus', async () => {
   await page.waitForTimeout(1000);
   expect((await listed(page)).slice(0, 3)).toEqual(['Visit planner', 'Customers', 'Board figures']);
 });
+
+test('a node that is dropped among those of a folder on its way out stays where it is', async () => {
+  const page = await openTree();
+  await row(page, 'Customers').tap();
+  await page.request.post('/demo/faults', { data: { method: 'DELETE', path: '/node/', delayMs: 3000 } });
+  await row(page, 'Actions for "Customers"').tap();
+  await row(page, 'Delete').tap();
+  await page.getByRole('dialog', { name: 'Delete' }).getByRole('button', { name: 'Delete' }).last().tap();
+  await row(page, 'Actions for "Companies"').waitFor({ state: 'detached' });
+  await drag(page, 'Visit planner', 'Companies');
+  await row(page, 'Companies').waitFor({ state: 'detached' });
+  expect(await listed(page)).toContain('Visit planner');
+});

@@ -12,7 +12,7 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useLargeText } from '@/ui/use-large-text';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { DEFAULT_MAX_FOLDER_DEPTH, moveAhead, shiftRequestFor } from './moves';
+import { DEFAULT_MAX_FOLDER_DEPTH, folderAfter, moveAhead, shiftRequestFor } from './moves';
 import { NodeDragLayer } from './node-drag-layer';
 import { NodeMenu } from './node-menu';
 import { TreeRow } from './tree-row';
@@ -90,7 +90,7 @@ export function BaseTree({
     onOpenMenu: showMenu,
     onMove: (node, request) => {
       // What is being deleted takes nothing in, and goes nowhere.
-      if (leavingIds.has(node.id) || leavingIds.has(request.parentId ?? ''))
+      if (leavingIds.has(node.id) || leavingIds.has(folderAfter(nodes, request) ?? ''))
         return rows.findIndex((row) => row.node === node);
       void moveNode(node.id, request);
       const after = buildTreeRows(moveAhead(nodes, node.id, request), new Set(expandedIds));

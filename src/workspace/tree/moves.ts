@@ -116,12 +116,16 @@ export function shiftRequestFor(nodes: IBaseNodeVo[], node: IBaseNodeVo, places:
   return anchor && { anchorId: anchor.id, position: places > 0 ? 'after' : 'before' };
 }
 
+/** The folder that a move leads into, or null for the top level. */
+export const folderAfter = (nodes: IBaseNodeVo[], { parentId, anchorId }: MoveRequest): string | null =>
+  (anchorId ? nodes.find(({ id }) => id === anchorId)?.parentId : parentId) || null;
+
 /** The nodes as they will be once the server has carried out a move. */
 export function moveAhead(nodes: IBaseNodeVo[], nodeId: string, request: MoveRequest): IBaseNodeVo[] {
   const node = nodes.find(({ id }) => id === nodeId);
   const anchor = nodes.find(({ id }) => id === request.anchorId);
   if (!node || (request.anchorId && !anchor)) return nodes;
-  const parentId = (anchor ? anchor.parentId : request.parentId) || null;
+  const parentId = folderAfter(nodes, request);
   const siblings = nodes
     .filter((other) => other !== node && (other.parentId || null) === parentId)
     .sort(byOrder)
