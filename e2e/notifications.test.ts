@@ -39,11 +39,18 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   await page.mouse.wheel(0, -10_000);
 
   const { x, y } = (await page.getByText('Tagesbestand 1', { exact: true }).boundingBox())!;
-  await page.mouse.move(x + 300, y);
-  await page.mouse.down();
-  await page.mouse.move(x + 20, y, { steps: 10 });
-  await page.mouse.up();
-  await button(page, 'Restore').first().click();
+  const restore = async () => {
+    await page.mouse.move(x + 300, y);
+    await page.mouse.down();
+    await page.mouse.move(x + 20, y, { steps: 10 });
+    await page.mouse.up();
+    await button(page, 'Restore').first().click();
+  };
+  await page.request.post('/demo/faults', { data: { path: '/restore$', status: 503 } });
+  await restore();
+  await button(page, 'OK').click();
+  // The row opens again at once, and stays open.
+  await restore();
   await page.getByText('Chat restored').waitFor();
   await page.getByText('(59)').waitFor();
 

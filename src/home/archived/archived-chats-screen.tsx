@@ -25,7 +25,7 @@ export function ArchivedChatsScreen() {
   const pages = useArchivedChats();
   const { restore, remove } = useArchivedChatActions();
   const leaving = useLeavingArchive();
-  const openRow = useRef<SwipeableMethods>(undefined);
+  const openRow = useRef<{ chatId: string; row: SwipeableMethods }>(undefined);
 
   const chats = withoutRepeats(pages.data?.pages.flatMap(({ archived }) => archived) ?? [], ({ id }) => id);
   const total = pages.data?.pages[0].total;
@@ -46,8 +46,9 @@ export function ArchivedChatsScreen() {
           archivedAt={time && t('archived.archivedAt', { time })}
           restoring={restore.isPending && restore.variables.chatId === chatId}
           onOpen={(row) => {
-            if (openRow.current !== row) openRow.current?.close();
-            openRow.current = row;
+            // The same row has another handle once it was drawn again.
+            if (openRow.current?.chatId !== chatId) openRow.current?.row.close();
+            openRow.current = { chatId, row };
           }}
           onRestore={() => void restore.mutateAsync({ chatId, baseId }).catch(alertFailure)}
           onDelete={confirmDelete}
