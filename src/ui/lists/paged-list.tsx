@@ -1,10 +1,11 @@
-import type { UseInfiniteQueryResult } from '@tanstack/react-query';
+import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 
 import { drawWhileScrolling } from '@/device/scrolling/list-drawing';
 import { explainError } from '@/shell/explain-error';
+import { readNextPage } from '@/shell/queries/read-next-page';
 
 import { Button } from '../button';
 import { Centered } from '../centered';
@@ -14,10 +15,12 @@ import { useFirstRows } from './use-first-rows';
 
 drawWhileScrolling();
 
+type Pages = UseInfiniteQueryResult<InfiniteData<unknown>>;
+
 interface PagedListProps<Item> {
   items: Item[];
   /** The read that brings the items. */
-  pages: UseInfiniteQueryResult;
+  pages: Pages;
   renderItem: (item: Item) => ReactElement;
   /** Stands above the items, and above what is shown in their place. */
   header?: ReactElement;
@@ -41,7 +44,7 @@ export function PagedList<Item extends { id: string }>({
   const { isPending, error, hasNextPage, isFetchingNextPage, isFetchNextPageError } = pages;
 
   const loadMore = () => {
-    if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void pages.fetchNextPage();
+    if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void readNextPage(pages);
   };
   const failure = error && (
     <Centered message={describeError(error, t)} actionTitle={t('common.retry')} onAction={() => void pages.refetch()} />
@@ -64,7 +67,7 @@ export function PagedList<Item extends { id: string }>({
   );
 }
 
-function Footer({ pages }: { pages: UseInfiniteQueryResult }) {
+function Footer({ pages }: { pages: Pages }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   if (pages.isFetchingNextPage) return <ActivityIndicator color={colors.muted} style={styles.footer} />;
@@ -72,7 +75,7 @@ function Footer({ pages }: { pages: UseInfiniteQueryResult }) {
   return (
     <View style={styles.footer}>
       <Text style={[styles.error, { color: colors.muted }]}>{explainError(pages.error, t)}</Text>
-      <Button variant="ghost" size="sm" title={t('common.retry')} onPress={() => void pages.fetchNextPage()} />
+      <Button variant="ghost" size="sm" title={t('common.retry')} onPress={() => void readNextPage(pages)} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
 import { LOGIN_LOG_WINDOW_DAYS } from '@/api/session/login-log';
+import { readNextPage } from '@/shell/queries/read-next-page';
 import { Button } from '@/ui/button';
 import { Centered } from '@/ui/centered';
 import { formatDateTime } from '@/ui/format-date-time';
@@ -16,7 +17,8 @@ import { useLoginLogs } from './use-user-sessions';
 /** When and how the user signed in lately. */
 export function LoginHistory() {
   const { t, i18n } = useTranslation();
-  const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage, fetchNextPage } = useLoginLogs(true);
+  const pages = useLoginLogs(true);
+  const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage } = pages;
   const logs = data?.pages.flatMap(({ items }) => items) ?? [];
 
   if (isPending) return <Centered loading />;
@@ -47,7 +49,7 @@ export function LoginHistory() {
             size="sm"
             title={t(error ? 'common.retry' : 'devices.loadMore')}
             loading={isFetchingNextPage}
-            onPress={() => void (hasNextPage ? fetchNextPage() : refetch())}
+            onPress={() => void (hasNextPage ? readNextPage(pages) : refetch())}
           />
         </View>
       )}
