@@ -9,7 +9,7 @@ import { useSettled } from '@/ui/use-settled';
 import { ChatList, type PageInsets } from './list/chat-list';
 import { FILTERS } from './model/home-filter';
 import type { HomeModel } from './model/home-model';
-import { scrollReports, usePressGuard } from './use-press-guard';
+import { usePressGuard, useScrollReports } from './use-press-guard';
 
 interface HomePagerProps {
   model: HomeModel;
@@ -24,6 +24,7 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   const { colors } = useTheme();
   const { pagerRef } = model;
   const { guard, touchReports } = usePressGuard(active);
+  const scrollReports = useScrollReports(guard, 'pager');
   // The page on screen comes first.
   const settled = useSettled();
   const settles = useSettledScroll((event) => {
@@ -42,7 +43,7 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
         keyboardShouldPersistTaps="handled"
         scrollEnabled={!model.dragLocked}
         onLayout={model.openPager}
-        {...scrollReports(guard, 'pager')}
+        {...scrollReports}
         {...settles}
       >
         {FILTERS.map((filter) => (

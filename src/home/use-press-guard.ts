@@ -25,10 +25,17 @@ export function usePressGuard(active: boolean) {
   return { guard, touchReports };
 }
 
-/** What a view that scrolls has to report under a name of its own. */
-export const scrollReports = (guard: ScrollPressGuard, source: string) => ({
-  onScrollBeginDrag: () => guard.startScroll(source),
-  onScrollEndDrag: () => guard.endScroll(source),
-  onMomentumScrollBegin: () => guard.startScroll(source),
-  onMomentumScrollEnd: () => guard.endScroll(source),
-});
+/**
+ * What a view that scrolls has to report under a name of its own. `list` tells its contents apart where each has a view for
+ * itself.
+ */
+export function useScrollReports(guard: ScrollPressGuard, source: string, list?: string) {
+  // A view that goes while it rolls on tells no end of that.
+  useEffect(() => () => guard.endScroll(source), [guard, source, list]);
+  return {
+    onScrollBeginDrag: () => guard.startScroll(source),
+    onScrollEndDrag: () => guard.endScroll(source),
+    onMomentumScrollBegin: () => guard.startScroll(source),
+    onMomentumScrollEnd: () => guard.endScroll(source),
+  };
+}

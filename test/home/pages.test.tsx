@@ -98,3 +98,15 @@ test('a page that does not fill the screen is read anew when the user pulls it d
   await screen.findByText('Client 1 (new)');
   apiClient.interceptors.response.eject(rename);
 });
+
+test('a search that begins while the list still rolls leaves what it finds open to taps', async () => {
+  openPage('Okafor & Lindqvist', 'all');
+  await screen.findByText('Customer onboarding');
+  fireEvent(screen.UNSAFE_getByType(ScrollView), 'momentumScrollBegin');
+  fireEvent.changeText(screen.getByLabelText('Search'), 'week 1 ');
+  await screen.findByText('Open tickets, week 1');
+  const touch = { identifier: 1, pageX: 0, pageY: 0 };
+  pressGuard.startTouch(touch);
+  pressGuard.startTouch(touch);
+  expect(pressGuard.canPress(touch)).toBe(true);
+});

@@ -26,7 +26,7 @@ import type { HomeModel } from '../model/home-model';
 import type { ScrollPressGuard } from '../scroll-press-guard';
 import { SearchRecommendationContent } from '../search/search-recommendation-content';
 import { useSearchRecommendations } from '../search/use-search-recommendations';
-import { scrollReports } from '../use-press-guard';
+import { useScrollReports } from '../use-press-guard';
 
 /** How close to its end a page asks for more. */
 const NEAR_END_DISTANCE = 480;
@@ -66,6 +66,9 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const recommends = search.shown && !searching;
   const recommendations = useSearchRecommendations(spaceId, filter, active && recommends, isUnread);
   const rows = recommends ? NO_ROWS : page.rows;
+  // What a search finds begins at the top.
+  const listKey = recommends ? 'recommended' : searching ? 'found' : 'all';
+  const scrollReports = useScrollReports(pressGuard, filter, listKey);
 
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
@@ -131,8 +134,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
         }}
       >
         <RowScroll
-          // What a search finds begins at the top.
-          key={recommends ? 'recommended' : searching ? 'found' : 'all'}
+          key={listKey}
           rows={rows}
           topPadding={topPadding}
           grip={moves ? grip : undefined}
@@ -142,7 +144,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           {...putsKeyboardAway}
           // Without the keyboard an empty search closes as soon as the page is scrolled, and what it offers goes with it.
           keyboardDismissMode={recommends ? 'none' : 'on-drag'}
-          {...scrollReports(pressGuard, filter)}
+          {...scrollReports}
           scrollEnabled={!isDragging}
           refreshControl={
             <RefreshControl

@@ -9,7 +9,7 @@ import type { RecommendationSection, RecommendedChat } from './recommendation-se
 import { RecommendationsEnd } from './recommendations-end';
 import { useSearchRecommendations } from './use-search-recommendations';
 import type { HomeModel } from '../model/home-model';
-import { scrollReports, usePressGuard } from '../use-press-guard';
+import { usePressGuard, useScrollReports } from '../use-press-guard';
 
 const AnimatedSectionList = Animated.createAnimatedComponent(SectionList<RecommendedChat, RecommendationSection>);
 
@@ -28,6 +28,8 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
   const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
   const actions = { isUnread, liveIds, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
+  const listKey = `${spaceId}:${filter}`;
+  const scrollReports = useScrollReports(guard, 'recommendations', listKey);
   const list = useAnimatedRef<View>();
   const scrollOffset = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollOffset.set(contentOffset.y));
@@ -36,7 +38,7 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
     <View style={{ flex: 1, paddingTop: insets.top, backgroundColor: colors.background }} {...touchReports}>
       <View ref={list} style={{ flex: 1 }}>
         <AnimatedSectionList
-          key={`${spaceId}:${filter}`}
+          key={listKey}
           sections={recommendations.sections}
           keyExtractor={({ chat }) => chat.id}
           renderItem={({ item }) => <RecommendationRow item={item} actions={actions} pressGuard={guard} />}
@@ -53,7 +55,7 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
           onEndReachedThreshold={0.7}
           contentContainerStyle={{ paddingBottom: insets.bottom + spacing.lg }}
           onScroll={onScroll}
-          {...scrollReports(guard, 'recommendations')}
+          {...scrollReports}
         />
       </View>
     </View>
