@@ -10,8 +10,8 @@ import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 beginOnDemoServer();
 
-test('each of two devices shows that it is being signed out', async () => {
-  render(<SignedInDevices />, { wrapper: CacheProvider });
+test('each of two devices shows that it is being signed out, also to who has looked elsewhere meanwhile', async () => {
+  const { unmount } = render(<SignedInDevices />, { wrapper: CacheProvider });
   const signOut = { name: /^Sign out, / };
   const [first, second, ...others] = await screen.findAllByRole('button', signOut);
   addFault({ method: 'DELETE', path: '/sessions/', delayMs: 300, times: 2 });
@@ -20,7 +20,11 @@ test('each of two devices shows that it is being signed out', async () => {
     const [, , answers] = jest.mocked(showAlert).mock.lastCall!;
     act(() => answers!.at(-1)!.onPress!());
   }
-  await waitFor(() => expect(screen.getAllByRole('button', { ...signOut, busy: true })).toHaveLength(2));
+  const areBusy = () => expect(screen.getAllByRole('button', { ...signOut, busy: true })).toHaveLength(2);
+  await waitFor(areBusy);
+  unmount();
+  render(<SignedInDevices />, { wrapper: CacheProvider });
+  areBusy();
   await waitFor(() => expect(screen.getAllByRole('button', signOut)).toHaveLength(others.length));
 });
 

@@ -14,7 +14,7 @@ import { ReadFailure } from '@/ui/read-failure';
 
 import { deviceLabel, loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
-import { useSessionActions, useUserSessions } from './use-user-sessions';
+import { useLeavingSessions, useSessionActions, useUserSessions } from './use-user-sessions';
 
 /** Where the user is signed in now, and the way to end that. */
 export function SignedInDevices() {
@@ -66,6 +66,7 @@ export function SignedInDevices() {
 function SignOutButton({ id, device }: Pick<IUserSessionVo, 'id' | 'device'>) {
   const { t } = useTranslation();
   const { revoke } = useSessionActions();
+  const isLeaving = useLeavingSessions().includes(id);
   const name = deviceLabel(device, t);
   const confirm = () =>
     askBeforeLoss(name, t('devices.signOutConfirm'), t('devices.signOut'), () =>
@@ -77,7 +78,7 @@ function SignOutButton({ id, device }: Pick<IUserSessionVo, 'id' | 'device'>) {
       size="sm"
       title={t('devices.signOut')}
       subject={name}
-      loading={revoke.isPending}
+      loading={isLeaving}
       onPress={confirm}
     />
   );
