@@ -9,6 +9,7 @@ import type { FieldVisitor } from './field-visitor';
 import { FormulaFieldCore } from './formula-field';
 import { LastModifiedTimeFieldCore } from './last-modified-time-field';
 import { NumberFieldCore } from './number-field';
+import { SelectFieldCore } from './select-field';
 import * as core from '../index';
 
 const operationNames = new Proxy({} as FieldVisitor<string>, { get: (_target, name) => () => name });
@@ -24,6 +25,26 @@ test.each(Object.entries(FieldType))(
     expect(core).toMatchObject({ [`${member}FieldCore`]: field.constructor });
   },
 );
+
+const toChoices = (name: string) => ({ choices: [{ id: 'choOnly', name, color: 'blue' }] });
+const toExpression = (name: string) => ({ expression: `{${name}}` });
+
+test.each([
+  [FieldType.SingleSelect, toChoices],
+  [FieldType.Formula, toExpression],
+])('a %s that was used is still its record, and a copy with other options goes by those', (type, toOptions) => {
+  const make = (record: object) => createFieldCore({ type, ...record } as IFieldVo);
+  const use = (field: FieldCore) =>
+    field instanceof SelectFieldCore
+      ? [...field.innerChoicesMap.keys()]
+      : (field as FormulaFieldCore).getReferenceFieldIds();
+  const field = make({ id: 'fldSelf', options: toOptions('a') });
+  const record = JSON.stringify(field);
+  expect(use(field)).toEqual(['a']);
+  expect(JSON.stringify(field)).toBe(record);
+  expect(use(make(JSON.parse(record)))).toEqual(['a']);
+  expect(use(make({ ...field, options: toOptions('b') }))).toEqual(['b']);
+});
 
 test('who changes the formatting of a new field changes that of no other', () => {
   const make = () => [

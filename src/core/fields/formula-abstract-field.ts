@@ -35,10 +35,12 @@ export const getFormulaCellValueSchema = (cellValueType: CellValueType) => {
 
 type IComputedFieldOptions = { expression?: string; timeZone?: string; formatting?: IUnionFormatting };
 
+/** Beside the fields, which hold only the properties of their records: a copy with another expression is parsed anew. */
+const trees = new WeakMap<FormulaAbstractCore, RootContext>();
+
 /** A field whose values the system computes from an expression. */
 export abstract class FormulaAbstractCore extends FieldCore {
   abstract override options: IComputedFieldOptions;
-  private parsed?: RootContext;
 
   static parse(expression: string): RootContext {
     return parseFormula(expression);
@@ -46,8 +48,9 @@ export abstract class FormulaAbstractCore extends FieldCore {
 
   /** Parsed once: a field with another expression is a new core. */
   get tree(): RootContext {
-    this.parsed ??= FormulaAbstractCore.parse(this.options.expression ?? '');
-    return this.parsed;
+    const tree = trees.get(this) ?? FormulaAbstractCore.parse(this.options.expression ?? '');
+    trees.set(this, tree);
+    return tree;
   }
 
   evaluate(dependencies: ReadonlyMap<string, FieldCore>, record?: IFormulaContext['record']): ITypedValue {

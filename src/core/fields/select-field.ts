@@ -6,12 +6,18 @@ import { type ISelectFieldChoice, type ISelectFieldOptions, selectFieldOptionsSc
 
 const nameSchema = z.string();
 
+interface IKnownChoices {
+  key: string;
+  byName: ReadonlyMap<string, ISelectFieldChoice>;
+  namesByTrimmed: ReadonlyMap<string, string>;
+}
+
+/** Beside the fields, which hold only the properties of their records. */
+const knownChoices = new WeakMap<SelectFieldCore, IKnownChoices>();
+
 /** A field whose cells hold names of its choices. */
 export abstract class SelectFieldCore extends FieldCore {
   override options!: ISelectFieldOptions;
-  private choicesMap: ReadonlyMap<string, ISelectFieldChoice> = new Map();
-  private namesByTrimmed: ReadonlyMap<string, string> = new Map();
-  private choicesKey = '';
 
   static defaultOptions(): ISelectFieldOptions {
     return { choices: [] };
@@ -19,19 +25,13 @@ export abstract class SelectFieldCore extends FieldCore {
 
   /** The choices by name. A new colour does not renew the map: colours are read from the options. */
   get innerChoicesMap(): ReadonlyMap<string, ISelectFieldChoice> {
-    const { choices } = this.options;
-    const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
-    if (key !== this.choicesKey) {
-      this.choicesMap = new Map(choices.map((choice) => [choice.name, choice]));
-      this.namesByTrimmed = new Map(choices.map(({ name }) => [name.trim(), name]));
-      this.choicesKey = key;
-    }
-    return this.choicesMap;
+    return this.getKnownChoices().byName;
   }
 
   /** The name as its choice has it. Blanks around it make no other one: they are lost wherever a text is read. */
   protected findChoiceName(name: string): string | undefined {
-    return this.innerChoicesMap.has(name) ? name : this.namesByTrimmed.get(name.trim());
+    const { byName, namesByTrimmed } = this.getKnownChoices();
+    return byName.has(name) ? name : namesByTrimmed.get(name.trim());
   }
 
   override cellValue2String(value?: string | string[] | null): string {
@@ -57,5 +57,19 @@ export abstract class SelectFieldCore extends FieldCore {
     );
     if (problems.length) return { success: false, error: new z.ZodError(problems) };
     return { success: true, data: this.isMultipleCellValue ? names : names[0] };
+  }
+
+  private getKnownChoices(): IKnownChoices {
+    const { choices } = this.options;
+    const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
+    const known = knownChoices.get(this);
+    if (known?.key === key) return known;
+    const renewed = {
+      key,
+      byName: new Map(choices.map((choice) => [choice.name, choice])),
+      namesByTrimmed: new Map(choices.map(({ name }) => [name.trim(), name])),
+    };
+    knownChoices.set(this, renewed);
+    return renewed;
   }
 }
