@@ -60,7 +60,8 @@ export abstract class SelectFieldCore extends FieldCore {
   }
 
   private getKnownChoices(): IKnownChoices {
-    const { choices } = this.options;
+    // The record of a field may have no options, as that of a broken lookup.
+    const { choices = [] } = this.options;
     const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
     const known = knownChoices.get(this);
     if (known?.key === key) return known;

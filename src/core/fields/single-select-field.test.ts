@@ -48,3 +48,9 @@ test('one of the choices is accepted, and nothing else', () => {
     false,
   ]);
 });
+
+test('a field without choices takes nothing, and says so', () => {
+  const bare = Object.assign(new SingleSelectFieldCore(), { options: {} });
+  expect(bare.repair('a')).toBeNull();
+  expect(bare.validateCellValue('a').error?.issues[0].message).toBe('a is not one of the choice names');
+});
