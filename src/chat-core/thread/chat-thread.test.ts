@@ -896,6 +896,38 @@ test('a reply that goes on with the consent of the user is looked for when its c
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
 });
 
+test('consent that is given while the reply is still read is kept, and the reply goes on with it after its end', async () => {
+  const { thread, server, seen, say } = await openThread();
+  const ask = (toolCallId: string) => [
+    { type: 'tool-input-available', toolCallId, toolName: 'x', input: {} },
+    { type: 'tool-approval-request', toolCallId, approvalId: toolCallId },
+  ];
+  const events = new TransformStream<UIMessageChunk, UIMessageChunk>();
+  const reply = events.writable.getWriter();
+  const tell = (...told: object[]) => told.forEach((event) => void reply.write(event as UIMessageChunk));
+  server.send = async () => events.readable;
+  void say('Hi');
+  tell(START, ...ask('c1'));
+  await pass(1);
+  void thread.addToolApprovalResponse({ id: 'c1', approved: true });
+  tell(...ask('c2'));
+  await pass(1);
+  await thread.history.refreshMessages();
+  const states = thread.chat.now.messages[1].parts.map((part) => 'state' in part && part.state);
+  expect(states).toEqual(['approval-responded', 'approval-requested']);
+
+  void thread.addToolApprovalResponse({ id: 'c2', approved: false });
+  await pass(1);
+  expect(seen()).toBe('send Hi, page, page');
+  const call = (id: string) => ({ type: 'tool-x', toolCallId: id, state: 'approval-requested', approval: { id } });
+  server.messages = [stored('u1', 'Hi'), { ...stored('a2', ''), parts: [call('c1'), call('c2')] }];
+  server.send = async () => streamOf([START], true);
+  tell(END[1]);
+  void reply.close();
+  await pass(1);
+  expect(seen().match(/send/g)).toHaveLength(1);
+});
+
 test.each<[string, IStoredChatMessage[], boolean]>([
   ['a prompt', [stored('u1', 'Hi')], true],
   ['the beginning of a reply', [stored('u1', 'Hi'), stored('a2', '', { status: 'running' })], true],

@@ -11,7 +11,7 @@ import { describeError, isCreditError } from './describe-error';
 import { resolveInitialResume } from './initial-resume';
 import { PromptSender } from './prompt-sender';
 import { ReplyFailure } from './read-reply';
-import { abortPendingCalls, addErrorPart } from './reply-changes';
+import { abortPendingCalls, addConsents, addErrorPart, type Consent } from './reply-changes';
 import { ReplyReader } from './reply-reader';
 import { readQueueChange, type DataEvent } from './stream-signals';
 import { describeTurn } from './turn-flags';
@@ -48,6 +48,8 @@ export class ChatThread {
   private readonly search: ReplySearch;
   private readonly line: TurnLine;
   private isOpen = false;
+  /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
+  private consents: Consent[] = [];
 
   constructor(
     cache: QueryClient,
@@ -84,6 +86,7 @@ export class ChatThread {
       endpoints,
       onBegin: () => this.search.forget(),
       onData: (event) => this.hear(event),
+      complete: (messages) => addConsents(messages, this.consents),
       onEnd: (message, error) => this.conclude(message, error),
       isOpen,
     });
@@ -94,7 +97,10 @@ export class ChatThread {
       reader,
       onStatus: (status) => this.followStatus(status),
       onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
-      onSettled: (lastReplyId) => this.sender.mendLoss(lastReplyId),
+      onSettled: (lastReplyId) => {
+        this.sender.mendLoss(lastReplyId);
+        if (this.consents.length) this.goOn().catch(ignore);
+      },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
     const queue = new SendQueue({ chat, history, endpoints, platform });
@@ -151,6 +157,7 @@ export class ChatThread {
     const { chat, history, options, reader, search } = this;
     chat.setMessages(abortPendingCalls);
     this.sender.forget();
+    this.consents = [];
     this.line.stop();
     const message = reader.drop();
     search.forget();
@@ -182,17 +189,12 @@ export class ChatThread {
   };
 
   /** Answers a tool that may only run with the user's consent, and goes on when that was the last one to wait. */
-  addToolApprovalResponse = async (answer: { id: string; approved: boolean; reason?: string }): Promise<void> => {
-    const { chat, reader, sender } = this;
-    const respond = (part: ChatUIMessage['parts'][number]) =>
-      'approval' in part && part.state === 'approval-requested' && part.approval.id === answer.id
-        ? { ...part, state: 'approval-responded' as const, approval: { ...part.approval, ...answer } }
-        : part;
-    const id = chat.now.messages.at(-1)?.id ?? '';
-    chat.changeMessage(id, (message) => ({ ...message, parts: message.parts.map(respond) }));
-    const { messages } = chat.now;
-    const isComplete = lastAssistantMessageIsCompleteWithApprovalResponses({ messages });
-    if (isComplete && !reader.isReading) await sender.goOn(messages.at(-1)!);
+  addToolApprovalResponse = async (answer: Consent): Promise<void> => {
+    const { chat } = this;
+    const messages = addConsents(chat.now.messages, [answer]);
+    if (messages !== chat.now.messages) this.consents.push(answer);
+    chat.setMessages(messages);
+    await this.goOn();
   };
 
   submitToolOutput = async (payload: IUpdateToolOutputRo): Promise<void> => {
@@ -237,6 +239,13 @@ export class ChatThread {
   clearError = (): void => {
     if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });
   };
+
+  private async goOn(): Promise<void> {
+    const { messages } = this.chat.now;
+    if (this.reader.isReading || !lastAssistantMessageIsCompleteWithApprovalResponses({ messages })) return;
+    this.consents = [];
+    await this.sender.goOn(messages.at(-1)!);
+  }
 
   private keepUp(): () => void {
     const { history, watch } = this;

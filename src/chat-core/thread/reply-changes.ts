@@ -5,6 +5,14 @@ import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { ABORTED, isToolPart, isToolPending } from '../messages/tool-part';
 
+/** Whether a tool may run that only does so with the user's consent. */
+export interface Consent {
+  /** Of the request for it. */
+  id: string;
+  approved: boolean;
+  reason?: string;
+}
+
 const isPendingCall = (part: ChatPart) => isToolPart(part) && isToolPending(part);
 
 function abortCall(part: ChatPart): ChatPart {
@@ -20,6 +28,21 @@ export function abortPendingCalls(messages: ChatUIMessage[]): ChatUIMessage[] {
   return messages.map((message) =>
     hasPending(message) ? { ...message, parts: message.parts.map(abortCall) } : message,
   );
+}
+
+/** Answers the last message where it asks for consent. Without a question that fits, the given list itself comes back. */
+export function addConsents(messages: ChatUIMessage[], consents: Consent[]): ChatUIMessage[] {
+  const reply = messages.at(-1);
+  const findConsent = (part: ChatPart) =>
+    'approval' in part && part.state === 'approval-requested'
+      ? consents.find(({ id }) => id === part.approval?.id)
+      : undefined;
+  if (!reply?.parts.some(findConsent)) return messages;
+  const parts = reply.parts.map((part) => {
+    const approval = findConsent(part);
+    return approval ? ({ ...part, state: 'approval-responded', approval } as ChatPart) : part;
+  });
+  return [...messages.slice(0, -1), { ...reply, parts }];
 }
 
 /** Ends the reply under way with an error; without one, the error is a reply of its own. */

@@ -24,6 +24,8 @@ interface ReaderHost {
   /** A turn begins: what was found out about the last one is of no use any more. */
   onBegin: () => void;
   onData: (event: DataEvent) => void;
+  /** Adds what the user has answered, and the server does not know yet. */
+  complete: (messages: ChatUIMessage[]) => ChatUIMessage[];
   /** Not called for what was given up. */
   onEnd: (message: ChatUIMessage, error?: Error) => void;
   /** The screen still shows the chat. */
@@ -113,13 +115,13 @@ export class ReplyReader {
    */
   takeOver = (change: (held: ChatUIMessage[]) => ChatUIMessage[]): void => {
     const { binding, reading } = this;
-    const { chat, onEnd } = this.host;
+    const { chat, complete, onEnd } = this.host;
     const held = chat.now.messages;
     const messages = change(held);
     const id = binding?.messageId ?? reading?.message.id;
     const end = messages.find((message) => message.id === id && isFinalizedGenerationMessage(message));
     const isRead = reading !== undefined && !end && hasCopy(held, reading.message.id);
-    chat.setMessages(isRead ? putCopy(messages, reading.message) : messages);
+    chat.setMessages(complete(isRead ? putCopy(messages, reading.message) : messages));
     if (end && reading?.isAnswered && this.end(reading)) onEnd(end);
   };
 
@@ -178,7 +180,7 @@ export class ReplyReader {
   }
 
   private put(copy: ChatUIMessage): void {
-    const { chat } = this.host;
-    chat.set({ status: 'streaming', messages: putCopy(chat.now.messages, copy) });
+    const { chat, complete } = this.host;
+    chat.set({ status: 'streaming', messages: complete(putCopy(chat.now.messages, copy)) });
   }
 }
