@@ -35,11 +35,11 @@ export const steerBaselineAtAccept = (pending: PendingSteer[], messages: ChatUIM
     ...pending.filter((steer) => steer.text === text).map(({ deliveredAtAccept }) => deliveredAtAccept + 1),
   );
 
-/** Adds the texts that the server has taken just now. */
+/** Adds the texts that the server has taken just now. Several events may tell of them within one millisecond. */
 export const addPendingSteers = (pending: PendingSteer[], messages: ChatUIMessage[], texts: string[]): PendingSteer[] =>
-  texts.reduce((steers, text, index) => {
+  texts.reduce((steers, text) => {
     const deliveredAtAccept = steerBaselineAtAccept(steers, messages, text);
-    return [...steers, { id: `steer-${Date.now()}-${index}`, text, deliveredAtAccept }];
+    return [...steers, { id: `steer-${Date.now()}-${steers.length}`, text, deliveredAtAccept }];
   }, pending);
 
 function filterDelivered<Steer extends { text: string }>(

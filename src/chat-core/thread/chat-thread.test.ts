@@ -631,13 +631,15 @@ test('what was said into a reply shows until the reply takes it in, whatever the
   const steering: UIMessageChunk = { type: 'data-queue-changed', data: { queuedCount: 0, steering: ['And this'] } };
   server.send = async () => {
     server.status = RUNNING;
-    return streamOf([START, steering]);
+    return streamOf([START, steering, steering]);
   };
   const late = pending<Events>();
   server.resume = () => late.promise;
   void say('Hi');
   await pass(1);
-  expect(thread.chat.now.pendingSteers).toMatchObject([{ text: 'And this' }]);
+  const steers = thread.chat.now.pendingSteers;
+  expect(steers.map(({ text }) => text)).toEqual(['And this', 'And this']);
+  expect(steers[0].id).not.toBe(steers[1].id);
   server.status = status('completed');
   late.resolve(streamOf([START, ...words('Hello'), ...END]));
   await pass(1);
