@@ -16,10 +16,10 @@ test.each([
 });
 
 test('a dynamic tool is named by its part, and unnamed it is just a tool', () => {
-  const names = [{ toolName: 'Lookup' }, {}].map(
+  const names = [{ toolName: 'Lookup' }, {}, { toolName: { en: 'Lookup' } }].map(
     (members) => getToolPartInfo(part({ type: 'dynamic-tool', ...members })).toolName,
   );
-  expect(names).toEqual(['Lookup', 'tool']);
+  expect(names).toEqual(['Lookup', 'tool', 'tool']);
 });
 
 test('only what has a state has a part state', () => {

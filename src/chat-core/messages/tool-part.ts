@@ -48,11 +48,16 @@ export const isToolPending = (part: ToolPart): boolean => isRunning(part);
 export const resolveToolName = (part: ChatPart): string | null =>
   isToolPart(part) ? part.type.slice('tool-'.length) : null;
 
+function nameOf(part: ToolPart): string {
+  if (part.type !== 'dynamic-tool') return part.type.slice('tool-'.length);
+  return typeof part.toolName === 'string' ? part.toolName : 'tool';
+}
+
 export function getToolPartInfo(part: ToolPart, index = 0): ToolPartInfo {
   const { type, toolCallId = `${type}-${index}`, state = 'input-available', input, output, errorText } = part;
   return {
     toolCallId,
-    toolName: part.type === 'dynamic-tool' ? (part.toolName ?? 'tool') : type.slice('tool-'.length),
+    toolName: nameOf(part),
     state,
     input,
     output,
