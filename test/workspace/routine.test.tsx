@@ -109,6 +109,14 @@ test('a routine that waits for an event since somebody else changed it is not sa
   expect([screen.queryByText('Run now'), jest.mocked(showAlert).mock.calls]).toEqual([null, []]);
 });
 
+test('a run that is asked for while the routine is still being paused starts, too', async () => {
+  await openRoutine(SUMMARY);
+  addFault({ method: 'POST', path: '/deactivate', delayMs: 300 });
+  fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
+  await press('Run now');
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Routine', expect.stringMatching(/^A run has started/)));
+});
+
 test('a pause and a new schedule do not bring back the prompt that was there before', async () => {
   await openRoutine(SUMMARY);
   saveSlowly();

@@ -20,6 +20,7 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { newRoutineConfig } from './default-config';
@@ -73,25 +74,26 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
     void prompt.commit();
     return changes.save(change);
   };
-  const [acting, setActing] = useState<'switch' | 'run'>();
-  const act = async (what: 'switch' | 'run', action: () => Promise<unknown>, writtenPrompt?: string) => {
+  const act = async (action: () => Promise<unknown>, writtenPrompt?: string) => {
     void prompt.commit();
-    setActing(what);
-    await changes.act(action, writtenPrompt);
-    setActing(undefined);
+    return changes.act(action, writtenPrompt);
   };
 
+  const switching = useSingleAction();
   const pauseOrResume = async () =>
-    isActive
-      ? act('switch', async () => actions.deactivate.mutateAsync())
-      : act('switch', async () => actions.activate.mutateAsync(), prompt.value);
+    switching.run(async () =>
+      isActive
+        ? act(async () => actions.deactivate.mutateAsync())
+        : act(async () => actions.activate.mutateAsync(), prompt.value),
+    );
 
+  const running = useSingleAction();
   const startRun = async () => {
     const { outcome } = await actions.runNow.mutateAsync();
     // Somebody else may have made it wait for an event meanwhile.
     if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
   };
-  const runNow = async () => act('run', startRun, prompt.value);
+  const runNow = async () => running.run(async () => act(startRun, prompt.value));
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
@@ -104,7 +106,7 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
             <IconButton
               name={isActive ? 'pause' : 'play'}
               accessibilityLabel={t(isActive ? 'routine.pause' : 'routine.resume')}
-              disabled={acting === 'switch'}
+              disabled={switching.busy}
               onPress={() => void pauseOrResume()}
             />
           )
@@ -142,8 +144,8 @@ export function RoutineEditor({ routine, actions }: RoutineEditorProps) {
               <ListRow
                 title={t('routine.runNow')}
                 leading={<Icon name="play" size={20} color={colors.text} />}
-                trailing={acting === 'run' && <ActivityIndicator size="small" color={colors.muted} />}
-                onPress={() => !acting && void runNow()}
+                trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
+                onPress={() => void runNow()}
               />
             </ListGroup>
           )}
