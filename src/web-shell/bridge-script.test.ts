@@ -45,17 +45,18 @@ function openDocument() {
     loaded,
     visit: (path: string) => run(webNavigateScript(path)),
     reach: (path: string) => listeners.routeChangeComplete(path),
+    cancel: (path: string) => listeners.routeChangeError({ cancelled: true }, path),
     refuse: async (path: string) => answers[path](false),
   };
 }
 
 test('a page tells what it answers, also when it comes after another one was asked for', async () => {
-  const { visit, reach, refuse, reports, loaded } = openDocument();
+  const { visit, reach, cancel, refuse, reports, loaded } = openDocument();
   visit(TABLE);
   reach(VIEW);
   reach(DASHBOARD);
-  visit(VIEW);
-  visit(DASHBOARD);
+  for (const path of [VIEW, DASHBOARD, VIEW, DASHBOARD]) visit(path);
+  cancel(VIEW);
   reach(VIEW);
   expect(reports).toEqual([
     [VIEW, TABLE],

@@ -111,13 +111,13 @@ export const INJECTED_JAVASCRIPT = `(() => {
       tell('complete', url, goal && { asked: goal.path });
       watchPaint(true);
     });
-    router.events.on('routeChangeError', (error, url) => {
-      goals.delete(url);
+    // This may be late news of an earlier way to the same page, so the goal of the present one stays.
+    router.events.on('routeChangeError', (error, url) =>
       tell('error', url, {
         error: error ? String(error.message || error) : '',
         cancelled: Boolean(error && error.cancelled),
-      });
-    });
+      }),
+    );
   };
   hookRouter(51);
 
