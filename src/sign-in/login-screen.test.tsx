@@ -122,6 +122,13 @@ test('while a server keeps silent another one can be named', async () => {
   expect(screen.getByRole('button', { name: 'Sign in' })).toBeEnabled();
 });
 
+test('whoever comes from the settings of another server finds the new one in the field', async () => {
+  await open();
+  await act(() => sessionActions.changeServerUrl(TWO));
+  await press('Change server');
+  expect(screen.getByPlaceholderText(/^https/).props.value).toBe(TWO);
+});
+
 test('another server is asked for its own consent and its own way to sign in', async () => {
   await open(ONE);
   await press('Change server');

@@ -18,7 +18,9 @@ export function useSignIn(setting?: SignInSetting) {
   const { serverUrl, signInWithBrowser, changeServerUrl } = useSession();
   const { has, accept } = useAiConsent();
 
-  const [serverText, setServerText] = useState(serverUrl);
+  /** Until the user types: who changes the server in the settings comes here before the client has moved. */
+  const [typedText, setTypedText] = useState<string>();
+  const serverText = typedText ?? serverUrl;
   const [isEditing, setEditing] = useState(!serverUrl);
   const [running, setRunning] = useState<SignInProvider | 'default'>();
   const [error, setError] = useState<string>();
@@ -81,7 +83,7 @@ export function useSignIn(setting?: SignInSetting) {
   }
 
   function changeText(text: string) {
-    setServerText(text);
+    setTypedText(text);
     // The address that is being looked for was a wrong one.
     if (running) giveUp();
   }
