@@ -14,7 +14,9 @@ export const queryKeys = {
   spaceHome: (spaceId: string, tab: string) => ['space-home', spaceId, tab],
   chatHistoryAll: ['chat-history'],
   chatHistory: (baseId: string) => ['chat-history', baseId],
-  chatHistoryRow: (baseId: string, chatId: string) => ['chat-history', baseId, 'chat', chatId],
+  chatHistoryWhole: (baseId: string) => ['chat-history', baseId, 'whole'],
+  /** One chat, looked for in the whole list. */
+  chatHistoryRow: (baseId: string, chatId: string): string[] => [...queryKeys.chatHistoryWhole(baseId), chatId],
   chatMessages: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId],
   chatMessagesAll: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId, 'all'],
   chatLiveStatus: (baseId: string, chatId: string) => ['chat-live', baseId, chatId],
