@@ -1,3 +1,4 @@
+import { AI_GENERATE_STREAM } from './ai/ai-generate-stream';
 import { byShape, shapeOf } from './document-paths';
 import './index';
 import { getOpenApiDocumentation } from './root';
@@ -37,4 +38,11 @@ test('every code sample runs, and the server would take what it sends', async ()
     if (problems.length) complaints.push(`${method} ${path}: ${problems[0].path.join('.')}: ${problems[0].message}`);
   }
   expect(complaints).toEqual([]);
+});
+
+test('a path that names "/api" itself is asked for as it stands', async () => {
+  const options = { origin: 'https://one.example', snippet: true, paths: [AI_GENERATE_STREAM] };
+  const { paths } = await getOpenApiDocumentation(options);
+  const [{ source }] = paths[AI_GENERATE_STREAM].post!['x-codeSamples'];
+  expect(source).toContain(`'https://one.example${AI_GENERATE_STREAM}'`);
 });

@@ -38,9 +38,10 @@ export async function generateCodeSamples(document: IOpenApiDocument): Promise<v
     const operation: Schema | undefined = paths.get(shapeOf(path))?.[method];
     if (!operation) continue;
     const { 'application/json': json, 'multipart/form-data': form } = operation.requestBody?.content ?? {};
+    const servers = operation.servers ?? document.servers;
     const request: ISampleRequest = {
       method: method.toUpperCase(),
-      url: `${document.servers?.[0].url}${path}${queryOf(operation.parameters, components, declared?.query?.meta()?.example as Schema)}`,
+      url: `${servers?.[0].url}${path}${queryOf(operation.parameters, components, declared?.query?.meta()?.example as Schema)}`,
       headers: { Authorization: 'Bearer <token>', ...(json && { 'Content-Type': 'application/json' }) },
       json: json && JSON.stringify(exampleOf(json.schema, components), null, 2),
       form: form && formOf(form.schema, components),

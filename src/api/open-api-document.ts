@@ -38,7 +38,7 @@ with one path at a time; then give the schema its type:
 const isWanted = <Item>(wanted: Item[] | undefined, items: Item[]) =>
   !wanted?.length || items.some((item) => wanted.includes(item));
 
-function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
+function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord, origin: string) {
   const { title, sidebarTitle = title, ...operation } = route;
   if (!route.path.startsWith('/')) throw new Error(`Path should start with /: ${route.path}`);
   const mint = (operation as { 'x-mint'?: object })['x-mint'];
@@ -47,6 +47,8 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord) {
     ...operation,
     request: { ...route.request, params: pathParameters(route) },
     ...(title && { 'x-mint': { ...mint, metadata } }),
+    // A few paths name "/api" themselves, where the document's own server would add it once more.
+    ...(route.path.startsWith('/api/') && { servers: [{ url: origin }] }),
     security: [{ [SECURITY_SCHEME]: [] }],
   });
 }
@@ -76,7 +78,7 @@ export async function getOpenApiDocumentation(options: IDocumentationOptions = {
     (route) => isWanted(tags, route.tags) && isWanted(paths, [route.path]) && isWanted(methods, [route.method]),
   );
   if (routes.length) registry.registerComponent('securitySchemes', SECURITY_SCHEME, { type: 'http', scheme: 'bearer' });
-  routes.forEach((route) => registerOperation(registry, route));
+  routes.forEach((route) => registerOperation(registry, route, origin));
 
   const groups = TAG_GROUPS.filter(({ name }) => routes.some((route) => route.tags.includes(name)));
   try {
