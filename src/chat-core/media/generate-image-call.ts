@@ -4,6 +4,7 @@ import { describeMediaTask, type MediaCard } from './media-card';
 import { mediaErrorPhrase, mediaToolErrorPhrase } from './media-error';
 import type { MediaPhrase } from './media-phrase';
 import type { ToolPart } from '../messages/chat-message';
+import { formatJson } from '../messages/display-text';
 import { isRecord } from '../messages/json';
 import { ABORTED } from '../messages/tool-part';
 
@@ -93,7 +94,7 @@ export function describeGenerateImageCall(call: {
     return { ...plan, status: TASK_STATUS[task.status], card: describeMediaTask(task), reasons: taskReasons(task) };
   }
   const status = statusWithoutTask(part, isStreaming);
-  const detail = status === 'error' && part.errorText;
+  const detail = status === 'error' && formatJson(part.errorText, Infinity);
   return {
     ...plan,
     status,

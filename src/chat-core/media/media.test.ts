@@ -154,6 +154,7 @@ describe('the row of a call', () => {
     ['output-denied', undefined, false, 'denied', 'cancelledNone', 0],
     ['output-error', 'aborted', false, 'cancelled', 'cancelledNone', 0],
     ['output-error', 'boom', false, 'error', 'failedAll 1', 1],
+    ['output-error', { code: 1 }, false, 'error', 'failedAll 1', 1],
     ['output-available', undefined, false, 'success', undefined, 0],
     [undefined, undefined, false, 'running', undefined, 0],
   ])('in %s (%s) without a task, streaming %s: %s', (state, errorText, isStreaming, status, sub, reasons) => {
