@@ -31,7 +31,7 @@ import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 
-type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'>;
+type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<PresentedFile>;
 
 interface SessionParts {
   thread: ChatThreadResult;
@@ -196,12 +196,16 @@ export class SessionActions {
     }
   };
 
-  openFile = async ({ outputPath, name, mimeType }: SandboxFile, mode: 'preview' | 'download'): Promise<void> => {
+  openFile = async (
+    { outputPath, name, mimeType, origin }: SandboxFile,
+    mode: 'preview' | 'download',
+  ): Promise<void> => {
     this.dropError('file');
     const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
     try {
       const url = await this.parts.thread.files.contentUrl(outputPath, preview !== undefined);
-      if (preview) preview.resolve(url);
+      // The agent writes its files anew, but for the images that the server makes.
+      if (preview) preview.resolve(url, origin !== 'generate_image');
       else await openInAppBrowser(url);
     } catch (error) {
       preview?.fail();

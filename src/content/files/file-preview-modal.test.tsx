@@ -9,6 +9,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { FilePreviewModal } from './file-preview-modal';
 import { presentFiles, presentPendingFile, useFilePreview } from './file-preview-store';
 
+jest.mock('@/device/files/picture-kind', () => ({ pictureKindOf: async () => 'bitmap' }));
 jest.mock('@/device/views/html-view', () => ({}));
 jest.mock('@/device/views/pdf-view', () => ({}));
 jest.mock('@/device/files/share-sheet', () => ({ hasShareSheet: async () => true, openShareSheet: jest.fn() }));
@@ -62,6 +63,19 @@ test('an image that exists and cannot be drawn is offered for download', async (
   await open('a.png');
   fireEvent(screen.UNSAFE_getByType(Image), 'error', {});
   await screen.findByText('Could not load the preview');
+});
+
+test('a picture that may have been written anew is read each time it is opened', async () => {
+  const show = async (mayChange?: boolean) => {
+    await act(async () => presentPendingFile('chart.png').resolve(url('chart.png'), mayChange));
+    const { source } = screen.UNSAFE_getByType(Image).props;
+    act(() => useFilePreview.getState().close());
+    return source;
+  };
+  expect(await show()).toBe(url('chart.png'));
+  const first = await show(true);
+  expect(first.uri).toBe(url('chart.png'));
+  expect((await show(true)).cacheKey).not.toBe(first.cacheKey);
 });
 
 test('a text that comes late does not show under the next file', async () => {

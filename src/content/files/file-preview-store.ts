@@ -11,6 +11,8 @@ export interface PreviewFile {
   url: string;
   /** In bytes. */
   size?: number;
+  /** The file may have been written anew under its address: a copy that is kept does not count. */
+  mayChange?: boolean;
 }
 
 /** A file whose address is still being fetched. Each has an identity of its own. */
@@ -55,10 +57,10 @@ export function presentPendingFile(name: string, mimeType?: string) {
   const { pending, open, close } = useFilePreview.getState();
   const isAwaited = () => useFilePreview.getState().pending === pending;
   return {
-    resolve: (url: string) => {
+    resolve: (url: string, mayChange?: boolean) => {
       if (!isAwaited()) return;
       allowAddress(url);
-      open([{ name, mimeType, url }]);
+      open([{ name, mimeType, url, mayChange }]);
     },
     fail: () => {
       if (isAwaited()) close();

@@ -6,22 +6,23 @@ import { Centered } from '@/ui/centered';
 import { usePictureKind } from '@/ui/picture-kinds';
 
 import { Drawing } from './drawing';
+import type { PreviewFile } from './file-preview-store';
 import { useForeignEnd } from './foreign-files';
 import { type LoadFailure, probeFailure } from './load-failure';
 import type { Size } from './zoom-geometry';
 import { ZoomView } from './zoom-view';
 
-interface ImagePreviewProps {
-  url: string;
-  name: string;
+interface ImagePreviewProps extends Pick<PreviewFile, 'url' | 'name' | 'mayChange'> {
   renderFallback: (failure: LoadFailure) => ReactNode;
 }
 
-export function ImagePreview({ url, name, renderFallback }: ImagePreviewProps) {
+export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePreviewProps) {
   const kind = usePictureKind(url);
   const [picture, setPicture] = useState<Size>();
   const [failure, setFailure] = useState<LoadFailure>();
   const confirmUser = useForeignEnd(url);
+  // A phone keeps pictures by their key, and a browser those that it is given without headers.
+  const [fresh] = useState(() => ({ uri: url, cacheKey: `${url} ${Date.now()}`, headers: {} }));
   // A drawing may come without a size of its own, and then counts as a square.
   const measure = ({ width, height }: Size) =>
     setPicture(width > 0 && height > 0 ? { width, height } : { width: 1, height: 1 });
@@ -41,7 +42,7 @@ export function ImagePreview({ url, name, renderFallback }: ImagePreviewProps) {
             </View>
           ) : (
             <Image
-              source={kind && url}
+              source={kind && (mayChange && kind !== 'unknown' ? fresh : url)}
               contentFit="contain"
               onLoad={({ source }) => {
                 confirmUser();

@@ -19,7 +19,7 @@ interface PreviewBodyProps {
 
 /** The file itself, or why it can't be shown. */
 export function PreviewBody({ file, bottomInset, onDownload }: PreviewBodyProps) {
-  const { url, name, mimeType } = file;
+  const { url, name, mimeType, mayChange } = file;
   const kind = previewKindOf(mimeType, name);
   const renderFallback = (failure?: LoadFailure) => (
     <UnsupportedCard name={name} failure={failure} onDownload={onDownload} />
@@ -27,7 +27,7 @@ export function PreviewBody({ file, bottomInset, onDownload }: PreviewBodyProps)
   const body = () => {
     switch (kind) {
       case 'image':
-        return <ImagePreview url={url} name={name} renderFallback={renderFallback} />;
+        return <ImagePreview url={url} name={name} mayChange={mayChange} renderFallback={renderFallback} />;
       case 'video':
       case 'audio':
         return <MediaPreview url={url} kind={kind} renderFallback={renderFallback} />;
