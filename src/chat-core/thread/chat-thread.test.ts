@@ -352,7 +352,7 @@ test('a message waits in the queue until the server has the one before it', asyn
   const { seen, thread, server } = await openThread();
   const first = pending<Events>();
   server.send = () => first.promise;
-  for (const text of ['one', 'two', 'three']) void thread.submitTurn({ parts: [{ type: 'text', text }] });
+  for (const text of ['one', 'two', ' ', 'three']) void thread.submitTurn({ parts: [{ type: 'text', text }] });
   await pass(5);
   const waiting = () => thread.history.store.getState().queuedMessages.map(getMessageText);
   expect([seen(), waiting()]).toEqual(['send one', ['two', 'three']]);

@@ -21,6 +21,7 @@ import { ChatHistory, type OlderMessages } from '../history/chat-history';
 import { prependMessages } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
+import { getMessageText } from '../messages/message-text';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
 import { submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
@@ -134,8 +135,10 @@ export class ChatThread {
   }
 
   /** Delivers what the user said, as things stand at this moment. */
-  submitTurn = (given: ChatTurnInput): Promise<TurnOutcome> =>
-    this.line.join(given, (turn, former) => {
+  submitTurn = async (given: ChatTurnInput): Promise<TurnOutcome> => {
+    // Whatever is said next would wait for it in vain.
+    if (!getMessageText(given).trim()) return 'empty';
+    return this.line.join(given, (turn, former) => {
       const { chat, history, queue, watch } = this;
       const isTurnBusy = former !== undefined || describeTurn(chat.now).isTurnBusy;
       const pendingGate = hasPendingGate(chat.now.messages.at(-1));
@@ -152,6 +155,7 @@ export class ChatThread {
         turn,
       );
     });
+  };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
     const { chat, history, options, reader, search } = this;
