@@ -2,8 +2,11 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { Role } from '@/core/access/role';
 
+import { getTableQueryOpsOverview } from './admin/observability/table-query-ops/get-table-query-ops-overview';
+import { getUserListForAdmin } from './admin/user/get-user-list-for-admin';
 import { apiClient } from './api-client';
 import { uploadFile } from './attachments/upload-file';
+import { getWorkflowList } from './automation/workflow/get-workflow-list';
 import { getBaseCollaboratorList } from './base/get-base-collaborator-list';
 import { getUserCollaborators } from './base/get-user-collaborators';
 import { exportCsvFromTable } from './export/export-csv-from-table';
@@ -35,6 +38,9 @@ test.each([
   ],
   ['users of a project', () => getUserCollaborators('bse1', { includeSystem: false, take: 5 }), 'take=5'],
   ['principals', () => getSpaceUniqueCollaboratorList('spc1', { includeSystem: false }), ''],
+  ['workflows', () => getWorkflowList('bse1', false), ''],
+  ['users for the administrator', () => getUserListForAdmin({ includeDeleted: false, page: 2 }), 'page=2'],
+  ['query advice', () => getTableQueryOpsOverview({ includeSearchAccessPaths: false, take: 5 }), 'take=5'],
   ['a template', () => getTemplateDetail('tpl1', { featured: false, categoryId: 'tpc1' }), 'categoryId=tpc1'],
 ])('a flag that is off is no part of the query: %s', async (_, call, query) => {
   expect((await requestOf(call)).query).toBe(query);

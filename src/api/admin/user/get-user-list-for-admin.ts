@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
-import { looseFlagQuerySchema } from '../../flag-query';
+import { looseFlagQuerySchema, withoutFalseFlags } from '../../flag-query';
 import { numberedPageQuery, numberedPageSchema } from '../../numbered-page';
 import { jsonResponse, registerRoute } from '../../route';
 
@@ -41,4 +41,4 @@ export const GetUserListForAdminRoute = registerRoute({
 });
 
 export const getUserListForAdmin = async (query?: IUserForAdminRo) =>
-  apiClient.get<IUserListForAdminVo>(GET_USER_LIST_FOR_ADMIN, { params: query });
+  apiClient.get<IUserListForAdminVo>(GET_USER_LIST_FOR_ADMIN, { params: withoutFalseFlags(query) });

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
 import { baseParamsSchema } from '../../base/base-params';
-import { looseFlagQuerySchema } from '../../flag-query';
+import { looseFlagQuerySchema, withoutFalseFlags } from '../../flag-query';
 import { jsonResponse, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { WorkflowCategory } from '../node';
@@ -42,4 +42,6 @@ export const getWorkflowListRoute = registerRoute({
 });
 
 export const getWorkflowList = async (baseId: string, onlyFirst?: boolean) =>
-  apiClient.get<IWorkflowListVo>(urlBuilder(GET_WORKFLOW_LIST, { baseId }), { params: { onlyFirst } });
+  apiClient.get<IWorkflowListVo>(urlBuilder(GET_WORKFLOW_LIST, { baseId }), {
+    params: withoutFalseFlags({ onlyFirst }),
+  });

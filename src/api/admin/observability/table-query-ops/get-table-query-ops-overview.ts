@@ -8,7 +8,7 @@ import { tableNames } from './table-names';
 import { tableQueryOpsTaskStatusSchema, tableQueryOpsTaskVoSchema } from './task';
 import { tableQueryOpsTrackAVoSchema } from './track-a';
 import { apiClient } from '../../../api-client';
-import { looseFlagQuerySchema } from '../../../flag-query';
+import { looseFlagQuerySchema, withoutFalseFlags } from '../../../flag-query';
 import { jsonResponse, registerRoute } from '../../../route';
 
 export const GET_TABLE_QUERY_OPS_OVERVIEW = '/admin/observability/table-query-ops';
@@ -88,4 +88,4 @@ export const getTableQueryOpsOverviewRoute = registerRoute({
 });
 
 export const getTableQueryOpsOverview = async (query?: IGetTableQueryOpsOverviewRo) =>
-  apiClient.get<ITableQueryOpsOverviewVo>(GET_TABLE_QUERY_OPS_OVERVIEW, { params: query });
+  apiClient.get<ITableQueryOpsOverviewVo>(GET_TABLE_QUERY_OPS_OVERVIEW, { params: withoutFalseFlags(query) });
