@@ -29,9 +29,10 @@ export const ImportCodeRoute = registerRoute({
   tags: ['app'],
 });
 
-export async function importAppCode(baseId: string, appId: string, file: Blob) {
+export async function importAppCode(baseId: string, appId: string, file: Blob | Uint8Array) {
   const form = new FormData();
-  form.append('file', file);
+  // A form would take the bytes that Node has read from a file for a text.
+  form.append('file', file instanceof Uint8Array ? new Blob([new Uint8Array(file)]) : file);
   return apiClient.post<IImportAppCodeVo>(urlBuilder(IMPORT_APP_CODE, { baseId, appId }), form, {
     headers: { 'Content-Type': 'multipart/form-data' },
   });
