@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { apiClient } from '../../api-client';
 import { jsonResponse, registerRoute } from '../../route';
+import { toBlob } from '../../to-blob';
 import { urlBuilder } from '../../url';
 import { appParamsSchema } from '../app-params';
 
@@ -31,8 +32,7 @@ export const ImportCodeRoute = registerRoute({
 
 export async function importAppCode(baseId: string, appId: string, file: Blob | Uint8Array) {
   const form = new FormData();
-  // A form would take the bytes that Node has read from a file for a text.
-  form.append('file', file instanceof Uint8Array ? new Blob([new Uint8Array(file)]) : file);
+  form.append('file', toBlob(file));
   return apiClient.post<IImportAppCodeVo>(urlBuilder(IMPORT_APP_CODE, { baseId, appId }), form, {
     headers: { 'Content-Type': 'multipart/form-data' },
   });
