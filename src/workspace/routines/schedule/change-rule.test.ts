@@ -19,5 +19,7 @@ test.each([
   ['an hour, of a rule that has none by now', 'FREQ=HOURLY;BYMINUTE=5', daily('8:0'), daily('9:0'), daily('9:0')],
   ['a minute, of a rule of its own kind by now', CUSTOM, daily('8:0'), daily('8:5'), daily('8:5')],
   ['a typed rule', daily('17:0'), daily('8:0'), CUSTOM, CUSTOM],
+  ['a typed rule in place of another one', daily('17:0'), 'FREQ=DAILY;INTERVAL=2', CUSTOM, CUSTOM],
+  ['a time that they typed', onMondays('17:0'), CUSTOM, daily('9:0'), daily('9:0')],
   ['what was there before', daily('17:0'), CUSTOM, CUSTOM, daily('17:0')],
 ])('the user picks %s', (_title, now, seen, wanted, expected) => expect(changeRule(now, seen, wanted)).toBe(expected));

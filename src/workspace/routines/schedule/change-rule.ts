@@ -8,9 +8,11 @@ import { changesOf } from '@/shell/changes-of';
 export function changeRule(now: string, seen: string, wanted: string): string {
   if (now === seen) return wanted;
   if (wanted === seen) return now;
-  const picked = changesOf(matchPreset(seen), matchPreset(wanted));
-  const changed = { ...matchPreset(now), ...picked };
-  if (changed.preset === SchedulePreset.Custom) return wanted;
+  const [current, before, wish] = [matchPreset(now), matchPreset(seen), matchPreset(wanted)];
+  // A rule that somebody has typed has no parts to take over.
+  if ([current, before, wish].some(({ preset }) => preset === SchedulePreset.Custom)) return wanted;
+  const picked = changesOf(before, wish);
+  const changed = { ...current, ...picked };
   const rule = buildPresetRrule(changed);
   // A rule for every hour has none that could be picked.
   const isPartOfRule = (field: string) => buildPresetRrule({ ...changed, [field]: -1 }) !== rule;
