@@ -17,7 +17,7 @@ export const executeComposioToolRoSchema = z.object({
       "In the caller's own run, the connection (user_integration id) to run through; needed only when the caller holds several accounts for the toolkit, from a search result's `accounts`",
   }),
 });
-export type IExecuteComposioToolRo = z.infer<typeof executeComposioToolRoSchema>;
+export type IExecuteComposioToolRo = z.input<typeof executeComposioToolRoSchema>;
 
 export const executeComposioToolVoSchema = z.object({
   data: z.unknown(),
