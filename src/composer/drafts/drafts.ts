@@ -10,8 +10,8 @@ import { isUploading } from '../marker/composer-token';
 
 /** What was typed into a chat's composer, or into a field of a form, and is not with the server. */
 export interface Draft extends UnsentContent {
-  /** What the field said before. */
-  over?: string;
+  /** What the server may have of the field if nobody else has changed it. */
+  over?: string[];
 }
 
 type StoredDraft = Draft & { updatedAt: number };

@@ -41,6 +41,11 @@ test.each<[string, Step[], [text: string, saved: string]]>([
     ['Theirs', 'Theirs'],
   ],
   [
+    'that could not be saved is there again, also where an earlier one was saved meanwhile',
+    ['lose the network', { type: 'Mine' }, 'leave', { type: 'Mine too' }, 'leave', { hear: 'Mine' }, 'come back'],
+    ['Mine too', 'Mine'],
+  ],
+  [
     'that was saved without an answer can still be withdrawn',
     ['lose the network', { type: 'Mine' }, 'leave', { type: 'Old' }, 'find the network', { hear: 'Mine' }, 'leave'],
     ['Old', 'Old'],

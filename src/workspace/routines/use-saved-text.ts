@@ -21,7 +21,7 @@ export function useSavedText(place: string, saved: string, save: (text: string) 
   const { initial, keep } = useChatDraft(place);
   // All in one: what is set while drawing may be taken back, and then the whole of it has to be set again.
   const [field, setField] = useState<SavedField>({
-    text: (initial?.over === saved && initial.text) || saved,
+    text: (initial?.over?.includes(saved) && initial.text) || saved,
     base: saved,
     seen: saved,
   });
@@ -39,10 +39,12 @@ export function useSavedText(place: string, saved: string, save: (text: string) 
   const isChanged = isTouched && typed !== '';
   const latest = sent && sent.outcome !== 'failed' ? sent.text : seen;
 
+  /** Each may be with the server by the time that a later one fails. */
+  const given = useRef<string[]>([]);
   const lastKept = useRef('');
   const keepText = (next: string) => {
     lastKept.current = next;
-    keep({ text: next, over: saved });
+    keep({ text: next, over: [saved, ...given.current] });
   };
 
   const commit = async () => {
@@ -50,6 +52,7 @@ export function useSavedText(place: string, saved: string, save: (text: string) 
     const mine = { text: typed };
     change({ base: typed, sent: mine });
     keepText(typed);
+    given.current = [...given.current, typed];
     const isSaved = await save(typed);
     if (isSaved && lastKept.current.trim() === typed) keepText('');
     setField((now) => {
