@@ -209,6 +209,15 @@ test('another parameter of an event keeps the account that somebody else has cho
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
+test('another event keeps the time zone that somebody else has chosen meanwhile', async () => {
+  await openRoutine(BY_ISSUE);
+  Object.assign(savedConfig(BY_ISSUE).trigger, { timezone: 'Asia/Dubai' });
+  await press('Event');
+  await press('New notification');
+  const trigger = { eventType: 'GITHUB_NOTIFICATION_EVENT', timezone: 'Asia/Dubai' };
+  await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
+});
+
 /** What the next change brings back gets lost on its way. */
 function swallowAnswer(method = 'put') {
   const { response: answers } = apiClient.interceptors;

@@ -61,7 +61,7 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
       t('routine.event.toScheduleTitle'),
       t('routine.event.toScheduleBody'),
       t('routine.event.toScheduleConfirm'),
-      () => change(newSchedule(event.timezone)),
+      () => change(newSchedule(event.timezone), (now) => newSchedule(now.timezone)),
     );
   };
 
@@ -89,7 +89,9 @@ export function TriggerSection({ routine, config: { prompt, trigger }, onSave, r
     };
     return change(next, (now) => {
       const isSameEvent = isRoutineConnectorEventTrigger(now) && now.eventType === eventType;
-      return isSameEvent && isRoutineConnectorEventTrigger(seen) ? { ...now, ...changesOf(seen, next) } : next;
+      return isSameEvent && isRoutineConnectorEventTrigger(seen)
+        ? { ...now, ...changesOf(seen, next) }
+        : { ...next, timezone: now.timezone || next.timezone };
     });
   };
 
