@@ -75,16 +75,35 @@ test('once a domain is removed, the form for another one is empty', async () => 
   expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
 });
 
-test('an active domain that was removed without an answer leaves the same form', async () => {
+test.each(['active', 'misconfigured'])(
+  'a domain, %s, that was removed without an answer leaves the same form',
+  async (status) => {
+    await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
+    if (status === 'active') {
+      await verifyCustomDomain(ids.baseId, ids.appId);
+      await verifyCustomDomain(ids.baseId, ids.appId);
+    }
+    open(CustomDomainSheet);
+    await screen.findByText(status === 'active' ? 'Active' : 'Misconfigured');
+    addFault({ path: '/domain$', method: 'DELETE', afterEvents: 0 });
+    await press('Remove domain');
+    jest.mocked(showAlert).mock.lastCall![2]!.at(-1)!.onPress!();
+    expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
+  },
+);
+
+test('a domain that took the place of another one without an answer shows with its own records', async () => {
   await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
-  await verifyCustomDomain(ids.baseId, ids.appId);
-  await verifyCustomDomain(ids.baseId, ids.appId);
   open(CustomDomainSheet);
-  await screen.findByText('acme.co.uk');
-  addFault({ path: '/domain$', method: 'DELETE', afterEvents: 0 });
-  await press('Remove domain');
-  jest.mocked(showAlert).mock.lastCall![2]!.at(-1)!.onPress!();
-  expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
+  await screen.findByText('A  @');
+  await press('Edit');
+  fireEvent.changeText(screen.getByPlaceholderText('app.example.com'), 'shop.acme.co.uk');
+  addFault({ path: '/domain$', method: 'POST', afterEvents: 0 });
+  await press('Bind');
+  await screen.findByText(/^Connection lost/);
+  await press('Cancel');
+  await screen.findByText('CNAME  shop');
+  expect(screen.getByText('shop.acme.co.uk')).toBeTruthy();
 });
 
 test('who has closed the form still learns that a domain could not be bound', async () => {

@@ -29,27 +29,37 @@ export function CustomDomainSheet({ visible, onClose, ...domain }: AddressSheetP
   );
 }
 
+/** What the server last told here of the domain. It counts until the app's record names a third one. */
+interface Told {
+  /** Null once it was removed. */
+  domain: ICustomDomainVo | null;
+  /** What the app's record said by then, and may still say. */
+  over: string;
+}
+
 function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps, 'visible' | 'onClose'>) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { verifyDomain, removeDomain } = useAppActions(baseId, appId);
-  /** As the server last told it here; null once it was removed, which the app's record may not show yet. */
-  const [received, setReceived] = useState<ICustomDomainVo | null>();
+  const [told, setTold] = useState<Told>();
   const [isUnknown, setIsUnknown] = useState(false);
   const [editing, setEditing] = useState(!app.customDomain);
-  const domain = received === null ? '' : (received?.domain ?? app.customDomain ?? '');
+  const bound = app.customDomain ?? '';
+  const received = told && [told.over, told.domain?.domain ?? ''].includes(bound) ? told.domain : undefined;
+  const domain = received === null ? '' : (received?.domain ?? bound);
   const status = received?.status ?? app.customDomainStatus ?? 'pending';
   /** Another domain may have been bound since the question, or this one removed. */
   const take = (found: ICustomDomainVo) =>
-    setReceived((now) => (now === undefined || now?.domain === found.domain ? found : now));
+    setTold((now) => (now === told || now?.domain?.domain === found.domain ? { domain: found, over: bound } : now));
 
   // The app's record does not say which records the domain needs.
+  const unexplained = editing || received || status === 'active' ? '' : domain;
   const lookUp = useEffectEvent(() => {
-    if (domain && status !== 'active') {
-      verifyDomain.mutateAsync().then(take, () => setIsUnknown(true));
-    }
+    verifyDomain.mutateAsync().then(take, () => setIsUnknown(true));
   });
-  useEffect(() => lookUp(), []);
+  useEffect(() => {
+    if (unexplained) lookUp();
+  }, [unexplained]);
 
   const verify = async () => {
     try {
@@ -65,7 +75,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const remove = async () => {
     try {
       await removeDomain.mutateAsync();
-      setReceived(null);
+      setTold({ domain: null, over: bound });
       showAlert(t('app.domainRemoved'));
     } catch (error) {
       alertFailure(error);
@@ -83,8 +93,8 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
         current={domain}
         canUpdate={canUpdate}
         onCancel={() => setEditing(false)}
-        onBound={(bound) => {
-          setReceived(bound);
+        onBound={(next) => {
+          setTold({ domain: next, over: bound });
           setEditing(false);
         }}
       />
