@@ -61,3 +61,12 @@ test('of the headers of the client only those go along that say who asks', async
     credentials: 'include',
   });
 });
+
+test('a step that its reader can not parse does not cost the result', async () => {
+  const steps = [{ type: 'progress', detail: '{' }, done].map((event) => `data: ${JSON.stringify(event)}\n`);
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(steps.join('')));
+  const copy = duplicateBaseStream({ fromBaseId: 'bse1', spaceId: 'spc1' }, (_, detail) =>
+    JSON.parse(detail as string),
+  );
+  await expect(copy).resolves.toEqual({ data: done.data });
+});

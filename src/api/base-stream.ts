@@ -1,5 +1,5 @@
 import { apiClient } from './api-client';
-import { parseSSELine, readerOf, readLines, requestEvents, streamUrl } from './event-stream';
+import { forgiveBrokenText, parseSSELine, readerOf, readLines, requestEvents, streamUrl } from './event-stream';
 
 /** An event of the streams that copy, export and import a base. */
 export interface IBaseStreamEvent {
@@ -68,7 +68,7 @@ export async function readBaseStream<Result>({
 
   let result: unknown;
   const onEvent = (event?: IBaseStreamEvent | null) => {
-    if (event?.type === 'progress') onProgress?.(event.phase, event.detail, event);
+    if (event?.type === 'progress') forgiveBrokenText(() => onProgress?.(event.phase, event.detail, event));
     else if (event?.type === 'done') result = event.data ?? result;
     else if (event?.type === 'error') throw toEventError(event);
   };

@@ -120,6 +120,15 @@ export async function readLines(reader: ByteReader, onLine: (line: string) => vo
   if (rest.trim()) onLine(rest);
 }
 
+/** One event with a broken text inside must not cost the rest of the stream. */
+export function forgiveBrokenText(tell: () => void) {
+  try {
+    tell();
+  } catch (error) {
+    if (!(error instanceof SyntaxError)) throw error;
+  }
+}
+
 /**
  * Hands every event to the callback, in order. A line that is an event by itself is told at once: not every stream has blank
  * lines, and a connection may break before the next. Other lines are held up to there, for an event may take several.
@@ -128,13 +137,7 @@ export async function readEvents(reader: ByteReader, onEvent: (event: unknown) =
   let held: string[] = [];
   const tell = (event: unknown) => {
     held = [];
-    if (event === undefined) return;
-    try {
-      onEvent(event);
-    } catch (error) {
-      // One event with a broken text inside must not cost the rest of the stream.
-      if (!(error instanceof SyntaxError)) throw error;
-    }
+    if (event !== undefined) forgiveBrokenText(() => onEvent(event));
   };
   const tellHeld = () => tell(parsePayload(held.join('\n')));
   await readLines(reader, (line) => {
