@@ -72,3 +72,11 @@ test.each([undefined, 'shr2'])('an upload is made through the given share alone:
   const sent = Object.entries<string>(headers.toJSON()).filter(([name]) => /^(orv|content)/i.test(name));
   expect(sent.map(([, value]) => value)).toEqual(['image/png', ...(shareId ? [shareId] : [])]);
 });
+
+test.each([
+  [new Blob(['x'], { type: 'image/png' }), 'image/png'],
+  [new Uint8Array(1), 'application/octet-stream'],
+])('a file that is uploaded without a type is no form: %p', async (file, type) => {
+  const { headers } = await requestOf(() => uploadFile('tok1', file));
+  expect(headers.getContentType()).toBe(type);
+});

@@ -38,6 +38,9 @@ export const uploadFile = async (
     // Of a view, axios would send all that lies behind it.
     ArrayBuffer.isView(file) ? new Uint8Array(file).buffer : file,
     {
-      headers: AxiosHeaders.from(headers as RawAxiosHeaders).set(SHARE_ID_HEADER, shareId, true),
+      headers: AxiosHeaders.from(headers as RawAxiosHeaders)
+        // Without a type of its own, axios would call the bytes a form.
+        .setContentType((file instanceof Blob && file.type) || 'application/octet-stream', false)
+        .set(SHARE_ID_HEADER, shareId, true),
     },
   );
