@@ -3,6 +3,7 @@ import {
   aimDraft,
   type ComposerDraft,
   createComposerDraft,
+  dropArrived,
   offerText,
   unsentOf,
   withdrawOffer,
@@ -45,4 +46,12 @@ test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>
   expect([draft.getState().text, unsentOf(draft.getState()).text]).toEqual([shown, kept]);
   withdrawOffer(draft);
   expect(draft.getState().text).toBe(kept);
+});
+
+test('a message that has arrived after all leaves the file that is being added to it', () => {
+  const photo = { key: 'f1', kind: 'attachment', name: 'a.jpg', mimeType: 'image/jpeg', status: 'uploading' } as const;
+  const draft = createComposerDraft('Look', [photo]);
+  draft.setState({ said: { id: 'm1', message: 'Look' } });
+  dropArrived(draft, (id) => id === 'm1');
+  expect(draft.getState()).toMatchObject({ text: '', tokens: [photo] });
 });

@@ -108,12 +108,15 @@ export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,
   );
 
-/** Empties the draft when it is, unchanged, a message that the server has. */
+/** A draft whose message is said. A file on its way to the server is no part of one yet, so its chip stays. */
+export const withoutMessage = (tokens: ComposerToken[]): Content => ({ text: '', tokens: tokens.filter(isUploading) });
+
+/** Takes the message out of the draft when it is, unchanged, one that the server has. */
 export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string) => boolean): void {
   const { text, tokens, said } = draft.getState();
   if (!said || !hasArrived(said.id)) return;
   const isSame = composeOutgoing(tokens, text) === said.message;
-  draft.setState({ said: undefined, ...(isSame && { text: '', tokens: [] }) });
+  draft.setState({ said: undefined, ...(isSame && withoutMessage(tokens)) });
 }
 
 const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';

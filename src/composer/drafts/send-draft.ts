@@ -1,6 +1,6 @@
 import { getRandomString } from '@/core/random';
 
-import { type ComposerDraft, dropSent, giveBack, type SentDraft } from './composer-draft';
+import { type ComposerDraft, dropSent, giveBack, type SentDraft, withoutMessage } from './composer-draft';
 import { isRefused } from './is-refused';
 import { composeOutgoing } from '../marker/compose-outgoing';
 import { isUploading } from '../marker/composer-token';
@@ -34,9 +34,8 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
     said: said?.message === message ? said : { id: getRandomString(16), message },
   };
   draft.setState({
-    text: '',
+    ...withoutMessage(tokens),
     offered: undefined,
-    tokens: tokens.filter(isUploading),
     said: undefined,
     sending: [...sending, sent],
   });
@@ -48,7 +47,7 @@ export function sendHanded(draft: ComposerDraft, message: string, onSend: OnSend
   const sent = { ...draftFromMarkerText(message), said: { id: getRandomString(16), message } };
   draft.setState(({ text, tokens, sending }) => ({
     sending: [...sending, sent],
-    ...(composeOutgoing(tokens, text) === message && { text: '', tokens: [] }),
+    ...(composeOutgoing(tokens, text) === message && withoutMessage(tokens)),
   }));
   return handOver(draft, sent, onSend);
 }
