@@ -170,6 +170,7 @@ describe('files', () => {
     jest.mocked(uploadChatFile).mockImplementation(() => new Promise((done, fail) => settle.push({ done, fail })));
     attachFiles(draft, [photo, { ...photo, uri: 'file:///b.jpg', name: 'b.jpg' }], 'bse1');
   });
+  afterEach(async () => act(async () => settle.forEach(({ done }) => done(ref))));
 
   test('upload on while their composer is not shown and while another message takes the text', async () => {
     show(composer({ draft }));
@@ -189,15 +190,21 @@ describe('files', () => {
     expect(jest.mocked(showAlert).mock.calls).toEqual([['Upload failed', 'Too large']]);
   });
 
-  test('that are many leave room for other requests, and one that is removed in time is not sent', async () => {
-    const names = ['1', '2', '3', '4', '5'];
-    const files = names.map((name) => ({ ...photo, name, uri: name }));
-    jest.mocked(uploadChatFile).mockClear();
-    attachFiles(draft, files, 'bse1');
+  test('that are many leave room for other requests, and one that is removed makes room', async () => {
+    const names = ['1', '2', '3'];
+    attachFiles(
+      draft,
+      names.map((name) => ({ ...photo, name, uri: name })),
+      'bse1',
+    );
     const sent = () => jest.mocked(uploadChatFile).mock.calls.map(([{ name }]) => name);
-    expect(sent()).toEqual(['1', '2', '3']);
-    removeChip(draft, draft.getState().tokens.at(-2)!.key);
-    await act(async () => settle.at(-1)!.done(ref));
-    expect(sent()).toEqual(['1', '2', '3', '5']);
+    expect(sent()).toEqual(['a.jpg', 'b.jpg', '1']);
+
+    const [first, , , fourth] = draft.getState().tokens;
+    [first, fourth].forEach(({ key }) => removeChip(draft, key));
+    expect(jest.mocked(uploadChatFile).mock.calls.map(([, , signal]) => signal?.aborted)).toEqual([true, false, false]);
+    await act(async () => settle[0].fail(new Error('Aborted')));
+    expect(sent()).toEqual(['a.jpg', 'b.jpg', '1', '3']);
+    expect(showAlert).not.toHaveBeenCalled();
   });
 });

@@ -8,7 +8,7 @@ import { addChips, type ComposerDraft } from '../drafts/composer-draft';
 import type { ComposerAttachment } from '../marker/composer-token';
 
 /** A phone sends a server five requests at a time. The others are for what the user does meanwhile. */
-const AT_A_TIME = 3;
+const limitUploads = createLimiter(3);
 
 /** Shows the files as chips at once and uploads them side by side. */
 export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
@@ -17,7 +17,6 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     return { key: `${uri}-${now}`, kind: 'attachment', name, uri, mimeType, status: 'uploading' };
   });
   addChips(draft, ...chips);
-  const limit = createLimiter(AT_A_TIME);
 
   chips.forEach(async (chip, index) => {
     const isKept = () => draft.getState().tokens.includes(chip);
@@ -25,9 +24,14 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
       draft.setState(({ tokens }) => ({
         tokens: tokens.map((token) => (token === chip ? { ...chip, ...change } : token)),
       }));
-    const upload = async () => (isKept() ? uploadChatFile(files[index], baseId) : undefined);
+    const upload = async () => {
+      if (!isKept()) return undefined;
+      const removal = new AbortController();
+      const stopWatching = draft.subscribe(() => isKept() || removal.abort());
+      return uploadChatFile(files[index], baseId, removal.signal).finally(stopWatching);
+    };
     try {
-      finish({ status: 'done', ref: await limit(upload) });
+      finish({ status: 'done', ref: await limitUploads(upload) });
     } catch (error) {
       // Nobody waits for a file whose chip was removed.
       if (!isKept()) return;

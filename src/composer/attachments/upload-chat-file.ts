@@ -21,7 +21,11 @@ function uploadHeaders(mimeType: string, signed: ISignatureVo['requestHeaders'] 
 }
 
 /** Puts a file into the server's storage, where a chat message can refer to it. */
-export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId: string): Promise<ChatFileRef> {
+export async function uploadChatFile(
+  { uri, name, mimeType }: PickedFile,
+  baseId: string,
+  signal?: AbortSignal,
+): Promise<ChatFileRef> {
   const contentLength = await getFileSize(uri);
   const signature = contentOf(
     await getSignature({ type: UploadType.ChatFile, contentType: mimeType, contentLength, baseId }),
@@ -31,6 +35,7 @@ export async function uploadChatFile({ uri, name, mimeType }: PickedFile, baseId
     url: uploadAddress(signature.url),
     method: signature.uploadMethod || 'PUT',
     headers: uploadHeaders(mimeType, signature.requestHeaders),
+    signal,
   }).catch((error) => {
     throw toHttpError(error);
   });

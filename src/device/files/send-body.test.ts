@@ -15,7 +15,8 @@ class StillRequest {
   }
 }
 
-const send = () => sendBody(new Blob(['a']), { url: 'https://one.example/a', method: 'PUT', headers: new Headers() });
+const send = (signal?: AbortSignal) =>
+  sendBody(new Blob(['a']), { url: 'https://one.example/a', method: 'PUT', headers: new Headers(), signal });
 
 beforeEach(() => void Object.assign(global, { XMLHttpRequest: StillRequest }));
 
@@ -36,4 +37,14 @@ test('a slow upload goes on as long as anything of it gets through, and a dead o
   await jest.advanceTimersByTimeAsync(3 * MINUTE);
   await failure;
   expect(StillRequest.last.abort).toHaveBeenCalled();
+});
+
+test('what nobody wants any more is sent no further, or not at all', async () => {
+  const removal = new AbortController();
+  const sent = send(removal.signal);
+  const { last } = StillRequest;
+  removal.abort();
+  await expect(sent).rejects.toThrow('Network request failed');
+  await expect(send(removal.signal)).rejects.toThrow('Network request failed');
+  expect([last.abort.mock.calls.length, StillRequest.last]).toEqual([1, last]);
 });

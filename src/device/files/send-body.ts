@@ -2,14 +2,18 @@ export interface FileRequest {
   url: string;
   method: string;
   headers: Headers;
+  /** Ends it when nobody wants the file there any more. */
+  signal?: AbortSignal;
 }
 
 /** A connection that takes nothing more of a file for so long, or gives no answer, is dead. */
 const SILENCE_MS = 2 * 60_000;
 
 /** Sends the body of a request, however long that takes, and gives the answer's status. */
-export const sendBody = (body: Blob, { url, method, headers }: FileRequest, withCredentials = false) =>
+export const sendBody = (body: Blob, { url, method, headers, signal }: FileRequest, withCredentials = false) =>
   new Promise<number>((resolve, reject) => {
+    const fail = () => reject(new TypeError('Network request failed'));
+    if (signal?.aborted) return fail();
     const request = new XMLHttpRequest();
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
@@ -24,8 +28,9 @@ export const sendBody = (body: Blob, { url, method, headers }: FileRequest, with
     // The system may also give up by itself, and calls that no error but a timeout or an abort.
     request.onloadend = () => {
       clearTimeout(timer);
-      reject(new TypeError('Network request failed'));
+      fail();
     };
+    signal?.addEventListener('abort', () => request.abort());
     wait();
     request.send(body);
   });
