@@ -5,6 +5,7 @@ import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryClient } from '@/shell/queries/query-client';
+import { forgetAccountData } from '@/shell/session/account-data';
 
 import { attachFiles } from './attachments/attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
@@ -206,5 +207,14 @@ describe('files', () => {
     await act(async () => settle[0].fail(new Error('Aborted')));
     expect(sent()).toEqual(['a.jpg', 'b.jpg', '1', '3']);
     expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('are sent no further when their user signs out', async () => {
+    attachFiles(draft, [photo, photo], 'bse1');
+    forgetAccountData();
+    const sent = jest.mocked(uploadChatFile).mock.calls;
+    expect(sent.map(([, , signal]) => signal?.aborted)).toEqual([true, true, true]);
+    await act(async () => settle.forEach(({ fail }) => fail(new Error('Aborted'))));
+    expect([sent.length, jest.mocked(showAlert).mock.calls]).toEqual([3, []]);
   });
 });

@@ -1,6 +1,7 @@
 import { tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
 import { createLimiter } from '@/shell/queries/limiter';
+import { onAccountGone } from '@/shell/session/account-data';
 
 import type { PickedFile } from './pick-files';
 import { uploadChatFile } from './upload-chat-file';
@@ -10,6 +11,12 @@ import type { ComposerAttachment } from '../marker/composer-token';
 /** A phone sends a server five requests at a time. The others are for what the user does meanwhile. */
 const limitUploads = createLimiter(3);
 
+let account = new AbortController();
+onAccountGone(() => {
+  account.abort();
+  account = new AbortController();
+});
+
 /** Shows the files as chips at once and uploads them side by side. */
 export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
   const now = Date.now();
@@ -17,9 +24,10 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     return { key: `${uri}-${now}`, kind: 'attachment', name, uri, mimeType, status: 'uploading' };
   });
   addChips(draft, ...chips);
+  const { signal: signOut } = account;
 
   chips.forEach(async (chip, index) => {
-    const isKept = () => draft.getState().tokens.includes(chip);
+    const isKept = () => !signOut.aborted && draft.getState().tokens.includes(chip);
     const finish = (change: Partial<ComposerAttachment>) =>
       draft.setState(({ tokens }) => ({
         tokens: tokens.map((token) => (token === chip ? { ...chip, ...change } : token)),
@@ -27,13 +35,19 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     const upload = async () => {
       if (!isKept()) return undefined;
       const removal = new AbortController();
-      const stopWatching = draft.subscribe(() => isKept() || removal.abort());
-      return uploadChatFile(files[index], baseId, removal.signal).finally(stopWatching);
+      const check = () => isKept() || removal.abort();
+      const stopWatching = draft.subscribe(check);
+      signOut.addEventListener('abort', check);
+      return uploadChatFile(files[index], baseId, removal.signal).finally(() => {
+        stopWatching();
+        signOut.removeEventListener('abort', check);
+      });
     };
     try {
-      finish({ status: 'done', ref: await limitUploads(upload) });
+      const ref = await limitUploads(upload);
+      if (ref) finish({ status: 'done', ref });
     } catch (error) {
-      // Nobody waits for a file whose chip was removed.
+      // Nobody waits for a file whose chip was removed, or whose user has left.
       if (!isKept()) return;
       finish({ status: 'failed' });
       tellFailure(i18n.t('composer.uploadFailed'), error);
