@@ -287,4 +287,16 @@ describe('a spreadsheet', () => {
     await press('Give up');
     expect(await outcome()).toMatchObject([{ status }]);
   });
+
+  test('is asked for once the account is connected, though the way back has the card drawn anew', async () => {
+    jest.mocked(openAuthBrowser).mockReset();
+    jest.mocked(openAuthBrowser).mockImplementation(async (url, returnUrl) => {
+      screen.unmount();
+      const { searchParams } = new URL(new URL(url).searchParams.get('redirectUri')!);
+      return `${returnUrl}?status=connected&provider=googleSheet&${searchParams}`;
+    });
+    ask();
+    await press('Choose spreadsheets');
+    await waitFor(() => expect(openAuthBrowser).toHaveBeenCalledTimes(2));
+  });
 });

@@ -34,11 +34,13 @@ interface GoogleSheetPickCardProps {
 export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProps) {
   const { t } = useTranslation();
   const { connectNative } = useConnectService();
-  const { submitting, resolve, isOpen } = useResolve(onResolve);
+  const { submitting, resolve, isOpen, isUnanswered } = useResolve(onResolve);
   const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
 
-  const openPage = async (browser = startBrowserWhile(isOpen)) => {
+  // The link that leads back from one page covers the chat for a moment, and the card is drawn anew. The next page opens still.
+  const startNextBrowser = () => startBrowserWhile(isUnanswered);
+  const openPage = async (browser = startNextBrowser()) => {
     const { serverUrl } = useSessionStore.getState();
     return runConnectSession(PROVIDER, (returnUrl) => googleSheetPickPageUrl(serverUrl, gate, returnUrl), browser);
   };
@@ -50,7 +52,7 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
     let answer = await openPage(isConnected ? browser : undefined);
     if (answer?.status === 'failed' && answer.error === 'tokenFailed') {
       // The account has withdrawn what it once allowed.
-      const renewal = await connectNative(PROVIDER, answer.integrationId, startBrowserWhile(isOpen));
+      const renewal = await connectNative(PROVIDER, answer.integrationId, startNextBrowser());
       if (!renewal.connected) return 'notConnected';
       answer = await openPage();
     }

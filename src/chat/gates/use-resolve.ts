@@ -48,7 +48,9 @@ export function useResolve(onResolve: (outcome: GateOutcome) => Promise<void>) {
     submit,
     answer,
     resolve: async (outcome: GateOutcome) => submit(() => answer(outcome)),
-    /** False once the agent has its answer. */
+    /** False once the agent has its answer, or the card has gone. */
     isOpen: () => isShown.current && !isAnswered.current,
+    /** False once the agent has its answer from this card, which may have gone since. */
+    isUnanswered: () => !isAnswered.current,
   };
 }
