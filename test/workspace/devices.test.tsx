@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { getLoginLogList } from '@/api/session/get-login-log-list';
 import type { IUserSessionListVo } from '@/api/session/user-session';
 import { showAlert } from '@/device/alert';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { LoginHistory } from '@/workspace/devices/login-history';
 import { SignedInDevices } from '@/workspace/devices/signed-in-devices';
 
 import { addFault } from '../../demo-server/faults';
@@ -26,6 +28,16 @@ test('each of two devices shows that it is being signed out, also to who has loo
   render(<SignedInDevices />, { wrapper: CacheProvider });
   areBusy();
   await waitFor(() => expect(screen.getAllByRole('button', signOut)).toHaveLength(others.length));
+});
+
+test('more of the history is on its way as soon as it is asked for, also while the list is read again', async () => {
+  const [item] = (await getLoginLogList({ take: 1 })).data.items;
+  cache.setQueryData(queryKeys.loginLogs, { pages: [{ items: [item], nextCursor: '1' }], pageParams: [''] });
+  render(<LoginHistory />, { wrapper: CacheProvider });
+  addFault({ path: '/login-logs$', delayMs: 300 });
+  act(() => void cache.invalidateQueries({ queryKey: queryKeys.loginLogs }));
+  fireEvent.press(screen.getByRole('button', { name: 'Load more' }));
+  expect(screen.getByRole('button', { name: 'Load more', busy: true })).toBeTruthy();
 });
 
 test('a time that cannot be read leaves no half sentence', async () => {

@@ -9,6 +9,7 @@ import { formatDateTime } from '@/ui/format-date-time';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Note } from '@/ui/note';
 import { ReadFailure } from '@/ui/read-failure';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import { loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -19,6 +20,8 @@ export function LoginHistory() {
   const { t, i18n } = useTranslation();
   const pages = useLoginLogs(true);
   const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage } = pages;
+  // The next page may have to wait until the list has been read again.
+  const reading = useSingleAction();
   const logs = data?.pages.flatMap(({ items }) => items) ?? [];
 
   if (isPending) return <Centered loading />;
@@ -48,8 +51,8 @@ export function LoginHistory() {
             variant="ghost"
             size="sm"
             title={t(error ? 'common.retry' : 'devices.loadMore')}
-            loading={isFetchingNextPage}
-            onPress={() => void (hasNextPage ? readNextPage(pages) : refetch())}
+            loading={reading.busy || isFetchingNextPage}
+            onPress={() => void reading.run(async () => (hasNextPage ? readNextPage(pages) : refetch()))}
           />
         </View>
       )}
