@@ -38,6 +38,8 @@ test.each([
   // The system hands over all that happened within a frame at once.
   for (const frame of frames) await act(async () => frame.forEach(([name, details]) => tell(name, details)));
   expect(heard.join(', ')).toBe(told);
+  // The library has words of its own for a lost page.
+  expect(screen.queryByText(/./)).toBeNull();
 });
 
 test('whoever asks where a page may go hears whether the user has touched it, and nothing of a sign-in', () => {

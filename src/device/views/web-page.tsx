@@ -166,6 +166,8 @@ export function WebPage(props: WebPageProps) {
         onLoadStart={({ nativeEvent: { url, loading } }) => move(url, loading)}
         onLoad={({ nativeEvent }) => end(nativeEvent.url)}
         onError={({ nativeEvent }) => lose(nativeEvent)}
+        // Whoever shows the page says so. The library would add words of its own, which a screen reader finds behind those.
+        renderError={() => <></>}
         onHttpError={({ nativeEvent: { url, statusCode: status } }) => (refusal.current = { url, status })}
         onRenderProcessGone={props.onGone}
         onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
