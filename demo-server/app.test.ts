@@ -1,3 +1,8 @@
+import { serve } from '@hono/node-server';
+import { once } from 'node:events';
+import http from 'node:http';
+import type { AddressInfo } from 'node:net';
+
 import { getPublicSetting } from '@/api/admin/get-public-setting';
 import { getAIConfig } from '@/api/ai/get-ai-config';
 import { userMe } from '@/api/auth/user-me';
@@ -12,6 +17,9 @@ import { updateUserNotifyMeta } from '@/api/user/update-user-notify-meta';
 
 import { createApp } from './app';
 import { connect } from './connect';
+import { addFault } from './faults';
+import { takeProblems } from './problems';
+import { wait } from './wait';
 
 const app = createApp('.');
 
@@ -47,4 +55,19 @@ test.each<[string, () => Promise<{ status: number }>, number]>([
   ['the release of a push device', () => unregisterPushDevice('d1'), 200],
 ])('call and answer fit the contract: %s', async (_, call, status) => {
   expect((await call()).status).toBe(status);
+});
+
+test('a call that is broken off before it is read is not held against the client', async () => {
+  const server = serve({ fetch: app.fetch, hostname: '127.0.0.1', port: 0 });
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  addFault({ path: 'signin', delayMs: 200 });
+  const call = http.request({ port, host: '127.0.0.1', path: '/api/auth/signin', method: 'POST' });
+  call.on('error', () => {});
+  call.end(JSON.stringify({ email: 'a@b.example', password: 'secret' }));
+  await once(server, 'request');
+  call.destroy();
+  await wait(300);
+  server.close();
+  expect(takeProblems()).toEqual([]);
 });

@@ -89,7 +89,10 @@ async function readBody(context: Context, body: NonNullable<IRouteRecord['reques
   if (!body) return undefined;
   const [[mimeType, { schema }]] = Object.entries(body.content);
   const reading = mimeType === 'multipart/form-data' ? context.req.parseBody() : readJson(context);
-  return check(schema, await reading.catch(() => undefined), what);
+  const content = await reading.catch(() => undefined);
+  // Nobody hears the answer to a call that was broken off, and its body is lost.
+  if (context.env?.outgoing?.destroyed) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'The call was broken off');
+  return check(schema, content, what);
 }
 
 function streamEvents(context: Context, events: AsyncIterable<unknown>, schema: ZodType, what: string) {
