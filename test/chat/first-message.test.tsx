@@ -78,13 +78,13 @@ test('the card that an app began with gives no name to the next one', async () =
   usePrefs.getState().acceptAiConsent(new URL(useSessionStore.getState().serverUrl).origin, 1);
   const Page = () => null;
   renderRouter(
-    { _layout: ScreenFrame, new: NewChatScreen, elsewhere: Page, 'base/[baseId]/app/[appId]': Page },
+    { _layout: ScreenFrame, new: NewChatScreen, settings: Page, 'base/[baseId]/app/[appId]': Page },
     { initialUrl: `/new?surface=apps&baseId=${bases[0].id}` },
   );
   await press(/^Visit planner/);
   await act(async () => {
     await press('Send');
-    router.push('/elsewhere');
+    router.push('/settings');
   });
   await waitFor(() => expect(useUnseenChats.getState().chats).toHaveLength(1));
   act(() => router.back());
