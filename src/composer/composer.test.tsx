@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 
+import type { IUserMeVo } from '@/api/auth/user-me';
 import { showAlert } from '@/device/alert';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryClient } from '@/shell/queries/query-client';
-import { forgetAccountData } from '@/shell/session/account-data';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { attachFiles } from './attachments/attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
@@ -211,7 +212,7 @@ describe('files', () => {
 
   test('are sent no further when their user signs out', async () => {
     attachFiles(draft, [photo, photo], 'bse1');
-    forgetAccountData();
+    useSessionStore.getState().setUser({ id: 'usrNext' } as IUserMeVo);
     const sent = jest.mocked(uploadChatFile).mock.calls;
     expect(sent.map(([, , signal]) => signal?.aborted)).toEqual([true, true, true]);
     await act(async () => settle.forEach(({ fail }) => fail(new Error('Aborted'))));

@@ -55,9 +55,11 @@ interface TurnContext {
 const someText = (parts: ChatPart[], test: (text: string) => boolean) =>
   parts.some((part) => part.type === 'text' && test(part.text));
 
+export const isEmptyTurn = ({ parts }: ChatTurnInput) => !someText(parts, (text) => text.trim() !== '');
+
 /** Delivers what the user said: to an idle agent as a new turn, else behind or into the running reply. */
 export async function submitChatTurn(context: TurnContext, turn: ChatTurnInput): Promise<TurnOutcome> {
-  if (!someText(turn.parts, (text) => text.trim() !== '')) return 'empty';
+  if (isEmptyTurn(turn)) return 'empty';
   if (!context.isTurnBusy) return send(context, turn);
   // The agent reads files only with a turn of their own.
   return context.pendingGate && !someText(turn.parts, hasAttachmentMarkers)

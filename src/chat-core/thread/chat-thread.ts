@@ -21,10 +21,9 @@ import { ChatHistory, type OlderMessages } from '../history/chat-history';
 import { prependMessages } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
-import { getMessageText } from '../messages/message-text';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
-import { submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
+import { isEmptyTurn, submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
 import { lineOf, type TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
@@ -137,7 +136,7 @@ export class ChatThread {
   /** Delivers what the user said, as things stand at this moment. */
   submitTurn = async (given: ChatTurnInput): Promise<TurnOutcome> => {
     // Whatever is said next would wait for it in vain.
-    if (!getMessageText(given).trim()) return 'empty';
+    if (isEmptyTurn(given)) return 'empty';
     return this.line.join(given, (turn, former) => {
       const { chat, history, queue, watch } = this;
       const isTurnBusy = former !== undefined || describeTurn(chat.now).isTurnBusy;

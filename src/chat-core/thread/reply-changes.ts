@@ -37,7 +37,8 @@ export function addConsents(messages: ChatUIMessage[], consents: Consent[]): Cha
     'approval' in part && part.state === 'approval-requested'
       ? consents.find(({ id }) => id === part.approval?.id)
       : undefined;
-  if (!reply?.parts.some(findConsent)) return messages;
+  // Each update of a reply comes by here.
+  if (!consents.length || !reply?.parts.some(findConsent)) return messages;
   const parts = reply.parts.map((part) => {
     const approval = findConsent(part);
     return approval ? ({ ...part, state: 'approval-responded', approval } as ChatPart) : part;

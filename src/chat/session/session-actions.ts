@@ -31,7 +31,7 @@ import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 
-type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<PresentedFile>;
+type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<Pick<PresentedFile, 'origin'>>;
 
 interface SessionParts {
   thread: ChatThreadResult;

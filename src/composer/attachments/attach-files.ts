@@ -1,7 +1,7 @@
 import { tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
 import { createLimiter } from '@/shell/queries/limiter';
-import { onAccountGone } from '@/shell/session/account-data';
+import { sessionSignal } from '@/shell/session/session-requests';
 
 import type { PickedFile } from './pick-files';
 import { uploadChatFile } from './upload-chat-file';
@@ -11,12 +11,6 @@ import type { ComposerAttachment } from '../marker/composer-token';
 /** A phone sends a server five requests at a time. The others are for what the user does meanwhile. */
 const limitUploads = createLimiter(3);
 
-let account = new AbortController();
-onAccountGone(() => {
-  account.abort();
-  account = new AbortController();
-});
-
 /** Shows the files as chips at once and uploads them side by side. */
 export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: string) {
   const now = Date.now();
@@ -24,10 +18,10 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     return { key: `${uri}-${now}`, kind: 'attachment', name, uri, mimeType, status: 'uploading' };
   });
   addChips(draft, ...chips);
-  const { signal: signOut } = account;
+  const session = sessionSignal();
 
   chips.forEach(async (chip, index) => {
-    const isKept = () => !signOut.aborted && draft.getState().tokens.includes(chip);
+    const isKept = () => !session.aborted && draft.getState().tokens.includes(chip);
     const finish = (change: Partial<ComposerAttachment>) =>
       draft.setState(({ tokens }) => ({
         tokens: tokens.map((token) => (token === chip ? { ...chip, ...change } : token)),
@@ -35,13 +29,8 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
     const upload = async () => {
       if (!isKept()) return undefined;
       const removal = new AbortController();
-      const check = () => isKept() || removal.abort();
-      const stopWatching = draft.subscribe(check);
-      signOut.addEventListener('abort', check);
-      return uploadChatFile(files[index], baseId, removal.signal).finally(() => {
-        stopWatching();
-        signOut.removeEventListener('abort', check);
-      });
+      const stopWatching = draft.subscribe(() => isKept() || removal.abort());
+      return uploadChatFile(files[index], baseId, sessionSignal(removal.signal)).finally(stopWatching);
     };
     try {
       const ref = await limitUploads(upload);

@@ -26,8 +26,8 @@ beforeEach(() => {
 
 const upload = () => uploadChatFile({ uri: 'file:///a.png', name: 'a b.png', mimeType: 'image/png' }, 'bse1');
 const sent = () => {
-  const [uri, { headers, ...request }] = jest.mocked(sendFile).mock.calls[0];
-  return { uri, ...request, headers: Object.fromEntries(headers) };
+  const [uri, { url, method, headers }] = jest.mocked(sendFile).mock.calls[0];
+  return { uri, url, method, headers: Object.fromEntries(headers) };
 };
 
 test('a file is signed for, sent and notified', async () => {

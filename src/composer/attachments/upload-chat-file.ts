@@ -5,6 +5,7 @@ import { UploadType } from '@/api/attachments/upload-type';
 import { toHttpError } from '@/api/to-http-error';
 import { getFileSize, sendFile } from '@/device/files/send-file';
 import { contentOf } from '@/shell/http-client';
+import { sessionSignal } from '@/shell/session/session-requests';
 
 import type { PickedFile } from './pick-files';
 import type { ChatFileRef } from '../marker/composer-token';
@@ -24,7 +25,7 @@ function uploadHeaders(mimeType: string, signed: ISignatureVo['requestHeaders'] 
 export async function uploadChatFile(
   { uri, name, mimeType }: PickedFile,
   baseId: string,
-  signal?: AbortSignal,
+  signal = sessionSignal(),
 ): Promise<ChatFileRef> {
   const contentLength = await getFileSize(uri);
   const signature = contentOf(

@@ -4,6 +4,7 @@ import { getSpaceHome } from '@/api/space-home/get-space-home';
 import { answerIn, having, ifAny, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
+import { readNextPage } from '@/shell/queries/read-next-page';
 
 import { homeRefreshKeys } from './home-keys';
 import { type CachedHome, HOME_PAGE_SIZE, HOME_PREVIEW_COUNT, homeProjects, nextHomeOffset } from './home-pages';
@@ -40,7 +41,6 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
       refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
   });
   const { hasNextPage, isFetchingNextPage, isFetchNextPageError } = home;
-  const loadNext = () => home.fetchNextPage({ cancelRefetch: false });
   // Until the user's spaces are known, there is no home to read.
   const { isPending: awaitsSpaces, error: spacesError } = useSpaces();
   const { isPending, error } = spaceId ? home : { isPending: awaitsSpaces, error: spacesError };
@@ -54,14 +54,8 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     hasMore: hasNextPage,
     loadedPages: home.data?.pages.length ?? 0,
     loadMoreFailed: isFetchNextPageError,
-    /**
-     * Follows a reading of the whole home, which it would cut off. Whether there is one is asked only here: the home would be
-     * drawn anew at the beginning and the end of each, every few seconds while an agent works.
-     */
     fetchNext: () => {
-      if (!hasNextPage || isFetchingNextPage) return;
-      const isReading = cache.isFetching({ queryKey, exact: true }) > 0;
-      void loadNext().then(() => isReading && cache.getQueryData(queryKey) && loadNext());
+      if (hasNextPage && !isFetchingNextPage) void readNextPage(home);
     },
     ...reach,
     refresh: async () => {
