@@ -13,11 +13,15 @@ interface AvatarProps {
   emoji?: string;
 }
 
-/** The round picture of a person or a space, or a letter in its place, which no screen reader puts before the name. */
+/**
+ * The round picture of a person or a space. Without one, a letter stands in the circle, which screen readers leave out: the
+ * name follows anyway. A picture that can't be shown leaves the circle empty.
+ */
 export function Avatar({ name, uri, size = 32, emoji }: AvatarProps) {
   const { colors } = useTheme();
   const circle = { width: size, height: size, borderRadius: size / 2 };
-  const letter = (
+  if (uri) return <Picture source={uri} fallback={<View style={circle} />} style={circle} />;
+  return (
     <View
       aria-hidden
       style={[circle, { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surfaceRaised }]}
@@ -27,5 +31,4 @@ export function Avatar({ name, uri, size = 32, emoji }: AvatarProps) {
       </Text>
     </View>
   );
-  return uri ? <Picture source={uri} fallback={letter} style={circle} /> : letter;
 }

@@ -52,7 +52,7 @@ export function Header({
           onPress={onTitlePress}
           style={styles.centre}
         />
-        <View style={[styles.side, right ? styles.end : styles.spare]}>{right}</View>
+        <View style={[styles.side, styles.end]}>{right}</View>
       </View>
     </View>
   );
@@ -69,8 +69,6 @@ const styles = StyleSheet.create({
   },
   side: { minWidth: control.button, flexDirection: 'row', gap: spacing.sm },
   end: { justifyContent: 'flex-end' },
-  // Keeps a title in the middle, and gives way to a long one.
-  spare: { flexGrow: 1000, flexBasis: 0, minWidth: 0, maxWidth: control.button },
   centre: {
     flexGrow: 1,
     flexShrink: 1,

@@ -69,6 +69,7 @@ function ReadAllButton() {
         title={t('notifications.readAll')}
         loading={isPending}
         onPress={() => mutate()}
+        // The title keeps as much room free on its other side.
         style={{ paddingHorizontal: isNarrow ? spacing.xs : spacing.sm }}
         textStyle={[styles.readAll, isNarrow && styles.small]}
       />
@@ -86,8 +87,8 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.sm,
   },
   // Long words of other languages take a second line, not the room of the title.
-  pill: { maxWidth: 128, borderRadius: radius.pill, overflow: 'hidden' },
-  narrow: { maxWidth: 108 },
+  pill: { maxWidth: 112, borderRadius: radius.pill, overflow: 'hidden' },
+  narrow: { maxWidth: 94 },
   readAll: { fontSize: fontSize.caption, lineHeight: 15, fontWeight: '500', textAlign: 'center' },
   small: { fontSize: 11, lineHeight: 13 },
 });

@@ -15,20 +15,6 @@ import { Presence } from './presence';
 /** Beside large texts a title may be left with less, and would be an empty capsule. */
 const LEAST_TITLE = 60;
 
-/**
- * How far a title goes from the middle of its room, which ends at the controls, towards that of the screen. One that would be
- * cut there stops before them. Until its width is known it counts as a short one.
- */
-export function titleShift({
-  left,
-  right,
-  room,
-  titleWidth,
-}: Record<'left' | 'right' | 'room' | 'titleWidth', number>) {
-  const play = titleWidth ? Math.max(0, room - titleWidth) / 2 : Infinity;
-  return Math.max(-play, Math.min((right - left) / 2, play));
-}
-
 interface TopRowProps {
   shown: boolean;
   content: ChromeTopRecord;
@@ -49,7 +35,8 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
   }, [shown, titleWidth, centre]);
 
   const padding = useLayoutClass() === 'regular' ? spacing.xl : spacing.lg;
-  const [left, right] = [leftWidth, rightWidth].map((width) => Math.max(width, CHROME_CONTROL) + padding + spacing.md);
+  // The same on both sides: the title stands in the middle of the screen, however wide each side is.
+  const inset = Math.max(leftWidth, rightWidth, CHROME_CONTROL) + padding + spacing.md;
   return (
     <Presence shown={shown} touchable glass style={StyleSheet.absoluteFill}>
       <ControlSurfaceContext value="glass">
@@ -59,10 +46,7 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
               {content.left}
             </MeasuredView>
             <MeasuredView
-              style={[
-                styles.middle,
-                { left, right, transform: [{ translateX: titleShift({ left, right, room, titleWidth }) }] },
-              ]}
+              style={[styles.middle, { left: inset, right: inset }]}
               onSize={({ width }) => setRoom(Math.round(width))}
             >
               {content.center && (room === 0 || room >= LEAST_TITLE) && (
