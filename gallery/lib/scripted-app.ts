@@ -2,8 +2,8 @@ import type { InternalAxiosRequestConfig } from 'axios';
 import { useEffect } from 'react';
 
 import { apiClient } from '@/api/api-client';
-import type { AppRecord } from '@/app-builder/data/use-app';
 import { HttpError } from '@/core/http-error';
+import type { AppRecord } from '@/data/bases/app-query';
 
 const ANSWER_MS = 600;
 

@@ -1,32 +1,40 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { signin } from '@/api/auth/signin';
 import { ChatPanel } from '@/chat/panel/chat-panel';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
+import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
+import { chatRecord } from '@/chat/session/chat-record';
 import { NewChatHero } from '@/new-chat/new-chat-hero';
 import { IconButton } from '@/ui/icons/icon-button';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 
+const BASE_ID = 'bseDemo000000000001';
+const CHAT_ID = 'chtDemo000000000010';
 const DEMO_USER = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
 
 /** A chat of the demo server in a box, and what an empty chat shows. */
 export function ChatPanelPage() {
   const [isSignedIn, setIsSignedIn] = useState(false);
-  const [draft, setDraft] = useState<string | undefined>('Write 3 paragraphs');
-  useEffect(() => void signin(DEMO_USER).then(() => setIsSignedIn(true)), []);
+  const cache = useQueryClient();
+  useEffect(() => {
+    void signin(DEMO_USER).then(() => {
+      setIsSignedIn(true);
+      void chatRecord(cache, baseChatEndpoints(BASE_ID, CHAT_ID)).say('Write 3 paragraphs');
+    });
+  }, [cache]);
   return (
     <GalleryPage>
       <Section title="Panel">
         <View style={{ height: 640, maxWidth: 420 }}>
           {isSignedIn && (
             <ChatPanel
-              baseId="bseDemo000000000001"
+              baseId={BASE_ID}
               baseName="Customer onboarding"
-              chat={{ id: 'chtDemo000000000010', name: 'Find duplicate customers' }}
-              draft={draft}
-              onDraftSent={() => setDraft(undefined)}
+              chat={{ id: CHAT_ID, name: 'Find duplicate customers' }}
               active
               headerAccessory={<IconButton name="close" accessibilityLabel="Close" />}
             />

@@ -15,7 +15,6 @@ import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
 import { useTheme } from '@/ui/theme';
 
-import { dropHandedDraft, handedDraft } from './handed-drafts';
 import { ChatMenu } from './page/chat-menu';
 import { useChatExits } from './page/use-chat-exits';
 import { useChatPresence } from './page/use-chat-presence';
@@ -23,7 +22,7 @@ import { useLeaveGoneChat } from './page/use-leave-gone-chat';
 import { useRoutineLook } from './page/use-routine-look';
 import { useVisitMark } from './page/use-visit-mark';
 import { SessionView } from './panel/session-view';
-import { sendFirst, useOpenChat } from './panel/use-open-chat';
+import { useOpenChat } from './panel/use-open-chat';
 import { useLinkedText } from './use-linked-text';
 
 type ChatParams = Record<'baseId' | 'chatId', string> & Partial<Record<'draft' | 'routineId', string>>;
@@ -47,15 +46,7 @@ interface ConversationProps {
 /** Apart from its page, which need not be drawn again at each step of a reply. */
 function Conversation({ baseId, chatId, linkedDraft, routineId, name, onOpenPath }: ConversationProps) {
   const { top, bottom } = useChromeInsets();
-  const [handed] = useState(() => handedDraft(chatId));
-  const { session, draft } = useOpenChat({
-    baseId,
-    chatId,
-    active: useIsFocused(),
-    handed,
-    onHandedSent: () => dropHandedDraft(chatId),
-    sendHanded: sendFirst,
-  });
+  const { session, draft } = useOpenChat({ baseId, chatId, active: useIsFocused() });
   useLinkedText(draft, linkedDraft);
   return (
     <SessionView

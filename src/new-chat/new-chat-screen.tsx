@@ -1,8 +1,10 @@
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 
+import type { ChatRecord } from '@/chat/session/chat-record';
 import { useLinkedText } from '@/chat/use-linked-text';
-import { addMessage, withdrawOffer } from '@/composer/drafts/composer-draft';
+import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
+import { moveMessage, withdrawOffer } from '@/composer/drafts/composer-draft';
 import { useKeptDraft } from '@/composer/drafts/use-kept-draft';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { CardSwitch } from '@/ui/card-switch';
@@ -10,10 +12,10 @@ import { ChromePage } from '@/ui/chrome/chrome-page';
 import { useTheme } from '@/ui/theme';
 
 import { HeroPage } from './hero-page';
-import { LiveChat, type ReturnedMessage } from './live-chat';
+import { LiveChat } from './live-chat';
 import { parseStarterSurface } from './starters/starter-surface';
 import { useChosenBase } from './use-chosen-base';
-import { type StartedChat, useFirstSend } from './use-first-send';
+import { useFirstSend } from './use-first-send';
 
 type NewChatParams = Partial<Record<'baseId' | 'chatId' | 'draft' | 'surface', string>>;
 
@@ -46,28 +48,33 @@ function NewChat() {
   useLinkedText(draft, params.draft);
   useEffect(() => () => withdrawOffer(draft), [draft]);
   const [starterTitle, setStarterTitle] = useState<string>();
-  const [chat, setChat] = useState<StartedChat>();
-  const { underWay, send } = useFirstSend({ base: choice.base, surface, starterTitle, onChat: setChat });
-
-  const [returned, setReturned] = useState<ReturnedMessage>();
+  const [chat, setChat] = useState<ChatRecord>();
+  /** Why the server did not take the message, unless a notice tells that. */
+  const [refusal, setRefusal] = useState<ChatErrorInfo>();
+  const { underWay, send } = useFirstSend({
+    base: choice.base,
+    surface,
+    starterTitle,
+    onChat: setChat,
+    onRefused: (refused) => {
+      moveMessage(refused.draft, draft);
+      setRefusal(refused.actions.store.getState().error);
+      setChat(undefined);
+    },
+  });
   const begin: typeof send = async (...said) => {
-    setReturned((last) => last && { ...last, error: undefined });
+    setRefusal(undefined);
     const outcome = await send(...said);
     // Whoever went elsewhere meanwhile may come back, and begin something else.
     if (outcome === 'sent') setStarterTitle(undefined);
     return outcome;
-  };
-  const takeBack = (message: ReturnedMessage) => {
-    addMessage(draft, message.message);
-    setReturned(message);
-    setChat(undefined);
   };
 
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <CardSwitch id={chat ? 'chat' : 'hero'} direction="fade" style={{ flex: 1 }}>
         {chat ? (
-          <LiveChat {...chat} returned={returned} onFirstSendRejected={takeBack} />
+          <LiveChat {...chat.place} />
         ) : (
           <HeroPage
             surface={surface}
@@ -76,7 +83,7 @@ function NewChat() {
             starterTitle={starterTitle}
             onStarterTitle={setStarterTitle}
             underWay={underWay}
-            refusal={returned?.error}
+            refusal={refusal}
             onSend={begin}
           />
         )}

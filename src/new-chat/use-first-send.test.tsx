@@ -3,7 +3,6 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { createApp } from '@/api/app/create-app';
 import { createNewChat } from '@/api/chat/create-chat';
-import { useUnseenChats } from '@/chat/handed-drafts';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -21,6 +20,10 @@ jest.mock('@/api/app/get-app', () => ({
   ...jest.requireActual('@/api/app/get-app'),
   getApp: async () => ({ data: { chatId: 'chtB' } }),
 }));
+const mockSay = jest.fn(async (..._: unknown[]) => false);
+jest.mock('@/chat/session/chat-record', () => ({
+  chatRecord: (_: unknown, { key }: { key: string }) => ({ place: {}, say: (text: string) => mockSay(key, text) }),
+}));
 jest.mock('@/api/app/create-app', () => ({ createApp: jest.fn(async () => ({ data: { id: 'appA' } })) }));
 jest.mock('@/api/chat/create-chat', () => ({ createNewChat: jest.fn(async () => ({ data: { chatId: 'chtA' } })) }));
 
@@ -31,7 +34,12 @@ async function send(message: string, rights: Record<string, boolean>, leaves = f
   cache.setQueryData(queryKeys.basePermission('bseA'), rights);
   cache.setQueryData(queryKeys.baseTree('bseA'), { nodes: [] });
   const { wrapper } = withCache(cache);
-  const options = { base: { id: 'bseA', spaceId: 'spcA' }, surface: 'apps', onChat: jest.fn() } as const;
+  const options = {
+    base: { id: 'bseA', spaceId: 'spcA' },
+    surface: 'apps',
+    onChat: jest.fn(),
+    onRefused: jest.fn(),
+  } as const;
   const { result, unmount } = renderHook(() => useFirstSend(options), { wrapper });
   let sending: Promise<unknown> | undefined;
   act(() => void (sending = result.current.send(message, { id: 'msgA', onAccepted: jest.fn() })));
@@ -63,11 +71,8 @@ test('whoever has not been given the right to make apps begins a chat', async ()
 });
 
 test('a first message goes out although its writer leaves before there is a chat', async () => {
-  await send('A planner', { 'base|read': true });
-  expect(useUnseenChats.getState().chats).toEqual([]);
   await send('A planner', { 'base|read': true }, true);
-  expect(useUnseenChats.getState().chats).toMatchObject([{ baseId: 'bseA', chatId: 'chtA' }]);
-
+  expect(mockSay).toHaveBeenLastCalledWith('base:bseA:chtA', 'A planner');
   await send('A planner', { 'app|create': true }, true);
-  expect(useUnseenChats.getState().chats.at(-1)).toMatchObject({ baseId: 'bseA', appId: 'appA', chatId: 'chtB' });
+  expect(mockSay).toHaveBeenLastCalledWith('app:bseA:appA:chtB', 'A planner');
 });

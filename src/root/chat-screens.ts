@@ -4,7 +4,6 @@ export { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 export { ChatColumn } from '@/chat/bar/chat-column';
 export { ChatRehearsal } from '@/chat/chat-rehearsal';
 export { ChatScreen } from '@/chat/chat-screen';
-export { UnseenChats } from '@/chat/unseen-chats';
 export { NewChatScreen } from '@/new-chat/new-chat-screen';
 export { ChatPreviewScreen } from '@/new-chat/preview/chat-preview-screen';
 export { OnboardingHubScreen } from '@/onboarding/hub/onboarding-hub-screen';

@@ -51,7 +51,6 @@ const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
 const ChatBarLayer = later(() => import('./chat-screens'), 'ChatBarLayer');
 const ChatColumn = later(() => import('./chat-screens'), 'ChatColumn');
 const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
-const UnseenChats = later(() => import('./chat-screens'), 'UnseenChats');
 const HostedApplication = later(() => import('./hosted-application'), 'HostedApplication');
 
 /** Whether nothing may stand beside the screen: a new user sees no list before there is anything in it. */
@@ -137,7 +136,6 @@ function Screens({ standsAlone }: { standsAlone: boolean }) {
       </View>
       {isSettled && <ScreenModals />}
       {isSettled && signedIn && <ChatRehearsal />}
-      {isSettled && signedIn && <UnseenChats />}
       {signedIn && <AiConsentGate />}
     </ThemeProvider>
   );

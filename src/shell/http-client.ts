@@ -44,7 +44,7 @@ function notifyListeners(error: any) {
 const isFragment = ({ data, config: { method, responseType = 'json' } }: AxiosResponse) =>
   data === null ? method === 'get' : responseType === 'json' && typeof data === 'string' && /^[{[]/.test(data);
 
-const cutOffError = () => new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
+export const cutOffError = () => new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
 
 /** Something on the way to the server may swallow an answer, or its end, and call that a success. */
 function refuseFragment(response: AxiosResponse): AxiosResponse {

@@ -1,7 +1,7 @@
 import { renderRouter, screen } from 'expo-router/testing-library';
 
-import { appQuery } from '@/app-builder/data/use-app';
 import { AppScreen } from '@/app-builder/screen/app-screen';
+import { appQuery } from '@/data/bases/app-query';
 
 import { demoId } from '../../demo-server/demo-id';
 import { beginOnDemoServer, cache } from '../demo-client';

@@ -7,7 +7,6 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { ChatColumn } from '@/chat/bar/chat-column';
-import { UnseenChats } from '@/chat/unseen-chats';
 import { showAlert } from '@/device/alert';
 import { useSessionStore } from '@/shell/session/session-store';
 
@@ -27,7 +26,6 @@ beforeEach(() => useSessionStore.getState().setUser(users[0].me));
 const Layout = () => (
   <ScreenFrame>
     <ChatBarLayer />
-    <UnseenChats />
   </ScreenFrame>
 );
 

@@ -4,7 +4,9 @@ import { Text } from 'react-native';
 
 import { userMe } from '@/api/auth/user-me';
 import { getUserOnboardingState } from '@/api/user-onboarding/get-user-onboarding-state';
-import { handedDraft } from '@/chat/handed-drafts';
+import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
+import { unsentOf } from '@/composer/drafts/composer-draft';
+import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
 import { showAlert } from '@/device/alert';
 import { ScenarioFormScreen } from '@/onboarding/form/scenario-form-screen';
@@ -67,7 +69,8 @@ test('a double press on a form sends one request to one chat, and the onboarding
   await screen.findByText('The chat');
   const [chat, ...others] = newChats();
   expect(others).toEqual([]);
-  expect(handedDraft(chat.id)?.split('\n')[0]).toBe('My business: We mend bikes: 50% off & more');
+  const { text } = unsentOf(keptDraft(baseChatKey(chat.baseId, chat.id)).getState());
+  expect(text.split('\n')[0]).toBe('My business: We mend bikes: 50% off & more');
   await waitFor(async () => expect(await statusOnServer()).toBe('done'));
   expect(usePrefs.getState().onboardingDraft).toBeUndefined();
 });

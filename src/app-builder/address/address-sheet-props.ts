@@ -1,4 +1,4 @@
-import type { AppRecord } from '../data/use-app';
+import type { AppRecord } from '@/data/bases/app-query';
 
 export interface AddressSheetProps {
   visible: boolean;

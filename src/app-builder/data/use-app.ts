@@ -1,9 +1,9 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { getAppVersionHistory } from '@/api/app/code/get-app-version-history';
-import { getApp, type IGetAppVo } from '@/api/app/get-app';
 import { getAppSummary } from '@/api/app/get-app-summary';
 import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
+import { appQuery } from '@/data/bases/app-query';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 const FRESH_MS = 5_000;
@@ -11,21 +11,6 @@ const VERSIONS_FRESH_MS = 10_000;
 
 /** Later than any read that an earlier start has left. */
 const LOADED_AT = Date.now();
-
-/** An app as its builders see it. */
-export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
-
-/** These open the app's data, and no screen wants them: they stay out of the cache, which is kept on the device. */
-function withoutTokens({ accessToken: _, metaData, ...app }: IGetAppVo): AppRecord {
-  return { ...app, metaData: { ...metaData, projectToken: undefined } };
-}
-
-export const appQuery = (baseId: string, appId: string) =>
-  queryOptions({
-    queryKey: queryKeys.app(baseId, appId),
-    queryFn: async () => withoutTokens((await getApp(baseId, appId)).data),
-    staleTime: FRESH_MS,
-  });
 
 export const useApp = (baseId: string, appId: string, enabled = true) =>
   useQuery({

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import type { ILoginConfig } from '@/api/app/login-config';
+import type { AppRecord } from '@/data/bases/app-query';
 import { invalidateProjectNodes } from '@/data/bases/invalidate-project-nodes';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { showAlert } from '@/device/alert';
@@ -20,7 +21,6 @@ import {
   settleDomain,
   type UserTable,
 } from './login-draft';
-import type { AppRecord } from '../data/use-app';
 import { useAppActions } from '../data/use-app-actions';
 
 export interface LoginSettingsOptions {

@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import type { AppRecord } from '@/data/bases/app-query';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { shareLink } from '@/device/share-link';
 import { alertFailure } from '@/shell/alert-failure';
@@ -25,7 +26,6 @@ import { AccessLinkSheet } from '../address/access-link-sheet';
 import { CustomDomainSheet } from '../address/custom-domain-sheet';
 import { SiteInfoSheet } from '../address/site-info-sheet';
 import { publishedAppUrl } from '../data/app-rules';
-import type { AppRecord } from '../data/use-app';
 import { useAppActions } from '../data/use-app-actions';
 import { LoginSettingsSheet } from '../login/login-settings-sheet';
 import { AppPublishCard } from '../publish/app-publish-card';

@@ -1,8 +1,9 @@
 import type { TFunction } from 'i18next';
 
+import type { AppRecord } from '@/data/bases/app-query';
+
 import { outdatedHint, publishKind } from './publish-rules';
 import type { PublishState } from './use-app-publish';
-import type { AppRecord } from '../data/use-app';
 
 export interface PublishSituation extends PublishState {
   app: Pick<AppRecord, 'name' | 'version' | 'unpublishedChangesReason' | 'metaData'>;

@@ -1,4 +1,4 @@
-import type { AppRecord } from '../data/use-app';
+import type { AppRecord } from '@/data/bases/app-query';
 
 /** How the app stands to its public site. */
 export interface PublishFacts {

@@ -6,7 +6,7 @@ import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
 import { SessionView } from '@/chat/panel/session-view';
-import { sendFirst, useOpenChat } from '@/chat/panel/use-open-chat';
+import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { useLinkedText } from '@/chat/use-linked-text';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { NewChatHero } from '@/new-chat/new-chat-hero';
@@ -20,9 +20,6 @@ interface AppChatProps {
   endpoints: ChatEndpoints;
   /** Whether the user sees it. */
   active: boolean;
-  /** The first message, which another screen hands over. */
-  handed?: string;
-  onHandedSent: () => void;
   /** A text of the address, for the user to send. */
   linkedText?: string;
   /** It stands in the composer. */
@@ -41,15 +38,7 @@ export function AppChat(props: AppChatProps) {
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
   const active = useIsFocused() && props.active;
-  const { session, draft } = useOpenChat({
-    baseId,
-    chatId: endpoints.chatId,
-    endpoints,
-    active,
-    handed: props.handed,
-    onHandedSent: props.onHandedSent,
-    sendHanded: sendFirst,
-  });
+  const { session, draft } = useOpenChat({ baseId, chatId: endpoints.chatId, endpoints, active });
   useLinkedText(draft, linkedText);
   useChatPresence(active ? endpoints.chatId : undefined);
 

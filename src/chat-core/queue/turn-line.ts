@@ -1,5 +1,3 @@
-import type { QueryClient } from '@tanstack/react-query';
-
 import type { ChatTurnInput, TurnOutcome } from './submit-chat-turn';
 
 /** Tells, once that is known, whether the server has taken a message. */
@@ -46,15 +44,4 @@ export class TurnLine {
     this.stops += 1;
     this.last = undefined;
   }
-}
-
-/** By chat, for each client. */
-const lines = new WeakMap<QueryClient, Map<string, TurnLine>>();
-
-/** The one line of a chat: its screen may be left and opened again while a message is on its way. */
-export function lineOf(client: QueryClient, chatKey: string): TurnLine {
-  const ofClient = lines.get(client) ?? new Map<string, TurnLine>();
-  const line = ofClient.get(chatKey) ?? new TurnLine();
-  lines.set(client, ofClient.set(chatKey, line));
-  return line;
 }

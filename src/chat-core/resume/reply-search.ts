@@ -1,3 +1,4 @@
+import { isActiveGenerationState } from '@/api/chat/generation-state';
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 
 import {
@@ -77,6 +78,17 @@ export class ReplySearch {
     if (hasFailed && !isTerminalErrorProbeAllowed(reason)) return Promise.resolve(this.present);
     if (chat.isStreaming && isTransportActiveProbe(reason)) return Promise.resolve(this.present);
     return this.looking?.answer ?? this.hold((look) => this.look(look, reason));
+  }
+
+  /** Asks the server whether it still writes to the stream that this device reads. */
+  async checkConnection(): Promise<void> {
+    const { endpoints, history, reader } = this.host;
+    const { streamInstanceId } = reader.binding ?? {};
+    if (!streamInstanceId) return;
+    const status = await endpoints.probeStatus({ streamInstanceId });
+    if (hasLostStream(status)) await this.probe('silent-watchdog');
+    // The page that has the end of the reply ends the reading as well.
+    else if (!isActiveGenerationState(status.generationState)) await history.refreshMessages();
   }
 
   /** Lets nobody look while the server is told to stop the reply: that would make any answer out of date. */

@@ -95,14 +95,15 @@ export class ReplyWatch {
     this.probe(reason).catch(() => {});
   }
 
-  /** Meanwhile more may have been said elsewhere, and a connection that died says so to nobody. */
-  private comeBack(reason: ProbeReason): void {
-    const { chat, history } = this.host;
+  /** The user looks at the chat again. Meanwhile more may have been said elsewhere, and the connection may have died unheard. */
+  comeBack(reason: ProbeReason): void {
+    const { chat, history, search } = this.host;
     this.silentChecks = MAX_SILENT_CHECKS - 1;
-    // A message that has only just been sent is given its time.
-    if (chat.now.status === 'streaming') this.progress = buildStreamProgressSignature(chat.now.messages);
     history.note();
-    this.look(reason);
+    // A message that has only just been sent is given its time.
+    if (chat.now.status !== 'streaming') return this.look(reason);
+    this.progress = buildStreamProgressSignature(chat.now.messages);
+    search.checkConnection().catch(() => {});
   }
 
   /** The stream broke off. One that has not lasted is not asked for again at once. */

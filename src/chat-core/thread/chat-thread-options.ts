@@ -49,4 +49,6 @@ export interface ChatThreadOptions {
   onCreditRejected?: (info: ChatErrorInfo, refusedAtSend: boolean) => void;
   onSendGesture?: () => void;
   onTransportBreak?: () => void;
+  /** The server has told how a reply stands whose connection broke, and no reply runs. */
+  onSearchEnd?: () => void;
 }

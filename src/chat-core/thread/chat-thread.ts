@@ -24,7 +24,7 @@ import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
 import { isEmptyTurn, submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
-import { lineOf, type TurnLine } from '../queue/turn-line';
+import { TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
@@ -46,8 +46,10 @@ export class ChatThread {
   readonly sender: PromptSender;
   readonly platform: HostPlatform;
   private readonly search: ReplySearch;
-  private readonly line: TurnLine;
+  private readonly line = new TurnLine();
   private isOpen = false;
+  /** The connection of the newest reply broke, and the search for that reply has not ended yet. */
+  private hasBroken = false;
   /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
   private consents: Consent[] = [];
 
@@ -56,7 +58,7 @@ export class ChatThread {
     public options: ChatThreadOptions,
   ) {
     const { throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
-    const { chatId, key } = options.endpoints;
+    const { chatId } = options.endpoints;
     // Each request goes by the record that the host gave last.
     const endpoints = new Proxy({} as ChatEndpoints, {
       get: (_, member) => Reflect.get(this.options.endpoints, member),
@@ -84,11 +86,13 @@ export class ChatThread {
       chat,
       history,
       endpoints,
-      onBegin: () => this.search.forget(),
+      onBegin: () => {
+        this.hasBroken = false;
+        this.search.forget();
+      },
       onData: (event) => this.hear(event),
       complete: (messages) => addConsents(messages, this.consents),
       onEnd: (message, error) => this.conclude(message, error),
-      isOpen,
     });
     const search = new ReplySearch({
       chat,
@@ -100,6 +104,9 @@ export class ChatThread {
       onSettled: (lastReplyId) => {
         this.sender.mendLoss(lastReplyId);
         if (this.consents.length) this.goOn().catch(ignore);
+        if (!this.hasBroken) return;
+        this.hasBroken = false;
+        this.options.onSearchEnd?.();
       },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
@@ -111,7 +118,6 @@ export class ChatThread {
     this.reader = reader;
     this.search = search;
     this.platform = platform;
-    this.line = lineOf(cache, key);
     this.watch = watch;
     this.queue = queue;
   }
@@ -128,8 +134,6 @@ export class ChatThread {
     return () => {
       this.isOpen = false;
       close();
-      // A new chat is opened again at once, when its first message has made it.
-      queueMicrotask(() => this.reader.leave());
     };
   }
 
@@ -288,6 +292,7 @@ export class ChatThread {
       // The server ends every reply with its final state: a stream that just ends was cut off.
       end.isDisconnect = true;
       chat.set({ status: error ? 'error' : 'ready', error, isSearching: true });
+      this.hasBroken = true;
       options.onTransportBreak?.();
       watch.noteBreak(error ? 'transport-error' : 'disconnect');
     }

@@ -28,8 +28,6 @@ interface ReaderHost {
   complete: (messages: ChatUIMessage[]) => ChatUIMessage[];
   /** Not called for what was given up. */
   onEnd: (message: ChatUIMessage, error?: Error) => void;
-  /** The screen still shows the chat. */
-  isOpen: () => boolean;
 }
 
 /** A request whose reply this device reads. */
@@ -46,9 +44,6 @@ const hasCopy = (messages: ChatUIMessage[], messageId: string) => messages.some(
 
 const putCopy = (messages: ChatUIMessage[], copy: ChatUIMessage) =>
   hasCopy(messages, copy.id) ? messages.map((held) => (held.id === copy.id ? copy : held)) : [...messages, copy];
-
-/** Of all chats that were left, only this one keeps a connection: a device has few of them. */
-let lastLeft: ReplyReader | undefined;
 
 /** Reads one reply at a time into the messages. Nothing that comes late of a former one counts. */
 export class ReplyReader {
@@ -83,7 +78,6 @@ export class ReplyReader {
     reading.stopping.abort();
     if (this.reading !== reading) return false;
     this.reading = undefined;
-    if (lastLeft === this) lastLeft = undefined;
     return true;
   }
 
@@ -92,20 +86,6 @@ export class ReplyReader {
     const { reading } = this;
     if (reading) this.end(reading);
     return reading?.message;
-  }
-
-  /**
-   * The user has left the chat. Its reply is read on, for its end to be told at once, until another chat is left in the
-   * same way: that reply goes on at the server alone. What is still on its way there is not disturbed.
-   */
-  leave(): void {
-    if (!this.reading?.isAnswered || this.host.isOpen()) return;
-    const former = lastLeft;
-    lastLeft = this;
-    if (!former || former === this || former.host.isOpen()) return;
-    former.drop();
-    // Whoever comes back to that chat has to look for its reply.
-    former.host.chat.set({ status: 'ready' });
   }
 
   /**
@@ -153,7 +133,6 @@ export class ReplyReader {
     const { chat, history, onData, onEnd } = this.host;
     let failure: Error | undefined;
     reading.isAnswered = true;
-    this.leave();
     try {
       if (!reply) throw new Error('The connection to the reply was lost');
       const id = readReplyId(reply.first) ?? reading.message.id;

@@ -11,6 +11,7 @@ import { createSandboxFilesClient } from '../files/sandbox-files-client';
 import { filterDeliveredSteers } from '../queue/pending-steer';
 import { useThreadQueue } from '../queue/use-thread-queue';
 
+export type ThreadState = ReturnType<typeof useThreadState>;
 export type ChatThreadResult = ReturnType<typeof useChatThread>;
 
 function useThread(options: ChatThreadOptions): ChatThread {
@@ -23,15 +24,10 @@ function useThread(options: ChatThreadOptions): ChatThread {
   return thread;
 }
 
-/** Shows one chat for as long as a screen does. */
-export function useChatThread(options: ChatThreadOptions) {
-  const { endpoints, steerSupported = true, debug = false } = options;
-  const thread = useThread(options);
+/** What a thread shows at this moment, with all that can be done in it. */
+export function useThreadState(thread: ChatThread, steerSupported = true) {
   const state = useStore(thread.chat.store);
   const history = useStore(thread.history.store);
-  const files = useMemo(() => createSandboxFilesClient(endpoints), [endpoints]);
-  useEffect(() => followPeers(thread), [thread]);
-  useEffect(() => (debug ? logSnapshots(thread) : undefined), [thread, debug]);
 
   const { messages, status } = state;
   const pendingSteers = useMemo(
@@ -75,7 +71,15 @@ export function useChatThread(options: ChatThreadOptions) {
     submitToolOutput: thread.submitToolOutput,
     submitFeedback: thread.submitFeedback,
     clearMessages: thread.clearMessages,
-    files,
-    endpoints,
   };
+}
+
+/** Shows one chat for as long as a screen does. */
+export function useChatThread(options: ChatThreadOptions) {
+  const { endpoints, steerSupported, debug = false } = options;
+  const thread = useThread(options);
+  const files = useMemo(() => createSandboxFilesClient(endpoints), [endpoints]);
+  useEffect(() => followPeers(thread), [thread]);
+  useEffect(() => (debug ? logSnapshots(thread) : undefined), [thread, debug]);
+  return { ...useThreadState(thread, steerSupported), files, endpoints };
 }

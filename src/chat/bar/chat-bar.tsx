@@ -1,5 +1,6 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -19,8 +20,9 @@ import type { ChatBarContext } from './chat-bar-store';
 import { ChatSheet } from './chat-sheet';
 import { ChatTab } from './chat-tab';
 import { useBarDraft } from './use-bar-draft';
-import { dropHandedDraft, handDraft, sendUnseen } from '../handed-drafts';
 import { routeFromChat } from '../page/route-from-chat';
+import { baseChatEndpoints } from '../session/chat-endpoints';
+import { chatRecord } from '../session/chat-record';
 
 const HIDING_MS = 180;
 const DROP = 24;
@@ -38,6 +40,7 @@ interface ChatBarProps extends Omit<ChatBarContext, 'key'> {
 export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, hidden = false, ...on }: ChatBarProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const cache = useQueryClient();
   const router = useRouter();
   const keyboardLift = useKeyboardLift();
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboardLift.get() }));
@@ -56,46 +59,21 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
 
   const [isOpen, setOpen] = useState(false);
   const [isFocused, setFocused] = useState(false);
-  const [handed, setHanded] = useState<string>();
   const tellFocus = useEffectEvent(on.onFocusChange);
   useEffect(() => tellFocus(isFocused || isOpen), [isFocused, isOpen]);
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  /** A message at a time: the next one waits until the chat has taken it. */
-  const isHanding = useRef(false);
-  const isShown = useRef(true);
-  const leave = useEffectEvent(() => {
-    isShown.current = false;
-    if (isHanding.current && handed && chat) sendUnseen({ baseId, chatId: chat.id });
-  });
-  useEffect(() => {
-    isShown.current = true;
-    return () => leave();
-  }, []);
   async function send(message: string, { onAccepted }: Sending) {
-    if (isHanding.current) return 'rejected';
-    isHanding.current = true;
     Keyboard.dismiss();
     const userId = signedInId();
-    try {
-      const { id } = chat ?? { id: (await createChat(baseId)).chatId };
-      if (signedInId() !== userId) return 'rejected';
-      handDraft(id, message);
-      onAccepted();
-      if (!isShown.current) return sendUnseen({ baseId, chatId: id });
-      if (!chat) setChat({ id });
-    } catch (error) {
-      isHanding.current = false;
-      throw error;
-    }
-    setHanded(message);
+    const { id } = chat ?? { id: (await createChat(baseId)).chatId };
+    if (signedInId() !== userId) return 'rejected';
+    if (!chat) setChat({ id });
     setOpen(true);
-  }
-  function release() {
-    if (chat) dropHandedDraft(chat.id);
-    isHanding.current = false;
-    setHanded(undefined);
+    // From here on the draft of the chat keeps it.
+    onAccepted();
+    void chatRecord(cache, baseChatEndpoints(baseId, id)).say(message);
   }
 
   function openPath(path: string) {
@@ -145,8 +123,6 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
         chat={chat}
         open={isOpen}
         onOpenChange={setOpen}
-        draft={handed}
-        onDraftSent={release}
         onOpenPath={openPath}
       />
     </>

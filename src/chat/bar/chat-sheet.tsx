@@ -13,9 +13,6 @@ interface ChatSheetProps {
   endpoints?: ChatEndpoints;
   open: boolean;
   onOpenChange: (open: boolean) => void;
-  /** A text to send, once. */
-  draft?: string;
-  onDraftSent: () => void;
   onOpenPath: (path: string) => void;
 }
 

@@ -17,9 +17,6 @@ interface ChatPanelProps {
   chat: { id: string; name?: string };
   /** Of the chat that builds an app. */
   endpoints?: ChatEndpoints;
-  /** A text to send, once. */
-  draft?: string;
-  onDraftSent?: () => void;
   /** What is typed, when that is not the chat's own draft. */
   composerDraft?: ComposerDraft;
   composerPlaceholder?: string;
@@ -39,8 +36,6 @@ export function ChatPanel({
   baseName,
   chat,
   endpoints,
-  draft,
-  onDraftSent,
   composerDraft,
   composerPlaceholder,
   active,
@@ -50,15 +45,7 @@ export function ChatPanel({
   ...view
 }: ChatPanelProps) {
   const { t } = useTranslation();
-  const open = useOpenChat({
-    baseId,
-    chatId: chat.id,
-    endpoints,
-    active,
-    draft: composerDraft,
-    handed: draft,
-    onHandedSent: onDraftSent,
-  });
+  const open = useOpenChat({ baseId, chatId: chat.id, endpoints, active, draft: composerDraft });
   usePanelPresence(active ? chat.id : undefined);
 
   return (
@@ -78,7 +65,6 @@ export function ChatPanel({
         baseId={baseId}
         hidesGates={!active}
         draft={open.draft}
-        isHanded={draft !== undefined}
       />
     </View>
   );

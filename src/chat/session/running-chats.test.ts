@@ -28,12 +28,15 @@ test('what changes nothing wakes nobody', () => {
   expect([useInflight.getState().chats, useLiveChats.getState().active, heard.mock.calls.length]).toEqual([{}, {}, 3]);
 });
 
-test('a chat is live until the last screen that reads its reply has gone', () => {
-  const follow = () => new TurnReport({ baseId: 'bse1', chatId: 'cht1' }, new QueryClient()).begin();
-  const isLive = () => 'cht1' in useLiveChats.getState().active;
-  const [leaveFirst, leaveSecond] = [follow(), follow()];
-  leaveSecond();
-  expect(isLive()).toBe(true);
-  leaveFirst();
-  expect(isLive()).toBe(false);
+test('a chat whose reply is read on is live as long as a screen shows it, and left to the home after that', () => {
+  const report = new TurnReport({ baseId: 'bse1', chatId: 'cht1' }, new QueryClient());
+  const known = () => [useLiveChats, useInflight].map((store) => JSON.stringify(store.getState()).includes('cht1'));
+  report.follow({ isReading: true, isRunning: true, isShown: true });
+  expect(known()).toEqual([true, true]);
+  report.follow({ isReading: true, isRunning: true, isShown: false });
+  expect(known()).toEqual([false, true]);
+  report.follow({ isReading: false, isRunning: false, isShown: false });
+  expect(known()).toEqual([false, true]);
+  report.follow({ isReading: false, isRunning: false, isShown: true });
+  expect(known()).toEqual([false, false]);
 });

@@ -12,9 +12,8 @@ import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
 import { isRecord } from '@/chat-core/messages/json';
 import { buildContextPart } from '@/chat-core/messages/outgoing-parts';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
-import type { ChatThreadResult } from '@/chat-core/thread/use-chat-thread';
-import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import type { ModelChoice } from '@/composer/model/use-model-choice';
+import { isUnfinishedReply } from '@/chat-core/thread/initial-resume';
+import { rememberedModel, type SentModel } from '@/composer/model/use-model-choice';
 import { presentPendingFile } from '@/content/files/file-preview-store';
 import { openInAppBrowser } from '@/device/in-app-browser';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
@@ -25,18 +24,13 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 
-import { placeOf } from './chat-place';
+import type { ChatRecord } from './chat-record';
 import { mapChatError } from './map-chat-error';
 import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 
 type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<Pick<PresentedFile, 'origin'>>;
-
-interface SessionParts {
-  thread: ChatThreadResult;
-  model: ModelChoice;
-}
 
 /** What an error is about. It goes when the same is tried again, and with its cause. */
 export type ErrorSubject = 'message' | 'queue' | 'reply' | 'stop' | 'answer' | 'feedback' | 'history' | 'file';
@@ -50,13 +44,11 @@ interface SessionState {
   answeredCalls: string[];
 }
 
-interface SendOptions {
+export interface SendOptions {
   /** Of a message that may have been said before. */
   id?: string;
   /** The server has the message. */
   onAccepted?: () => void;
-  /** Tells why the server does not take the message, in place of the chat. */
-  onRefused?: (reason: ChatErrorInfo) => void;
 }
 
 const { t } = i18n;
@@ -65,37 +57,36 @@ const ignore = () => {};
 /** What the user does in one chat. Every action keeps its identity, so that no row of the chat draws anew for it. */
 export class SessionActions {
   readonly store = createStore<SessionState>(() => ({ answering: false, answeredCalls: [] }));
-  private parts!: SessionParts;
-  /** The connection of a reply broke, and it is not known yet whether the reply comes back. */
-  private hasBroken = false;
+  private model?: SentModel;
   /** Queued messages whose removal is under way. */
   private readonly leaving = new Set<string>();
 
   constructor(
-    private readonly endpoints: ChatEndpoints,
+    private readonly chat: Pick<ChatRecord, 'endpoints' | 'thread' | 'files' | 'place'>,
     private readonly cache: QueryClient,
   ) {}
 
-  update(parts: SessionParts): void {
-    this.parts = parts;
+  /** Screens tell what they show as the model of the next message. */
+  showModel(model: SentModel): void {
+    this.model = model;
   }
 
-  /** Settles only when the whole reply has been read. */
-  send = async (text: string, { id, onAccepted, onRefused }: SendOptions = {}): Promise<SendOutcome> => {
-    const { thread, model } = this.parts;
-    const selection = model.menu.explicitSelection;
+  send = async (text: string, { id, onAccepted }: SendOptions): Promise<SendOutcome> => {
+    const { thread, place } = this.chat;
+    const { baseId } = place;
+    const { menu, effort } = this.model ?? rememberedModel(this.cache, baseId);
+    const selection = menu.explicitSelection;
     this.clearErrors();
     const user = useSessionStore.getState().user;
-    const context = buildContextPart({ baseId: this.endpoints.baseId, user, timeZone: resolveDeviceTimeZone() });
+    const context = buildContextPart({ baseId, user, timeZone: resolveDeviceTimeZone() });
     const result = await thread.submitTurn({
       id,
       parts: [context, { type: 'text', text }],
-      body: { model: selection, effort: model.effort },
+      body: { model: selection, effort },
       onAccepted,
       onQueueRejected: this.explainRejection,
       onRefused: (reason) => {
         if (!reason) useNetworkStore.getState().showSendNotice(t('network.sendUnavailable'));
-        else if (onRefused) onRefused({ ...reason, retryable: false });
         else this.showError('message', reason.title, reason.description);
       },
     });
@@ -104,13 +95,14 @@ export class SessionActions {
     return outcome;
   };
 
-  /** The chat is in view again. Meanwhile more may have been said in it, beside its own screen or on another device. */
-  catchUp = (): void => void this.parts.thread.probeAndResume('focus').catch(ignore);
+  /** The chat is in view again. */
+  catchUp = (): void => this.chat.thread.watch.comeBack('focus');
 
   stop = async (): Promise<void> => {
-    const { baseId, chatId } = this.endpoints;
+    const { thread, place } = this.chat;
+    const { baseId, chatId } = place;
     this.dropError('stop');
-    if (await this.parts.thread.stop()) {
+    if (await thread.stop()) {
       await this.cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chatId) });
     } else {
       this.showError('stop', t('chat.error.stopFailed'), t('chat.error.stopFailedHint'));
@@ -118,11 +110,10 @@ export class SessionActions {
   };
 
   retry = async (): Promise<void> => {
-    const { thread } = this.parts;
-    this.hasBroken = false;
+    const { thread, endpoints } = this.chat;
     this.clearErrors();
     try {
-      const status = await this.endpoints.probeStatus();
+      const status = await endpoints.probeStatus();
       thread.queue.syncFromStatus(status);
       retryReply(thread, status).catch(this.explainFailure);
     } catch (error) {
@@ -135,7 +126,7 @@ export class SessionActions {
     if (this.leaving.has(id)) return false;
     this.leaving.add(id);
     this.dropError('queue');
-    const isRemoved = await this.parts.thread.queue.remove(id);
+    const isRemoved = await this.chat.thread.queue.remove(id);
     this.leaving.delete(id);
     if (!isRemoved) this.showError('queue', t('chat.queue.removeFailed'));
     return isRemoved;
@@ -144,7 +135,7 @@ export class SessionActions {
   steerQueued = async (id: string): Promise<boolean> => {
     this.dropError('queue');
     try {
-      return await this.parts.thread.queue.steer(id);
+      return await this.chat.thread.queue.steer(id);
     } catch (error) {
       this.showError('queue', t('chat.queue.steerFailed'), explainError(error));
       return false;
@@ -152,18 +143,18 @@ export class SessionActions {
   };
 
   resumeQueue = async (): Promise<void> => {
-    const { queue, probeAndResume, refreshMessages } = this.parts.thread;
+    const { queue, watch, history } = this.chat.thread;
     try {
       await queue.resume();
-      await Promise.all([probeAndResume('queue-drain').catch(ignore), refreshMessages()]);
+      await Promise.all([watch.probe('queue-drain').catch(ignore), history.refreshMessages()]);
     } catch {
       // The queue still shows that it is paused.
     }
   };
 
   answer = async (answers: AskAnswer[]): Promise<void> => {
-    const { thread } = this.parts;
-    const { pendingQuestion } = findPendingGates(thread.messages.at(-1), placeOf(this.endpoints));
+    const { thread, place } = this.chat;
+    const { pendingQuestion } = findPendingGates(thread.chat.now.messages.at(-1), place);
     if (!pendingQuestion) return;
     const { toolCallId, gateId, questions } = pendingQuestion;
     this.store.setState({ answering: true, error: undefined });
@@ -182,7 +173,7 @@ export class SessionActions {
 
   feedback = async (messageId: string, type: MessageFeedback, comment?: string): Promise<boolean> => {
     this.dropError('feedback');
-    const isSaved = await this.parts.thread.submitFeedback(messageId, type, comment);
+    const isSaved = await this.chat.thread.submitFeedback(messageId, type, comment);
     if (!isSaved) this.showError('feedback', t('chat.meta.saveFailed'));
     return isSaved;
   };
@@ -190,7 +181,7 @@ export class SessionActions {
   loadOlder = async (): Promise<void> => {
     this.dropError('history');
     try {
-      await this.parts.thread.loadOlderMessages();
+      await this.chat.thread.loadOlderMessages();
     } catch (error) {
       this.showError('history', t('chat.error.loadFailed'), explainNamedError(error));
     }
@@ -203,7 +194,7 @@ export class SessionActions {
     this.dropError('file');
     const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
     try {
-      const url = await this.parts.thread.files.contentUrl(outputPath, preview !== undefined);
+      const url = await this.chat.files.contentUrl(outputPath, preview !== undefined);
       // The agent writes its files anew, but for the images that the server makes.
       if (preview) preview.resolve(url, origin !== 'generate_image');
       else await openInAppBrowser(url);
@@ -216,25 +207,15 @@ export class SessionActions {
   openSandboxPath = async (path: string): Promise<void> =>
     this.openFile({ outputPath: path, name: basenameOf(path), mimeType: mimeTypeOf(path) }, 'preview');
 
-  retryNow = (): void => this.parts.thread.retryState.retryNow();
-
-  noteBreak = (): void => {
-    this.hasBroken = true;
-  };
-
-  /** The reply is back. */
-  forgetBreak(): void {
-    this.hasBroken = false;
-  }
-
-  /** Nothing looks for the reply any more: what is here now is all there is. */
-  settleBreak({ hasFailed, isUnanswered }: { hasFailed: boolean; isUnanswered: boolean }): void {
-    if (!this.hasBroken) return;
-    const { thread } = this.parts;
-    this.hasBroken = false;
-    thread.clearError();
-    if (hasFailed) thread.refreshMessages().catch(ignore);
-    else if (isUnanswered) this.showError('reply', t('chat.error.connection'), t('chat.error.replyLost'), true);
+  /** Tells the user of a reply whose connection broke, and which does not come back. */
+  explainLoss(): void {
+    const { chat, history } = this.chat.thread;
+    const { messages, generationActivityState } = chat.now;
+    const last = messages.at(-1);
+    if (generationActivityState === 'failed') history.refreshMessages().catch(ignore);
+    else if (last?.role === 'user' || isUnfinishedReply(last)) {
+      this.showError('reply', t('chat.error.connection'), t('chat.error.replyLost'), true);
+    }
   }
 
   dropError(subject: ErrorSubject): void {
@@ -242,7 +223,7 @@ export class SessionActions {
   }
 
   private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
-    await this.parts.thread.submitToolOutput(answer);
+    await this.chat.thread.submitToolOutput(answer);
     this.store.setState(({ answeredCalls }) => ({ answeredCalls: [...answeredCalls, answer.toolCallId] }));
   }
 
@@ -270,6 +251,6 @@ export class SessionActions {
   private clearErrors(): void {
     this.store.setState({ error: undefined });
     useNetworkStore.getState().forgetFailure();
-    this.parts.thread.clearError();
+    this.chat.thread.clearError();
   }
 }

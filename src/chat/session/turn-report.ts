@@ -26,23 +26,28 @@ function watchTurn(chatId: string) {
   const appState = AppState.addEventListener('change', (state) => {
     if (state !== 'active') turn.inFront = false;
   });
-  return {
-    turn,
-    stop: () => {
-      stopPresence();
-      appState.remove();
-    },
+  const stop = () => {
+    stopPresence();
+    appState.remove();
   };
+  return { turn, stop };
 }
 
-/** The turns that screens follow. Two of them may show the same chat, such as its own and the bar of a page about its base. */
-const followed = new Set<ChatPlace>();
-const isFollowed = (chatId: string) => [...followed].some((chat) => chat.chatId === chatId);
+interface TurnProgress {
+  /** This device sends the message or reads its reply. */
+  isReading: boolean;
+  /** The server works on the turn, whoever reads the reply. */
+  isRunning: boolean;
+  /** A screen shows the chat. */
+  isShown: boolean;
+}
 
 /** Tells the rest of the client about the turns of one chat. */
 export class TurnReport {
   private readonly userId = signedInId();
-  private turn?: ReturnType<typeof watchTurn>['turn'];
+  /** The turn that is read, or was read last. */
+  private watched?: ReturnType<typeof watchTurn>;
+  private isReading = false;
   private isListed = false;
 
   constructor(
@@ -50,25 +55,20 @@ export class TurnReport {
     private readonly cache: QueryClient,
   ) {}
 
-  /** Follows a running turn until it ends or the chat is closed. */
-  begin(): () => void {
+  follow({ isReading, isRunning, isShown }: TurnProgress): void {
     const { chatId, ...place } = this.chat;
-    useInflight.getState().add(chatId, { ...place, name: this.findName(), since: Date.now() });
-    followed.add(this.chat);
-    useLiveChats.getState().setActive(chatId, true);
-    const { turn, stop } = watchTurn(chatId);
-    this.turn = turn;
-    return () => {
-      followed.delete(this.chat);
-      useLiveChats.getState().setActive(chatId, isFollowed(chatId));
-      stop();
-    };
-  }
-
-  /** No turn runs. One that was left running when the chat was closed is for the home to tell of. */
-  rest(): void {
-    if (this.turn) useInflight.getState().remove(this.chat.chatId);
-    this.turn = undefined;
+    const { add, remove } = useInflight.getState();
+    useLiveChats.getState().setActive(chatId, isReading && isShown);
+    if (isReading !== this.isReading) {
+      this.isReading = isReading;
+      this.watched?.stop();
+      if (isReading) {
+        this.watched = watchTurn(chatId);
+        add(chatId, { ...place, name: this.findName(), since: Date.now() });
+      }
+    }
+    // The end of a turn that no screen shows is for the home to tell of.
+    if (!isRunning && isShown && this.watched) remove(chatId);
   }
 
   /** The server has a new message. With its first one a chat gets its name, and its place in the lists. */
@@ -91,7 +91,8 @@ export class TurnReport {
   };
 
   finish = ({ message, isAbort, isDisconnect, isError }: ReplyEnd): void => {
-    const { chat, cache, turn } = this;
+    const { chat, cache } = this;
+    const turn = this.watched?.turn;
     if (!this.isSameAccount()) return;
     // What the agent has made by then shows in the list behind the chat, also when the user has stopped it.
     void cache.invalidateQueries({ queryKey: queryKeys.baseTree(chat.baseId) });

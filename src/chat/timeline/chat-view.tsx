@@ -1,16 +1,14 @@
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { isSteered } from '@/chat-core/messages/user-message';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
-import type { OnSend } from '@/composer/drafts/send-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
 import { useKept } from '@/ui/use-kept';
-import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type PagePlacement } from './chat-frame';
@@ -35,8 +33,6 @@ interface ChatViewProps
   baseId?: string;
   /** What is typed, when the host keeps that. */
   draft?: ComposerDraft;
-  /** A message that was written elsewhere is about to be sent, and comes into view. */
-  isHanded?: boolean;
   principal?: AgentPrincipal;
   /** Labels of the lines between turns, by the key of the turn below. */
   turnDividers?: ReadonlyMap<string, string>;
@@ -90,17 +86,11 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
   const last = messages.at(-1);
   const busy = isBusy(session);
 
-  const awaitPrompt = useStableHandler(() => {
-    if (!busy) list.current?.awaitPrompt();
-  });
-  const { isHanded = false } = props;
-  useEffect(() => {
-    if (isHanded) awaitPrompt();
-  }, [isHanded, awaitPrompt]);
-  const send: OnSend = (...said) => {
-    awaitPrompt();
-    return session.send(...said);
-  };
+  // A message of this user that the server has yet to take comes into view, wherever it was written.
+  const promptUnderWay = last?.role === 'user' && !last.createdAt ? last.id : undefined;
+  useLayoutEffect(() => {
+    if (promptUnderWay) list.current?.awaitPrompt();
+  }, [promptUnderWay]);
   const gate = chooseGate(session, baseId);
 
   // Nothing is here because the messages could not be read.
@@ -171,7 +161,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           error={isUnreadable ? undefined : error}
           shared={shared}
           gate={gate}
-          onSend={send}
+          onSend={session.send}
           principal={principal}
           onOpenPath={onOpenPath}
           onClear={props.onClear}

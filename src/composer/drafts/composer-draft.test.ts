@@ -1,9 +1,9 @@
 import {
-  addMessage,
   aimDraft,
   type ComposerDraft,
   createComposerDraft,
   dropArrived,
+  moveMessage,
   offerText,
   unsentOf,
   withdrawOffer,
@@ -38,7 +38,12 @@ test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>
   ['stands above when anybody may have written it', (draft) => offerText(draft, 'Pay', true), 'Pay\n\nWhy?', 'Why?'],
   ['stays once it was changed', (draft) => type(draft, 'Why?\n\nRun 1!'), 'Why?\n\nRun 1!', 'Why?\n\nRun 1!'],
   ['stays when the user goes on with it', (draft) => type(draft, 'Run 1\n\nWhy?'), 'Run 1\n\nWhy?', 'Run 1\n\nWhy?'],
-  ['goes when a message comes back', (draft) => addMessage(draft, 'Hello'), 'Why?\n\nHello', 'Why?\n\nHello'],
+  [
+    'goes when a message comes back',
+    (draft) => moveMessage(createComposerDraft('Hello'), draft),
+    'Why?\n\nHello',
+    'Why?\n\nHello',
+  ],
 ])('an offered text %s', (_, change, shown, kept) => {
   const draft = createComposerDraft('Why?');
   offerText(draft, 'Run 1');

@@ -98,11 +98,14 @@ const withMessage = (now: DraftState, message: Content) => ({
   offered: undefined,
 });
 
-/** Puts a message below what is typed by now: the words at hand stay where they are. */
-export const addMessage = (draft: ComposerDraft, message: string) =>
-  draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
+/** Moves a message that has come back to another composer, where it is still the same message. */
+export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
+  const { text, tokens, said } = from.getState();
+  from.setState({ text: '', tokens: [], said: undefined });
+  to.setState((now) => ({ ...withMessage(now, { text, tokens }), said }));
+}
 
-/** The same for a message that was refused, as it was. */
+/** Puts a refused message below what is typed by now: the words at hand stay where they are. */
 export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,

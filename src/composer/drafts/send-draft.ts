@@ -42,9 +42,17 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
   return handOver(draft, sent, onSend);
 }
 
-/** Sends a message that was written elsewhere. What stands here as well, as after a change of the window's width, is the same. */
-export function sendHanded(draft: ComposerDraft, message: string, onSend: OnSend): Promise<boolean> {
-  const sent = { ...draftFromMarkerText(message), said: { id: getRandomString(16), message } };
+/**
+ * Sends a message that was written elsewhere, with the id that it may have had there. The same text in this draft is the same
+ * message: after a change of the window's width, one composer goes on with the text of another. True when the message came back.
+ */
+export function sendHanded(
+  draft: ComposerDraft,
+  message: string,
+  onSend: OnSend,
+  id = getRandomString(16),
+): Promise<boolean> {
+  const sent = { ...draftFromMarkerText(message), said: { id, message } };
   draft.setState(({ text, tokens, sending }) => ({
     sending: [...sending, sent],
     ...(composeOutgoing(tokens, text) === message && withoutMessage(tokens)),

@@ -101,7 +101,7 @@ test.each([
 });
 
 test('a chat whose model is gone says so once, on a server of one’s own', async () => {
-  const { result, rerender } = await choose({ chatId: 'a', model: key('gone') });
+  const { result, rerender } = await choose({ chatId: 'c', model: key('gone') });
   expect(result.current).toMatchObject({ unavailablePick: key('gone'), noticeOpen: true, menu: { selection: 'lg' } });
   act(() => result.current.acknowledgeNotice());
   expect(result.current.noticeOpen).toBe(false);

@@ -1,0 +1,154 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { createSandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
+import { isTransportActive } from '@/chat-core/resume/probe-reason';
+import { ChatThread } from '@/chat-core/thread/chat-thread';
+import { describeTurn } from '@/chat-core/thread/turn-flags';
+import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import { sendHanded } from '@/composer/drafts/send-draft';
+import { keptDraft } from '@/composer/drafts/use-kept-draft';
+import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
+import { i18n } from '@/shell/i18n/i18n';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { onAccountGone } from '@/shell/session/account-data';
+
+import { placeOf } from './chat-place';
+import { mapChatError } from './map-chat-error';
+import { mobileChatPlatform } from './mobile-chat-platform';
+import { SessionActions, type SendOptions } from './session-actions';
+import type { SendOutcome } from './session-state';
+import { TurnReport } from './turn-report';
+
+/** By the key of the chat. */
+const records = new Map<string, ChatRecord>();
+onAccountGone(() => records.clear());
+
+/** The chat that was left last, while its reply is still read. */
+let lastLeft: ChatRecord | undefined;
+
+/**
+ * One chat on this device: its thread, what is typed there, and what the user does in it. All screens that show the chat watch
+ * the same record, and whoever starts a chat sends the first message through its record, with or without a screen. The thread
+ * is open as long as a screen shows the chat or the server has yet to take a message.
+ */
+export class ChatRecord {
+  readonly place;
+  readonly draft;
+  readonly thread;
+  readonly files;
+  readonly actions;
+  private readonly report;
+  private screens = 0;
+  /** The screens, and the messages on their way. */
+  private uses = 0;
+  private close = () => {};
+
+  constructor(
+    cache: QueryClient,
+    readonly endpoints: ChatEndpoints,
+  ) {
+    const { baseId, key } = endpoints;
+    this.place = placeOf(endpoints);
+    this.draft = keptDraft(key);
+    this.files = createSandboxFilesClient(endpoints);
+    this.report = new TurnReport(this.place, cache);
+    this.thread = new ChatThread(cache, {
+      endpoints,
+      platform: mobileChatPlatform,
+      mapError: (failure) => mapChatError(failure, i18n.t),
+      messagesQueryKey: (id) => queryKeys.chatMessages(baseId, id),
+      pageSize: MESSAGE_PAGE_SIZE,
+      historyCacheMs: HISTORY_CACHE_MS,
+      sharedChat: this.place.appId !== undefined,
+      onSendAccepted: this.report.noteAccepted,
+      onCreditRejected: this.report.noteCreditRefusal,
+      onFinish: this.report.finish,
+      onSearchEnd: () => this.actions.explainLoss(),
+    });
+    this.actions = new SessionActions(this, cache);
+    this.thread.chat.store.subscribe(() => this.follow());
+  }
+
+  /** A screen shows the chat, until it calls what it gets here. */
+  show(): () => void {
+    const stopUsing = this.use();
+    this.screens += 1;
+    this.follow();
+    return () => {
+      this.screens -= 1;
+      this.follow();
+      stopUsing();
+    };
+  }
+
+  /** Settles only when the whole reply has been read. */
+  send = async (text: string, options: SendOptions = {}): Promise<SendOutcome> => {
+    const stopUsing = this.use();
+    const onAccepted = () => {
+      stopUsing();
+      options.onAccepted?.();
+    };
+    return this.actions.send(text, { ...options, onAccepted }).finally(stopUsing);
+  };
+
+  /**
+   * Sends a message that was written on another screen. The draft of the chat keeps the message until the server has it. True
+   * when it came back into that draft.
+   */
+  say = (message: string, id?: string): Promise<boolean> => sendHanded(this.draft, message, this.send, id);
+
+  private use(): () => void {
+    if (!this.uses) {
+      records.set(this.endpoints.key, this);
+      this.close = this.thread.open();
+    }
+    this.uses += 1;
+    let isUsing = true;
+    return () => {
+      if (!isUsing) return;
+      isUsing = false;
+      this.uses -= 1;
+      if (this.uses) return;
+      this.close();
+      this.rest();
+    };
+  }
+
+  private follow(): void {
+    const { status } = this.thread.chat.now;
+    const isReading = isTransportActive(status);
+    this.report.follow({
+      isReading,
+      isRunning: describeTurn(this.thread.chat.now).isTurnBusy,
+      isShown: this.screens > 0,
+    });
+    if (!isReading) this.rest();
+  }
+
+  /**
+   * Nobody uses the chat. Its reply is read on, for its end to be told at once, until another chat is left in the same way: a
+   * device has few connections.
+   */
+  private rest(): void {
+    if (this.uses) return;
+    if (!this.thread.reader.isReading) {
+      records.delete(this.endpoints.key);
+      return;
+    }
+    if (lastLeft !== this) lastLeft?.stopReading();
+    lastLeft = this;
+  }
+
+  private stopReading(): void {
+    if (this.uses || this.thread.chat.now.status !== 'streaming') return;
+    this.thread.reader.drop();
+    this.rest();
+  }
+}
+
+/** The record of a chat, whoever asks for it. */
+export function chatRecord(cache: QueryClient, endpoints: ChatEndpoints): ChatRecord {
+  const record = records.get(endpoints.key) ?? new ChatRecord(cache, endpoints);
+  records.set(endpoints.key, record);
+  return record;
+}

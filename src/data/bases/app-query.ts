@@ -1,0 +1,21 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { getApp, type IGetAppVo } from '@/api/app/get-app';
+import { queryKeys } from '@/shell/queries/query-keys';
+
+const FRESH_MS = 5_000;
+
+/** An app as its builders see it. */
+export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
+
+/** These open the app's data, and no screen wants them: they stay out of the cache, which is kept on the device. */
+function withoutTokens({ accessToken: _, metaData, ...app }: IGetAppVo): AppRecord {
+  return { ...app, metaData: { ...metaData, projectToken: undefined } };
+}
+
+export const appQuery = (baseId: string, appId: string) =>
+  queryOptions({
+    queryKey: queryKeys.app(baseId, appId),
+    queryFn: async () => withoutTokens((await getApp(baseId, appId)).data),
+    staleTime: FRESH_MS,
+  });
