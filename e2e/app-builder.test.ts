@@ -16,7 +16,7 @@ test('an app grows with what is said to the agent; its first message is said onc
   await page.getByRole('button', { name: 'Send' }).dblclick();
   await page.waitForURL(/\/app\//);
   await page.goBack();
-  await page.getByRole('button', { name: /Quiz for new people/ }).click();
+  await page.getByRole('button', { name: 'Quiz for new people', exact: true }).click();
   await page.getByText('Version 1 is ready').waitFor();
 
   // While one fades into the next there are two.

@@ -6,6 +6,8 @@ import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
 import { updateToolOutput } from '@/api/chat/update-tool-output';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
+import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
+import { chatRecord } from '@/chat/session/chat-record';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
 import { sendDraft } from '@/composer/drafts/send-draft';
@@ -387,6 +389,42 @@ test('a chat that another screen shows as well knows what was said and typed the
   screen.rerender({ active: true });
   await waitFor(() => expect(textsOf(() => screen.result.current.session)).toHaveLength(2));
   expect(screen.result.current.draft.getState().text).toBe('');
+});
+
+test('two screens of a chat read its reply over one connection, and one that died is replaced when the user comes back', async () => {
+  const { chatId } = (await createNewChat(baseId)).data;
+  const show = (active: boolean) =>
+    renderHook((now: { active: boolean }) => useOpenChat({ baseId, chatId, ...now }), {
+      wrapper,
+      initialProps: { active },
+    });
+  const screen = show(true);
+  await pause();
+  const fetch = jest.spyOn(network, 'fetch');
+  const countStreams = () => fetch.mock.calls.filter(([request]) => /\/stream/.test((request as Request).url)).length;
+  addFault({ path: `/chat/${chatId}$`, afterEvents: 6, ending: 'silence' });
+  await begin(() => screen.result.current.session, '9 paragraphs');
+  screen.rerender({ active: false });
+  const sheet = show(true);
+  await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
+  expect([countStreams(), sheet.result.current.session.busy]).toEqual([0, true]);
+
+  sheet.unmount();
+  screen.rerender({ active: true });
+  await waitFor(() => expect(screen.result.current.session.busy).toBe(false));
+  expect(textsOf(() => screen.result.current.session)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
+});
+
+test('what is said without a screen, before the chat has been read, stands before what is said on its screen', async () => {
+  const { chatId } = (await createNewChat(baseId)).data;
+  addFault({ path: '/messages', delayMs: 200, times: 3 });
+  void chatRecord(client, baseChatEndpoints(baseId, chatId)).say('Say one');
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const chat = () => result.current.session;
+  expect(textsOf(chat)).toEqual(['Say one']);
+  act(() => void chat().send('Say two'));
+  await waitFor(() => expect(textsOf(chat)).toHaveLength(4));
+  expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['Say one', 'Say two']);
 });
 
 test('a message that arrives after its screen was left shows on the next one, with its reply', async () => {

@@ -156,7 +156,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           placeholder={props.composerPlaceholder}
           baseId={baseId || undefined}
           surface={surface}
-          busy={busy}
+          // A reply that a colleague has asked for runs before this device reads any of it.
+          busy={busy || session.busy === true}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
           error={isUnreadable ? undefined : error}
           shared={shared}
