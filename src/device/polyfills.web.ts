@@ -1,3 +1,4 @@
+import './keyboard/press-by-keys.web';
 import { isReadableLink } from './links';
 
 // The router reads the address as soon as it is loaded.

@@ -73,6 +73,7 @@ export function AppVersionHistorySheet({
     >
       {versions?.length ? (
         <FlatList
+          role={selected === undefined ? undefined : 'radiogroup'}
           data={versions}
           keyExtractor={({ version }) => String(version)}
           initialNumToRender={firstRows}

@@ -1,26 +1,21 @@
 import type { ReactNode } from 'react';
 import { type PressableProps, StyleSheet } from 'react-native';
 
-import { onKeys } from '@/device/keyboard/key-presses';
 import { Pressable } from '@/device/views/pressable';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
-interface QuestionOptionProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
+interface QuestionOptionProps extends Omit<PressableProps, 'style' | 'children'> {
   selected: boolean;
-  onPress: () => void;
   children: ReactNode;
 }
 
 /** A row of a question that can be picked. */
-export function QuestionOption({ selected, disabled, onPress, children, ...pressable }: QuestionOptionProps) {
+export function QuestionOption({ selected, children, ...pressable }: QuestionOptionProps) {
   const { colors } = useTheme();
   const backgroundColor = selected ? colors.surfaceRaised : 'transparent';
   return (
     <Pressable
       {...pressable}
-      {...(!disabled && onKeys({ ' ': onPress }))}
-      disabled={disabled}
-      onPress={onPress}
       style={({ pressed }) => [styles.row, { borderColor: colors.border, backgroundColor, opacity: pressed ? 0.7 : 1 }]}
     >
       {children}

@@ -1,4 +1,4 @@
-import type { KeyboardEvent, MouseEvent } from 'react';
+import type { MouseEvent } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 
@@ -16,20 +16,11 @@ const POINTER = { cursor: 'pointer' };
 
 export function WordsLink({ onPress, ...props }: Omit<WordsLinkProps, 'style' | 'role'>) {
   const { ifMeant } = useMeantPress();
-  const press = (event: MouseEvent | KeyboardEvent) => {
+  const press = (event: MouseEvent) => {
     event.stopPropagation();
     onPress();
   };
-  return (
-    <span
-      {...props}
-      role="link"
-      tabIndex={0}
-      style={POINTER}
-      onClick={ifMeant<MouseEvent>(press)}
-      onKeyDown={(event) => event.key === 'Enter' && press(event)}
-    />
-  );
+  return <span {...props} role="link" tabIndex={0} style={POINTER} onClick={ifMeant(press)} />;
 }
 
 const reset = { margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', boxSizing: 'border-box' } as const;

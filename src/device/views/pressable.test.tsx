@@ -73,6 +73,7 @@ test('quick presses count elsewhere, on the same control, and by keys', () => {
   tap('More', 0);
   tap('More', 100);
   tap('Less', 200, 144);
-  fireEvent.press(screen.getByLabelText('More'), { timeStamp: now + 250, nativeEvent: { key: 'Enter' } });
+  // The system makes such a click of a key, and of a screen reader's press.
+  fireEvent(screen.getByLabelText('More'), 'click', { timeStamp: now + 250, nativeEvent: {} });
   expect(heard).toEqual(['More', 'More', 'Less', 'More']);
 });

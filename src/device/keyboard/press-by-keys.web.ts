@@ -1,0 +1,31 @@
+/** What can have the focus, and that a browser doesn't press by keys as it does a button. */
+const CONTROLS = ['tab', 'radio', 'menuitem', 'checkbox', 'link']
+  .map((role) => `[role="${role}"][tabindex="0"]`)
+  .join();
+const GROUPS = '[role="tablist"], [role="radiogroup"], [role="menu"]';
+
+const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+
+/** The control of the same group that an arrow key leads to. The last one is followed by the first. */
+function findNext(control: HTMLElement, step: number) {
+  const controls = [...(control.closest(GROUPS)?.querySelectorAll<HTMLElement>(CONTROLS) ?? [])];
+  return controls.at((controls.indexOf(control) + step) % controls.length);
+}
+
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const { target, key, repeat } = event;
+    const hasModifier = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
+    if (!(target instanceof HTMLElement) || !target.matches(CONTROLS) || hasModifier) return;
+    const isPress = key === 'Enter' || (key === ' ' && !target.matches('[role="link"]'));
+    const next = STEPS[key] && findNext(target, STEPS[key]);
+    if (!isPress && !next) return;
+    // The library would press some of them as well, and a blank or an arrow would scroll the page.
+    event.preventDefault();
+    event.stopPropagation();
+    if (next) next.focus();
+    else if (!repeat) target.click();
+  },
+  true,
+);
