@@ -39,11 +39,11 @@ test('each reader delivers whole events and skips the ids that are its own to sk
   expect(fetched.mock.lastCall?.[0]).toBe('/api/x');
 });
 
-test('an event may take several lines', async () => {
-  const onResult = jest.fn();
-  serve('data: {"id":"a","names":[\ndata: "b",\ndata:   {}\ndata: ]}\n\ndata: {"id":"c"}\n\n');
-  await streamSSE('https://one.example/x', {}, { onResult });
-  expect(onResult.mock.calls).toEqual([[{ id: 'a', names: ['b', {}] }], [{ id: 'c' }]]);
+test('every line is an event of its own, a text or a number too', async () => {
+  const onEvent = jest.fn();
+  serve('data: "a"\ndata: 1\ndata: {"id":\ndata: 2}\n\ndata:   {"id":"b"}\ndata: false');
+  await streamPath('/x', {}, { onEvent });
+  expect(onEvent.mock.calls).toEqual([['a'], [1], [{ id: 'b' }], [false]]);
 });
 
 test('an event of some megabytes is read in no time', async () => {

@@ -81,7 +81,9 @@ export async function openEventStream(url: string, init: RequestInit, toError: T
 /** The text that a "data:" line carries; any other line carries none. */
 export const payloadOf = (line: string) => (line.startsWith('data:') ? line.slice('data:'.length).trim() : '');
 
-function parsePayload(payload: string): unknown {
+/** The value that a "data:" line carries; nothing for any other line, and for a line that can't be read. */
+export function parseSSELine(line: string): unknown {
+  const payload = payloadOf(line);
   if (!payload || payload === '[DONE]') return undefined;
   try {
     return JSON.parse(payload);
@@ -89,9 +91,6 @@ function parsePayload(payload: string): unknown {
     return undefined;
   }
 }
-
-/** The value that a "data:" line carries; nothing for any other line. */
-export const parseSSELine = (line: string): unknown => parsePayload(payloadOf(line));
 
 /** Bytes of one character may arrive in two chunks. A callback that throws ends the reading. */
 async function readText(reader: ByteReader, onText: (text: string) => void): Promise<void> {
@@ -107,7 +106,7 @@ async function readText(reader: ByteReader, onText: (text: string) => void): Pro
   }
 }
 
-/** For the streams in which every line is an event of its own. */
+/** Hands every line to the callback, also the last one when no line break ends it. */
 export async function readLines(reader: ByteReader, onLine: (line: string) => void): Promise<void> {
   let rest = '';
   await readText(reader, (text) => {
@@ -129,25 +128,9 @@ export function forgiveBrokenText(tell: () => void) {
   }
 }
 
-/**
- * Hands every event to the callback, in order. A line that is an event by itself is told at once: not every stream has blank
- * lines, and a connection may break before the next. Other lines are held up to there, for an event may take several.
- */
-export async function readEvents(reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> {
-  let held: string[] = [];
-  const tell = (event: unknown) => {
-    held = [];
+/** Hands the value of every "data:" line to the callback, in order. A line that can't be read is left out. */
+export const readEvents = (reader: ByteReader, onEvent: (event: unknown) => void): Promise<void> =>
+  readLines(reader, (line) => {
+    const event = parseSSELine(line);
     if (event !== undefined) forgiveBrokenText(() => onEvent(event));
-  };
-  const tellHeld = () => tell(parsePayload(held.join('\n')));
-  await readLines(reader, (line) => {
-    const payload = payloadOf(line);
-    const event = parsePayload(payload);
-    // A text or a number may be one line of a larger event, and so may anything that is indented below others.
-    const isPart = Object(event) !== event || (held.length > 0 && /^data:\s\s/.test(line));
-    if (!isPart) tell(event);
-    else if (payload) held.push(payload);
-    else if (!line.trim()) tellHeld();
   });
-  tellHeld();
-}

@@ -26,7 +26,7 @@ function toRefusal(body: string, status: number) {
 
 /**
  * Deploys the app and reads how that goes until the server closes the stream. Unlike `streamDeployApp` it hands on nothing
- * but steps of the deploy, and takes every line for an event of its own.
+ * but steps of the deploy.
  */
 export async function streamAppDeployment(
   baseId: string,
