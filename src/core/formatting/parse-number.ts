@@ -1,7 +1,10 @@
 import { CURRENCY_CODES } from './currency-codes';
 import { type INumberFormatting, movePoint, NumberFormattingType } from './number-formatting';
 
-/** Codes that are words as well, and so stand before other numbers than amounts: "TOP 10", "COP 28". */
+/**
+ * Codes that are words as well: "TOP 10", "COP 28" and "CUP 2026" are no amounts. Only five digits or more are one, and
+ * digits with a separator.
+ */
 const WORDS = 'ALL|COP|CUP|PEN|TOP|TRY';
 
 /**
@@ -13,7 +16,7 @@ const CURRENCY = new RegExp(
     String.raw`(?:(?<![A-Za-z])[A-Z]{1,3})?\p{Sc}`,
     String.raw`(?<=^[-+(]?)(?:${CURRENCY_CODES})(?=\d+[.,]\d\d)`,
     String.raw`(?<=[\d.)] ?)(?:${CURRENCY_CODES})(?=\)?$)`,
-    String.raw`(?<=^[-+(]? ?)(?!(?:${WORDS}) [-+(]?\d+(?![\d.,' ]))(?:${CURRENCY_CODES})(?= [-+(]?[\d.])`,
+    String.raw`(?<=^[-+(]? ?)(?!(?:${WORDS}) [-+(]?\d{1,4}(?![\d.,' ]))(?:${CURRENCY_CODES})(?= [-+(]?[\d.])`,
   ].join('|'),
   'gu',
 );
@@ -22,9 +25,10 @@ const CURRENCY = new RegExp(
 const UNIT = '¤';
 
 const WHOLE = String.raw`\d{1,3}(?:(?<separator>[,' ])\d{3})(?:\k<separator>\d{3})*|\d+|(?=\.\d)`;
+/** Spreadsheets copy large numbers as "1.23E+05". Without its sign an exponent is none: "12E4" is the name of an article. */
 const NUMBER = new RegExp(
   String.raw`^(?<sign>[-+(]?)[${UNIT}% ]{0,4}(?<innerSign>[-+(]?) ?` +
-    String.raw`(?<digits>(?:${WHOLE})(?:\.\d*)?(?:e[-+]\d+)?)[${UNIT}% ]{0,4}(?<end>\)?)[${UNIT}% ]{0,4}$`,
+    String.raw`(?<digits>(?:${WHOLE})(?:\.\d*)?(?<exponent>[eE][-+]\d+)?)[${UNIT}% ]{0,4}(?<end>\)?)[${UNIT}% ]{0,4}$`,
 );
 
 /** In India two digits stand between the separators: 12,34,567. */
@@ -49,13 +53,14 @@ const simplify = (text: string): string =>
     .trim();
 
 const readAmount = (amount: string): number | null => {
-  const { sign, innerSign, digits, end } = NUMBER.exec(amount)?.groups ?? {};
+  const { sign, innerSign, digits, separator, exponent, end } = NUMBER.exec(amount)?.groups ?? {};
   const signs = `${sign}${innerSign}`;
   // Accountants write -5 as (5).
   if (!digits || signs.length > 1 || (signs === '(') !== (end === ')')) return null;
+  // Before an exponent nobody separates the thousands. The comma of "1,234E+05" stands before decimals.
+  if (separator && exponent) return null;
   const value = Number(digits.replace(/[,' ]/g, ''));
-  // "12e+4" may be the name of an article. A number is written with an exponent only where it needs one.
-  if (!Number.isFinite(value) || (digits.includes('e') && String(value) !== digits)) return null;
+  if (!Number.isFinite(value)) return null;
   return signs === '-' || signs === '(' ? -value : value;
 };
 
