@@ -37,8 +37,14 @@ export const commonOptionsSchema = z.object({
 });
 export type ICommonOptions = z.infer<typeof commonOptionsSchema>;
 
-/** Takes what no other form does, and adds nothing: only the type of the field can tell what is meant. */
-const otherOptionsSchema = commonOptionsSchema.pick({ formatting: true }).loose();
+/**
+ * A newer server has options that are not known here. They stay as they are, so that a field can be read and copied; only
+ * the type of the field tells what is meant, and so nothing is added to them.
+ */
+const otherOptionsSchema = z.looseObject({
+  formatting: commonOptionsSchema.shape.formatting,
+  trackedFieldIds: storedOptions.lastModifiedTime.shape.trackedFieldIds,
+});
 
 export const unionFieldOptionsVoSchema = z.union(
   [
@@ -48,26 +54,24 @@ export const unionFieldOptionsVoSchema = z.union(
     storedOptions.autoNumber.strict(),
     storedOptions.createdTime.strict(),
     storedOptions.lastModifiedTime.strict(),
-    // A newer server has options that are not known here.
     otherOptionsSchema,
   ],
   { error: explainNearestForm },
 );
 export type IFieldOptionsVo = z.infer<typeof unionFieldOptionsVoSchema>;
 
-/** The options of requests whose properties are all known. */
-export const knownOptionsRoSchema = z.union([
-  unionFieldOptions,
-  requestOptions.link.strict(),
-  looseSelectOptionsRoSchema.strict(),
-  requestOptions.number.strict(),
-  requestOptions.autoNumber.strict(),
-  requestOptions.createdTime.strict(),
-  requestOptions.lastModifiedTime.strict(),
-  commonOptionsSchema.strict(),
-]);
-
-export const unionFieldOptionsRoSchema = z.union([...knownOptionsRoSchema.options, otherOptionsSchema], {
-  error: explainNearestForm,
-});
+export const unionFieldOptionsRoSchema = z.union(
+  [
+    unionFieldOptions,
+    requestOptions.link.strict(),
+    looseSelectOptionsRoSchema.strict(),
+    requestOptions.number.strict(),
+    requestOptions.autoNumber.strict(),
+    requestOptions.createdTime.strict(),
+    requestOptions.lastModifiedTime.strict(),
+    commonOptionsSchema.strict(),
+    otherOptionsSchema,
+  ],
+  { error: explainNearestForm },
+);
 export type IFieldOptionsRo = z.infer<typeof unionFieldOptionsRoSchema>;

@@ -58,6 +58,11 @@ test.each([FieldType.SingleSelect, FieldType.Number, FieldType.Formula, FieldTyp
   },
 );
 
+test('a stored field tracks a list of fields or none', () => {
+  const stored = { ...record, type: 'lastModifiedTime', options: { trackedFieldIds: 'fldB' } };
+  expect(fieldVoSchema.safeParse(stored).success).toBe(false);
+});
+
 test.each([[{ hasOrderColumn: true }], [{ formulaSafetyVersion: 1 }], [{ persistedAsGeneratedColumn: false }], [{}]])(
   'the metadata %j arrive as they were sent',
   (meta) => {

@@ -47,6 +47,14 @@ test.each(Object.values(FieldType))('a request for a %s field keeps its options'
   expect(convertFieldRoSchema.parse(request)).toEqual(request);
 });
 
+test.each([FieldType.Number, FieldType.SingleSelect, FieldType.Formula, FieldType.Rating])(
+  'a %s field that was read from a newer server can be copied with the options that are new',
+  (type) => {
+    const options = { ...requests[type], newOption: 1 };
+    expect(createFieldRoSchema.parse({ type, options }).options).toEqual(options);
+  },
+);
+
 test('the faults of a request come with the place of each', () => {
   const request = {
     type: 'rating',
@@ -69,9 +77,8 @@ test('the faults of a request come with the place of each', () => {
 test.each([
   ['date', { formatting: { date: 'YYYY', time: 'None', timeZone: 'Mars' } }, 'formatting.timeZone: Unknown time zone'],
   ['number', { formatting: { type: 'decimal', precision: 99 } }, 'formatting.precision: Too big'],
-  ['number', { formatting: defaultNumberFormatting, digits: 2 }, 'Unrecognized key: "digits"'],
   ['number', { formatting: defaultNumberFormatting, showAs: { type: 'pie', color: 'red' } }, 'showAs.type: Invalid'],
-  ['singleSelect', { choices: [{ name: 'a' }], typo: 1 }, 'Unrecognized key: "typo"'],
+  ['lastModifiedTime', { trackedFieldIds: 'fldA' }, 'trackedFieldIds: Invalid input: expected array'],
   ['rating', { icon: 'star', color: 'redBright', max: 'x' }, 'max: Invalid input: expected number'],
 ])('wrong options of a %s field: %j', (type, options, message) => {
   const { error } = createFieldRoSchema.safeParse({ type, options });

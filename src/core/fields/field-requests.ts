@@ -3,13 +3,12 @@ import { z } from 'zod';
 import { IdPrefix } from '@/core/id';
 
 import { fieldAIConfigSchema, getAiConfigSchema } from './ai-config';
-import { knownOptionsRoSchema, unionFieldOptionsRoSchema } from './field-options';
+import { unionFieldOptionsRoSchema } from './field-options';
 import { fieldVoSchema } from './field-record';
 import { FieldType } from './field-type';
 import { lookupOptionsPatchSchema, lookupOptionsRoSchema } from './lookup-options';
 import { nullAsAbsent } from './null-as-absent';
 import { validateFieldOptions } from './option-validation';
-import { getOptionsSchema } from './options-by-type';
 import { updateFieldOptionsRoSchema } from './patchable-options';
 import { ROLLUP_FUNCTIONS } from './rollup-functions';
 import type { IConditionalRollupFieldOptions } from './rollup-options';
@@ -44,14 +43,6 @@ const hasInvalidMaxCount = ({ type, options }: IFieldDefinition) => {
   return options.maxCount != null && !z.int().positive().safeParse(options.maxCount).success;
 };
 
-/** A misspelt option is refused. Options that another type would take as a whole pass, as they always did. */
-const findUnknownOptions = ({ type, isLookup, options }: IFieldDefinition) => {
-  // The options of the last modified time are open.
-  if (isLookup || !options || type === FieldType.LastModifiedTime) return [];
-  if (knownOptionsRoSchema.safeParse(options).success) return [];
-  return getOptionsSchema(type).strict().safeParse(options).error?.issues ?? [];
-};
-
 /** What the properties of a definition ask of each other. */
 const refineOptions = (field: IFieldDefinition, { addIssue }: z.RefinementCtx) => {
   if (field.isConditionalLookup && !field.isLookup) {
@@ -68,9 +59,7 @@ const refineOptions = (field: IFieldDefinition, { addIssue }: z.RefinementCtx) =
       message: 'Button maxCount must be a positive integer',
     });
   }
-  const problems = validateFieldOptions(field);
-  problems.forEach(({ path, message }) => addIssue({ code: 'custom', path, message }));
-  if (!problems.length) findUnknownOptions(field).forEach((issue) => addIssue({ ...issue, path: ['options'] }));
+  validateFieldOptions(field).forEach(({ path, message }) => addIssue({ code: 'custom', path, message }));
   if (field.aiConfig) {
     const { error } = getAiConfigSchema(field.type).safeParse(field.aiConfig);
     error?.issues.forEach((issue) => addIssue({ ...issue, path: ['aiConfig', ...issue.path] }));
