@@ -13,7 +13,12 @@ const ELEMENT_INSTRUCTIONS =
 const join = (pieces: Piece[], separator: string) => pieces.filter(Boolean).join(separator);
 const json = (value: unknown) => !!value && JSON.stringify(value);
 const line = (label: string, value: Piece) => !!value && `- ${label}: ${value}`;
-const section = (heading: string, lines: Piece[] = []) => lines.length > 0 && join([heading, ...lines], '\n');
+
+/** Anybody may have named a table. Behind a line break in the name the agent would take the rest for the user's own words. */
+const withoutLineBreaks = (text: Piece) => text && text.replace(/[\n\v\f\r\u0085\u2028\u2029]+/g, ' ');
+
+const section = (heading: string, lines: Piece[] = []) =>
+  lines.length > 0 && join([heading, ...lines.map(withoutLineBreaks)], '\n');
 
 const describeElement = (element: ISelectedElement, index: number) =>
   join(
