@@ -1,5 +1,6 @@
 // While working: types, lint, and the tests of what was changed, or of the last commit when nothing was.
 import { checkImportCycles } from './lib/import-cycles.mjs';
+import { checkIndexes } from './lib/indexes.mjs';
 import { createReport } from './lib/report.mjs';
 import { main, run } from './lib/run.mjs';
 import { checkTypes } from './lib/types.mjs';
@@ -15,6 +16,7 @@ await main(async () => {
       run('npx', ['eslint', '.', '--cache', '--cache-location', 'dist/eslint', '--max-warnings', '0']),
     ),
     check('import cycles', checkImportCycles),
+    check('indexes of the shared packages', checkIndexes),
     check('tests of what changed', () =>
       run('npx', ['jest', '--selectProjects', 'client', 'node', '--passWithNoTests', changed]),
     ),

@@ -1,6 +1,7 @@
 import { bundle, bytecodeSize, GALLERY } from './lib/bundle.mjs';
 import { provideTestBrowser } from './lib/chromium.mjs';
 import { checkImportCycles } from './lib/import-cycles.mjs';
+import { checkIndexes } from './lib/indexes.mjs';
 import { checkNativeProject } from './lib/native-project.mjs';
 import { createReport } from './lib/report.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
@@ -16,6 +17,7 @@ await main(async () => {
   const sources = async () => {
     await check('types', checkTypes);
     await check('import cycles', checkImportCycles);
+    await check('indexes of the shared packages', checkIndexes);
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));

@@ -10,19 +10,17 @@ import { FormulaFieldCore } from './formula-field';
 import { LastModifiedTimeFieldCore } from './last-modified-time-field';
 import { NumberFieldCore } from './number-field';
 import { SelectFieldCore } from './select-field';
-import * as core from '../index';
 
 const operationNames = new Proxy({} as FieldVisitor<string>, { get: (_target, name) => () => name });
 
 test.each(Object.entries(FieldType))(
-  'a record of type %s becomes a field that visitors and outside callers know as such',
+  'a record of type %s becomes a field that visitors know as such',
   (member, type) => {
     const record = { id: 'fldSelf', name: 'Self', type, dbFieldName: 'self', isLookup: true } as IFieldVo;
     const field = createFieldCore(record);
     expect(field).toBeInstanceOf(FieldCore);
     expect(field).toMatchObject({ ...record, dbFieldNames: ['self'] });
     expect(field.accept(operationNames)).toBe(`visit${member}Field`);
-    expect(core).toMatchObject({ [`${member}FieldCore`]: field.constructor });
   },
 );
 
