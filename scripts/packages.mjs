@@ -99,6 +99,9 @@ function describe(folder, libraries) {
     license,
     engines,
     type: 'module',
+    // Bundlers leave out what a web page doesn't use. An endpoint stays, since it registers its route when it is loaded, and
+    // the API document tells all that are registered.
+    sideEffects: folder === 'api',
     exports: {
       ...Object.fromEntries(
         entries.map((entry) => [
