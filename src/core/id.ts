@@ -1,6 +1,6 @@
 import { getRandomString } from './random';
 
-/** What an id begins with: it tells the kind of the entity. */
+/** The beginning of an id, which tells what kind of thing the id belongs to. */
 export enum IdPrefix {
   Space = 'spc',
   Base = 'bse',
@@ -59,7 +59,7 @@ export enum IdPrefix {
 
 const prefixes = new Set<string>(Object.values(IdPrefix));
 
-/** The kind of an id, if it has one. */
+/** Gives the kind of thing that an id belongs to, or undefined for a text that is no id. */
 export function identify(id: string): IdPrefix | undefined {
   const prefix = id.slice(0, 3);
   return prefixes.has(prefix) ? (prefix as IdPrefix) : undefined;
@@ -94,7 +94,7 @@ export const generateNotificationId = generator(IdPrefix.Notification);
 export const generateAccessTokenId = generator(IdPrefix.AccessToken);
 export const generateAuthorityMatrixId = generator(IdPrefix.AuthorityMatrix);
 export const generateAuthorityMatrixRoleId = generator(IdPrefix.AuthorityMatrixRole);
-/** Client ids hold no upper-case letter. */
+/** The ids of OAuth clients have small letters only. */
 export const generateClientId = () => IdPrefix.OAuthClient + getRandomString(16).toLowerCase();
 export const generateWindowId = generator(IdPrefix.Window);
 export const generateRecordHistoryId = generator(IdPrefix.RecordHistory, 24);

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Rides on errors and progress events, so that the client can say them in the user's language. */
+/** Errors and progress events carry this key, so that the client can show them in the user's language. */
 export const localizationSchema = z.object({
   i18nKey: z.string(),
   context: z.record(z.string(), z.unknown()).optional(),

@@ -9,12 +9,12 @@ const ALPHABETS: Record<RandomType, string> = {
 };
 
 /**
- * Characters drawn evenly from the alphabet. Passwords and tokens come from here, so it wants the secure source and
- * has no ordinary one to fall back on.
+ * Characters of the alphabet, each equally likely. Passwords and tokens are made here, so the function needs a secure
+ * random source and does not work without one.
  */
 export function getRandomString(length: number, type: RandomType = RandomType.String): string {
   const alphabet = type === RandomType.Number ? ALPHABETS.number : ALPHABETS.string;
-  // A byte beyond the last whole multiple of the alphabet would favour its first characters.
+  // Larger bytes are left out: with them, the first characters of the alphabet would be more likely than the others.
   const limit = 256 - (256 % alphabet.length);
   let text = '';
   while (text.length < length) {

@@ -1,6 +1,9 @@
 import type { Action } from './action';
 
-/** What an application may be granted. Spelled out, so that a new action does not become every application's right. */
+/**
+ * The actions that an OAuth application may be granted. They are listed one by one, so that a new action of the
+ * platform is not granted to every application by itself.
+ */
 export const OAUTH_ACTIONS = [
   'app|create',
   'app|delete',

@@ -93,7 +93,7 @@ export const RolePermission: Readonly<Record<Role, PermissionMap>> = {
   [Role.Viewer]: permissionsOf(Role.Viewer),
 };
 
-/** A role that a newer server has and this list has not grants nothing. */
+/** A role that only a newer server knows grants nothing. */
 export const getPermissionMap = (role: Role): Partial<PermissionMap> => RolePermission[role] ?? {};
 
 export const checkPermissions = (role: Role, actions: readonly Action[]) =>
@@ -104,7 +104,7 @@ export const hasPermission = (role: Role, action: Action) => checkPermissions(ro
 export const getPermissions = (role: Role) =>
   (Object.keys(getPermissionMap(role)) as Action[]).filter((action) => hasPermission(role, action));
 
-/** What a role of the base itself, or inherited from its space, says about work in the base. */
+/** What the role permits in a base, whether the user has the role in the base itself or in its space. */
 export function getBasePermission(role: Role) {
   const {
     'space|create': _create,

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What a user may be in a space. */
+/** The roles that a user can have in a space. */
 export enum Role {
   Owner = 'owner',
   Creator = 'creator',
@@ -13,7 +13,10 @@ export const roleSchema = z.enum(Role);
 /** The highest role first. */
 export const RoleLevel: readonly Role[] = [Role.Owner, Role.Creator, Role.Editor, Role.Commenter, Role.Viewer];
 
-/** What a base can give: its owner is the space's. */
+/**
+ * The roles that a user can be given in a single base. There is no owner among them: a base belongs to the owner of its
+ * space.
+ */
 export const BaseRole = {
   Creator: Role.Creator,
   Editor: Role.Editor,

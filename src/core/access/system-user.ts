@@ -17,6 +17,6 @@ export const isRobot = (id: string) => id === APP_ROBOT_ID || id === AUTOMATION_
 
 export const getPluginEmail = (pluginId: string) => `${pluginId.toLowerCase()}@${PLUGIN_USER_MAIL_DOMAIN}`;
 
-/** Stands in a value for the user who reads it. */
+/** In a filter on users, this value stands for whoever looks at the result. */
 export const Me = 'Me';
 export const isMeTag = (value: string) => value === Me;

@@ -111,7 +111,7 @@ export const attachmentFieldAIConfigSchema = z.discriminatedUnion('type', [
   attachmentFieldCustomizeAIConfigSchema,
 ]);
 
-/** The settings of a field whose type is not known: each action has its own, and selects know one more. */
+/** The AI settings of a field whose type is not known: those of all types together. */
 export const fieldAIConfigSchema = z.discriminatedUnion('type', [
   textFieldExtractInfoAIConfigSchema,
   textFieldSummarizeAIConfigSchema,

@@ -18,7 +18,9 @@ const requiredTexts: Record<FieldAIActionType, string[]> = {
   [FieldAIActionType.Rating]: source,
 };
 
-/** Whether the AI is told all that its action needs, and the action suits the type of the field. */
+/**
+ * Finds settings that the AI action needs and does not have, and an action that does not suit the type of the field.
+ */
 export function* findAiProblems({ type, aiConfig }: IFieldDefinition): Generator<IFieldProblem> {
   if (typeof aiConfig !== 'object' || aiConfig === null) return;
   yield* findMissingTexts('aiConfig', aiConfig, ['aiConfig.modelKey'], 'when aiConfig is not null');

@@ -27,7 +27,7 @@ export const attachmentCellValueSchema = z.array(attachmentItemSchema);
 export type IAttachmentCellValue = z.infer<typeof attachmentCellValueSchema>;
 
 const { name, token } = attachmentItemSchema.shape;
-/** Who writes a cell names the uploaded files; the server knows the rest. */
+/** To write a cell, the name and the token of each uploaded file are enough: the server knows the rest. */
 export const attachmentCellValueRoSchema = z.array(attachmentItemSchema.partial().extend({ name, token }));
 export type IAttachmentCellValueRo = z.infer<typeof attachmentCellValueRoSchema>;
 

@@ -54,7 +54,10 @@ const getItemSchema = ({ type, cellValueType }: Pick<IFieldVo, 'type' | 'cellVal
   }
 };
 
-/** Tests a cell without a field in memory, which would know whether it holds one value or a list: both pass. */
+/**
+ * Tests the value of a cell by the type of its field. The type does not tell whether the field holds one value or a
+ * list, so both pass.
+ */
 export const validateCellValue = (field: Pick<IFieldVo, 'type' | 'cellValueType'>, value: unknown) => {
   const itemSchema = getItemSchema(field);
   const isList = Array.isArray(value) || field.type === FieldType.Attachment;

@@ -14,7 +14,8 @@ export const contractColorForTheme = (color: string, theme: string): string => {
   const rgb = readColor(color).map((value) => value / 255);
   const lightness = (Math.min(...rgb) + Math.max(...rgb)) / 2;
   const contracted = Math.min(lightness * (theme === 'light' ? 0.5 : 1.5), 1);
-  // With hue and saturation kept, each part's distance from the lightness grows with the room around it.
+  // Hue and saturation stay the same when the distance of red, green and blue from the lightness grows or shrinks as
+  // the lightness has more or less room up to black or white.
   const room = (value: number) => Math.min(value, 1 - value);
   const spread = room(lightness) && room(contracted) / room(lightness);
   const hex = rgb.map((value) => {

@@ -86,7 +86,9 @@ export abstract class FieldCore {
     return { success: false, error };
   }
 
-  /** Holds for most types: one such value, in a multi-valued field a list of at least one, or an empty cell. */
+  /**
+   * What most types accept: an empty cell, one value of this schema, or in a multi-valued field a list of at least one.
+   */
   protected validateItems(itemSchema: z.ZodType, value: unknown): z.ZodSafeParseResult<unknown> {
     return getCellSchema(itemSchema, this.isMultipleCellValue).safeParse(value);
   }
@@ -124,7 +126,7 @@ export abstract class FieldCore {
     return this.lookupOptions?.filter ?? undefined;
   }
 
-  /** Only a lookup through a link field has one, a conditional lookup never. */
+  /** The id of the link field through which a lookup reads. A conditional lookup has none. */
   private get lookupLinkFieldId(): string | undefined {
     return this.lookupOptions && 'linkFieldId' in this.lookupOptions ? this.lookupOptions.linkFieldId : undefined;
   }

@@ -9,8 +9,9 @@ const hasOrderColumn = withoutDefault(linkFieldMetaSchema.shape.hasOrderColumn);
 const persistedAsGeneratedColumn = withoutDefault(formulaFieldMetaSchema.shape.persistedAsGeneratedColumn).optional();
 
 /**
- * The metadata as the server sent them. A link's are known by their flag, which the other form would drop. The other
- * form fills in no flag: a last-modified time takes an absent one for something else than a false one.
+ * The metadata of a field, as the server sent them. Only a link has the flag `hasOrderColumn`, so its form stands
+ * first: the form for formulas would drop the flag. No missing flag is filled in, since a last-modified time with
+ * `persistedAsGeneratedColumn: false` tracks other fields than one without the flag.
  */
 export const unionFieldMetaVoSchema = z
   .union([

@@ -7,10 +7,11 @@ import { looseSelectOptionsRoSchema } from './loose-select-options';
 import { requestOptions, storedOptions } from './options-by-type';
 import { unionShowAsSchema } from './show-as';
 
-// The type of a field stands beside its options, so that here options are told apart by their properties alone. The
-// first form that knows them all takes them: those that ask for more come earlier.
+// These schemas see the options of a field without its type, and tell them apart by their properties alone: the first
+// form in a union that knows all of the properties takes the options. So a form that requires more properties stands
+// before those that require fewer.
 
-/** What requests and stored fields share. */
+/** The forms that options have both in requests and in stored fields. */
 export const unionFieldOptions = z.union(
   [
     storedOptions.rollup.strict(),
@@ -38,8 +39,8 @@ export const commonOptionsSchema = z.object({
 export type ICommonOptions = z.infer<typeof commonOptionsSchema>;
 
 /**
- * A newer server has options that are not known here. They stay as they are, so that a field can be read and copied; only
- * the type of the field tells what is meant, and so nothing is added to them.
+ * Options that are new on the server and not known here. They stay as they are, so that a field can be read and copied.
+ * Nothing is added to them, since only the type of the field tells what they mean.
  */
 const otherOptionsSchema = z.looseObject({
   formatting: commonOptionsSchema.shape.formatting,

@@ -25,7 +25,7 @@ export const isLinkField = <Field extends MaybeLookup>(field: Field): field is F
 
 export const isFieldHasExpression = ({ type }: Typed) => typesWithExpression.has(type);
 
-/** Whether the field reaches into another base than this one, or, without one, names a base at all. */
+/** Whether the field reads from another base than this one. Without a `baseId`, whether it names any base. */
 export const isCrossBaseField = ({ type, options, lookupOptions }: Configured, baseId?: string): boolean => {
   const reaches = (settings: unknown) => {
     const target = (settings as { baseId?: string } | null | undefined)?.baseId;

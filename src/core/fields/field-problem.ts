@@ -5,16 +5,22 @@ import { explainNearestForm } from '@/core/utils/explain-issues';
 
 /** What is wrong with the definition of a field. */
 export interface IFieldProblem extends ILocalization {
-  /** From the root of the request; a problem of the request as a whole has none. */
+  /** The path to the wrong property in the request. A problem of the request as a whole has none. */
   path?: string[];
   message: string;
 }
 
-/** Reads settings as they came: the rules for fields also speak where a schema refuses the settings. */
+/**
+ * Reads a property of settings that may have any form: the rules for fields also run when a schema refuses the
+ * settings.
+ */
 export const readProperty = (settings: unknown, name: string): unknown =>
   (settings as Record<string, unknown> | null | undefined)?.[name];
 
-/** A problem for each text that the settings lack. A text is named with the group that its translation stands in. */
+/**
+ * Gives a problem for each required text that the settings lack. Each is named as in "link.foreignTableId": the group
+ * where its translation stands, and the property.
+ */
 export const findMissingTexts = (place: string, settings: unknown, texts: string[], when: string): IFieldProblem[] =>
   texts.flatMap((text) => {
     const name = text.split('.')[1];

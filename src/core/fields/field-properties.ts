@@ -6,7 +6,7 @@ export interface IFieldPropertyOp {
   newValue?: unknown;
 }
 
-/** What an operation can set: all but the id and the state of the calculation. */
+/** The properties that an operation can set: all but the id and the state of the calculation. */
 const settable: ReadonlySet<string> = new Set(FIELD_VO_PROPERTIES.filter((name) => name !== 'computeMeta'));
 
 /** The record after the operations, each of which replaces a whole property. */

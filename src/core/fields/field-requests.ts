@@ -43,7 +43,7 @@ const hasInvalidMaxCount = ({ type, options }: IFieldDefinition) => {
   return options.maxCount != null && !z.int().positive().safeParse(options.maxCount).success;
 };
 
-/** What the properties of a definition ask of each other. */
+/** Checks the properties of a field request against each other. */
 const refineOptions = (field: IFieldDefinition, { addIssue }: z.RefinementCtx) => {
   if (field.isConditionalLookup && !field.isLookup) {
     addIssue({
@@ -66,7 +66,7 @@ const refineOptions = (field: IFieldDefinition, { addIssue }: z.RefinementCtx) =
   }
 };
 
-// A refinement comes last in each request: from a refined schema no other can be derived.
+// Each request gets its refinement as the last step, since no other schema can be derived from a refined one.
 
 export const convertFieldRoSchema = fieldDefinitionSchema.superRefine(refineOptions);
 export type IConvertFieldRo = z.infer<typeof convertFieldRoSchema>;
@@ -102,7 +102,7 @@ const newFieldSchema = fieldDefinitionSchema
   .superRefine(refineOptions);
 type INewField = z.infer<typeof newFieldSchema>;
 
-/** The expression of a conditional rollup may be left out. */
+/** In a request, the expression of a conditional rollup may be left out. */
 export type ICreateFieldRo = Omit<INewField, 'options'> & {
   options?: INewField['options'] | Partial<IConditionalRollupFieldOptions>;
 };
@@ -120,7 +120,7 @@ export const updateFieldRoSchema = z.strictObject({
 });
 export type IUpdateFieldRo = z.infer<typeof updateFieldRoSchema>;
 
-/** What defines a field in a request. */
+/** The properties of a request that define the field. */
 export const FIELD_RO_PROPERTIES = [
   'type',
   'name',

@@ -35,7 +35,10 @@ export const getFormulaCellValueSchema = (cellValueType: CellValueType) => {
 
 type IComputedFieldOptions = { expression?: string; timeZone?: string; formatting?: IUnionFormatting };
 
-/** Beside the fields, which hold only the properties of their records: a copy with another expression is parsed anew. */
+/**
+ * The parsed expression of each field. It is kept outside of the field, which holds only the properties of its record:
+ * a copy of the field with another expression is parsed anew.
+ */
 const trees = new WeakMap<FormulaAbstractCore, RootContext>();
 
 /** A field whose values the system computes from an expression. */
@@ -46,7 +49,7 @@ export abstract class FormulaAbstractCore extends FieldCore {
     return parseFormula(expression);
   }
 
-  /** Parsed once: a field with another expression is a new core. */
+  /** The parsed expression. It is parsed once, so a new expression needs a new field core. */
   get tree(): RootContext {
     const tree = trees.get(this) ?? FormulaAbstractCore.parse(this.options.expression ?? '');
     trees.set(this, tree);
@@ -58,7 +61,7 @@ export abstract class FormulaAbstractCore extends FieldCore {
   }
 
   item2String(value?: unknown): string {
-    // A formatting of the other kind is left from an expression that gave other values.
+    // After a change of the expression, the formatting may still be one for the former type of value.
     const formatting = this.options?.formatting;
     if (this.cellValueType === CellValueType.Number) {
       const shown = formatting && 'type' in formatting ? formatting : defaultNumberFormatting;
@@ -72,7 +75,7 @@ export abstract class FormulaAbstractCore extends FieldCore {
     return value == null ? '' : String(value);
   }
 
-  /** Nobody but the system writes the values. */
+  /** Only the system writes the values of a computed field. */
   convertStringToCellValue(_text: string): null {
     return null;
   }

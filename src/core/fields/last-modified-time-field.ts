@@ -25,7 +25,10 @@ export class LastModifiedTimeFieldCore extends FormulaAbstractCore {
     return this.options?.trackedFieldIds ?? [];
   }
 
-  /** A flag that is absent does not count as false: only the server says that the column tracks nothing. */
+  /**
+   * Without a list of fields the column tracks all of them, unless the server says with `persistedAsGeneratedColumn:
+   * false` that it tracks none.
+   */
   isTrackAll(): boolean {
     return !this.getTrackedFieldIds().length && this.meta?.persistedAsGeneratedColumn !== false;
   }

@@ -13,7 +13,7 @@ export const linkCellValueSchema = z
   .transform(({ id, title }) => ({ id, ...(title != null && { title }) }));
 export type ILinkCellValue = z.infer<typeof linkCellValueSchema>;
 
-/** Takes a single link for a list of one, and a list for its first link where the field holds only one. */
+/** Accepts a single link in place of a list, and a list in place of a single link, of which it takes the first. */
 const multipleValueSchema = z.preprocess(
   (value) => (value === null || Array.isArray(value) ? value : [value]),
   z.array(linkCellValueSchema).nonempty().nullable(),
@@ -64,7 +64,7 @@ export class LinkFieldCore extends FieldCore {
     return value?.title ?? '';
   }
 
-  /** A title does not say which record is meant. */
+  /** Several records may have the same title, so a text does not say which one is meant. */
   convertStringToCellValue(_text: string): null {
     return null;
   }

@@ -41,7 +41,7 @@ export const linkFieldOptionsSchema = z.object({
 });
 export type ILinkFieldOptions = z.infer<typeof linkFieldOptionsSchema>;
 
-/** What a request says of a link: the server itself chooses where the keys are stored. */
+/** The options of a link in a request. They say nothing of where the keys are stored: the server chooses that. */
 export const linkFieldOptionsRoSchema = linkFieldOptionsSchema
   .pick({
     baseId: true,

@@ -8,7 +8,7 @@ import { linkFieldOptionsSchema } from './link-options';
 
 const { baseId, foreignTableId, lookupFieldId, ...link } = linkFieldOptionsSchema.shape;
 
-/** Follows one of the table's link fields. */
+/** A lookup that reads the records behind one of the table's link fields. */
 const linkLookupOptionsSchema = z.object({
   isUnique: z
     .boolean()
@@ -44,7 +44,7 @@ const linkLookupOptionsRoSchema = linkLookupOptionsSchema.pick({
   filter: true,
 });
 
-/** Finds its records by a filter, without a link field. */
+/** A lookup that finds its records by a filter, without a link field. */
 const conditionalLookupOptionsSchema = z.object({
   isUnique: z
     .boolean()
@@ -71,10 +71,13 @@ const conditionalLookupOptionsSchema = z.object({
 });
 export type IConditionalLookupOptions = z.infer<typeof conditionalLookupOptionsSchema>;
 
-/** Either kind of lookup. One message answers for both: it speaks of the kind that was meant. */
+/**
+ * Accepts both kinds of lookup options. When neither fits, one message says what is wrong with the kind that was meant.
+ */
 const eitherLookup = <Link extends z.ZodType>(byLink: Link, contents: string) => {
   const byCondition = conditionalLookupOptionsSchema.strict();
-  // A member whose only fault is a value beyond its limits answers in place of the union, unless it has a transform.
+  // The transforms change nothing. Without them, the library would answer with the message of one form alone when a
+  // value is only too large or too small.
   return z.union([byLink.transform((options) => options), byCondition.transform((options) => options)], {
     error: ({ input, errors: [linkProblems, conditionProblems] }) => {
       if (typeof input !== 'object' || input === null) return undefined;
@@ -94,7 +97,10 @@ export const lookupOptionsVoSchema = eitherLookup(
 );
 export type ILookupOptionsVo = z.infer<typeof lookupOptionsVoSchema>;
 
-/** Lets a client send back the lookup through a link that it was given: what only the server writes is left out. */
+/**
+ * A client may send back the lookup options that the server gave it: the properties that only the server sets are left
+ * out.
+ */
 const normalizeLookupOptionsRoInput = (value: unknown) => {
   if (!isLinkLookupOptions(value)) return value;
   const entries = Object.entries(value);

@@ -9,7 +9,10 @@ import { isLinkLookupOptions } from './lookup-options';
 const FOR_LINK = 'when isLookup attribute is true or field type is rollup.';
 const FOR_CONDITION = 'when lookup is marked as conditional.';
 
-/** What is wrong with a malformed filter is told by its schema: it is not missing. */
+/**
+ * Whether the settings have a filter that names a field. A malformed filter counts as one, because its schema already
+ * says what is wrong with it.
+ */
 export const filtersByField = (settings: unknown): boolean => {
   const { success, data } = filterSchema.safeParse(readProperty(settings, 'filter') ?? null);
   return !success || extractFieldIdsFromFilter(data).length > 0;
@@ -51,7 +54,10 @@ const missingLookupOptions = (when: string): IFieldProblem => ({
   i18nKey: 'sdk:editor.lookup.lookupOptionsRequired',
 });
 
-/** Whether the field says what it looks up, and in the way that suits it: through a link field or by a filter. */
+/**
+ * Finds what is wrong with the lookup options of a field: a lookup through a link needs the link field, a conditional
+ * one a filter.
+ */
 export function* findLookupProblems(field: IFieldDefinition): Generator<IFieldProblem> {
   const { type, isLookup, isConditionalLookup, lookupOptions } = field;
   const usesLink = (isLookup && !isConditionalLookup) || type === FieldType.Rollup;

@@ -5,8 +5,8 @@ import { selectFieldChoiceSchema, selectFieldOptionsSchema } from './select-choi
 const looseChoiceSchema = selectFieldChoiceSchema.extend({ name: z.string(), color: z.string() });
 
 /**
- * Select options where the type of the field is not known yet. Stored choices may have names and colours that a
- * request no longer may, and a request is told of its own by the rules of the select types.
+ * The options of a select field where the type of the field is not known. Any name and colour passes: stored choices
+ * may have some that are no longer allowed, and those in requests are checked by the rules for select fields.
  */
 export const looseSelectOptionsSchema = selectFieldOptionsSchema.extend({
   choices: z.array(looseChoiceSchema),

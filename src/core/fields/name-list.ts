@@ -4,11 +4,11 @@ export const quoteName = (name: string) => (name.includes(',') ? `"${name}"` : n
 const AFTER_PIECE = [',', '\r', '\n', undefined];
 
 /**
- * Reads a list of names, separated by commas or line breaks. A known name is read as it was written, because only
- * knowing it tells where a name such as 27", black ends.
+ * Reads a list of names that are separated by commas or line breaks. A known name may hold commas and quotes itself, as
+ * in 27", black: only by knowing the name can its end be found.
  */
 export const splitNames = (text: string, knownNames: readonly string[]): string[] => {
-  // All others end at the next separator anyhow.
+  // Any other known name ends at the next separator anyway.
   const knownPieces = knownNames.filter((name) => /[",\r\n]/.test(name)).map(quoteName);
   const separator = /[,\r\n]|$/g;
   // A quote counts only around a whole piece: others belong to the name, as in 27" monitor.
@@ -21,7 +21,7 @@ export const splitNames = (text: string, knownNames: readonly string[]): string[
     );
     if (known) return start + known.length;
     if (text[start] === '"') {
-      // Looked for once, however many pieces begin with a quote that never closes.
+      // The closing quote is searched once, even if many names begin with a quote that never closes.
       if (close <= start) {
         closingQuote.lastIndex = start + 1;
         close = closingQuote.exec(text)?.index ?? Infinity;

@@ -37,7 +37,7 @@ function* findChoiceProblems(options: unknown): Generator<IFieldProblem> {
 }
 
 function* findOptionProblems({ type, isLookup, options }: IFieldDefinition): Generator<IFieldProblem> {
-  // The looked-up field has the options.
+  // A lookup has no options of its own: the field that it looks up has them.
   if (isLookup) return;
   const required = requiredTexts[type];
   if (required) yield* findMissingTexts('options', options, [required], `when type is ${type}`);

@@ -7,14 +7,18 @@ type NameIn<One> = One extends unknown ? keyof One : never;
 type FormIn<One, Name extends PropertyKey> = One extends Record<Name, infer Form> ? Form : never;
 type PatchableShape = { [Name in NameIn<Shape>]: z.ZodOptional<z.ZodType<z.output<FormIn<Shape, Name>>>> };
 
-/** Each option that some type has, in the forms of all types that have it. The first form that fits gives the result. */
+/**
+ * Every option that some type of field has. Where several types have it, the value may have the form of any of them,
+ * and the first form that fits gives the result.
+ */
 const buildPatchableFieldOptionsShape = () => {
   const shapes: Record<string, z.ZodType>[] = Object.values(requestOptions).map(({ shape }) => shape);
   const names = new Set(shapes.flatMap((shape) => Object.keys(shape)));
   const patchable: Record<string, z.ZodType> = {};
   for (const name of names) {
     const forms = new Set(shapes.flatMap((shape) => shape[name] ?? []));
-    // Each is optional by itself, so that an option that is left out does not get the default of some form.
+    // Each form is made optional by itself. Otherwise an option that is left out would get the default value of some
+    // form.
     patchable[name] = z.union([...forms].map((form) => form.optional()));
   }
   return patchable as PatchableShape;

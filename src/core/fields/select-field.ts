@@ -12,7 +12,9 @@ interface IKnownChoices {
   namesByTrimmed: ReadonlyMap<string, string>;
 }
 
-/** Beside the fields, which hold only the properties of their records. */
+/**
+ * The choices of each field by name. They are kept outside of the field, which holds only the properties of its record.
+ */
 const knownChoices = new WeakMap<SelectFieldCore, IKnownChoices>();
 
 /** A field whose cells hold names of its choices. */
@@ -23,12 +25,18 @@ export abstract class SelectFieldCore extends FieldCore {
     return { choices: [] };
   }
 
-  /** The choices by name. A new colour does not renew the map: colours are read from the options. */
+  /**
+   * The choices by name. The map is made anew when a name or an id changes, but not for a new colour: read colours from
+   * the options.
+   */
   get innerChoicesMap(): ReadonlyMap<string, ISelectFieldChoice> {
     return this.getKnownChoices().byName;
   }
 
-  /** The name as its choice has it. Blanks around it make no other one: they are lost wherever a text is read. */
+  /**
+   * Finds the choice with this name and gives the name as the choice has it. Blanks around a name don't count, as they
+   * are lost wherever a text is read.
+   */
   protected findChoiceName(name: string): string | undefined {
     const { byName, namesByTrimmed } = this.getKnownChoices();
     return byName.has(name) ? name : namesByTrimmed.get(name.trim());
@@ -60,7 +68,7 @@ export abstract class SelectFieldCore extends FieldCore {
   }
 
   private getKnownChoices(): IKnownChoices {
-    // The record of a field may have no options, as that of a broken lookup.
+    // Some fields have no options, such as a broken lookup.
     const { choices = [] } = this.options;
     const key = JSON.stringify(choices.map(({ id, name }) => [id, name]));
     const known = knownChoices.get(this);

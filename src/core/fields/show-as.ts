@@ -20,7 +20,7 @@ export enum SingleLineTextDisplayType {
   Phone = 'phone',
 }
 
-/** Refuses other keys. The library leaves the description behind. */
+/** Makes a schema refuse unknown keys. `strict` alone would lose its description. */
 const close = <Shape extends z.ZodRawShape>(schema: z.ZodObject<Shape>) =>
   schema.strict().meta({ description: schema.description });
 

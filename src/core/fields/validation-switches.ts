@@ -1,6 +1,6 @@
 import { type FieldType, NOT_NULL_VALIDATION_FIELD_TYPES, UNIQUE_VALIDATION_FIELD_TYPES } from './field-type';
 
-// A looked-up field has the values of another table, which are not checked here.
+// A lookup shows values of another table, which are not checked here.
 
 export const checkFieldUniqueValidationEnabled = (type: FieldType, isLookup?: boolean) =>
   !isLookup && UNIQUE_VALIDATION_FIELD_TYPES.has(type);

@@ -11,7 +11,7 @@ export const filterValueSchema = z.union([literalSchema, z.array(literalSchema)]
 });
 export type IFilterValue = z.infer<typeof filterValueSchema>;
 
-/** Adds to the schema of a condition that an operator over a list is given one. */
+/** Makes the schema of a condition refuse a single value where the operator compares with a list. */
 export const refineExtendedFilterOperatorSchema = <Schema extends z.ZodType<{ operator: string; value: IFilterValue }>>(
   schema: Schema,
 ) =>
@@ -40,7 +40,10 @@ export const baseFilterSetSchema = z
   .meta({ id: 'FilterSet' });
 export type IFilterSet = z.infer<typeof baseFilterSetSchema>;
 
-/** Tells what is wrong with the kind of condition that was meant, where a union says only that none fits. */
+/**
+ * Where no form fits, a union says only that. This message says what is wrong with the kind of condition that was
+ * meant.
+ */
 const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
   error: (issue) => {
     const [asItem, asSet] = issue.errors;
@@ -49,7 +52,7 @@ const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
   },
 });
 
-/** Null is no filter: it takes a stored one away. */
+/** Null stands for no filter: sent to the server, it removes the stored one. */
 export const filterSchema = limitGroups(conditionSchema.nullable(), ({ filterSet }) => filterSet);
 export type IFilter = z.infer<typeof filterSchema>;
 

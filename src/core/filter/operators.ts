@@ -23,7 +23,7 @@ export enum FilterOperator {
   IsNotEmpty = 'isNotEmpty',
 }
 
-/** Operators as the filter query language writes them; conditions that use one have `isSymbol` set. */
+/** Operators as the filter query language writes them. A condition with one of these has `isSymbol` set. */
 export enum FilterSymbol {
   Equal = '=',
   NotEqual = '!=',
@@ -53,7 +53,7 @@ const listOperators: ReadonlySet<string> = new Set([
   FilterSymbol.Has,
 ]);
 
-/** The query language keeps a tab that was typed between the words of an operator. */
+/** An operator may have been typed with a tab between its words, and the query language keeps the tab. */
 const withBlanks = (operator: string) => operator.replaceAll('\t', ' ');
 
 export const operators = z

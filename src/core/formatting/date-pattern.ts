@@ -1,6 +1,6 @@
 import { fromClockTime, toClockTime } from './time-zone';
 
-// Dates are written in English wherever they are, so that another program reads them back.
+// Names of months and weekdays are English on every device, so that another program can read them.
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
 const WEEKDAYS = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 
@@ -17,7 +17,7 @@ const writeOrdinal = (value: number): string => {
 };
 
 interface IToken {
-  /** The pattern by which the part is read. */
+  /** The regular expression that reads this part of a date. */
   form: string;
   write: (clock: Date, offset: number) => string | number;
 }
@@ -42,7 +42,7 @@ const getHour = (clock: Date) => clock.getUTCHours();
 const getHourOfHalf = (clock: Date) => getHour(clock) % 12 || 12;
 const getHalf = (clock: Date) => (getHour(clock) < 12 ? 'AM' : 'PM');
 
-/** What stands for a part of a date in a pattern. */
+/** The tokens of a pattern, each for one part of a date. */
 const TOKENS: Readonly<Record<string, IToken>> = {
   YYYY: { form: String.raw`(\d{4})`, write: (clock) => pad(getYear(clock), 4) },
   YY: { form: String.raw`(\d\d)`, write: (clock) => String(getYear(clock)).slice(-2) },
@@ -72,10 +72,13 @@ const TOKENS: Readonly<Record<string, IToken>> = {
   Z: { form: String.raw`([-+]\d\d:\d\d)`, write: (_, offset) => writeOffset(offset, ':') },
 };
 
-/** A literal has an end, or each bracket that is never closed would be sought to the end of the pattern. */
+/**
+ * A piece of a pattern: a literal in brackets, a token or any other character. A literal has at most 99 characters,
+ * because for each bracket that is never closed the whole rest of the pattern would be searched.
+ */
 const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]{1,99})\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
 
-/** Far more than a date has. Each more doubles the ways to read some texts. */
+/** Far more parts than a date has. Each further one can double the time that it takes to read a text. */
 const MOST_PARTS = 20;
 
 const writeClockTime = (clockTime: number, offset: number, pattern: string): string => {
@@ -91,7 +94,7 @@ export const writeByPattern = (instant: number, pattern: string, timeZone: strin
   return writeClockTime(clockTime, clockTime - instant, pattern);
 };
 
-/** A leading zero more or less, the case of letters and the number of blanks make no other date. */
+/** Texts that differ only in leading zeros, in small and capital letters or in blanks mean the same date. */
 const simplify = (text: string): string =>
   text
     .toLowerCase()
@@ -104,7 +107,10 @@ export const hasDate = (pattern: string): boolean =>
 
 const escape = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 
-/** What the text has for each kind of token, named by its first letter; undefined when it has another form. */
+/**
+ * Gives what the text has for each kind of token, by the token's first letter, or undefined when the text does not have
+ * the form of the pattern.
+ */
 const readParts = (text: string, pattern: string): Readonly<Record<string, string>> | undefined => {
   const kinds: string[] = [];
   const source = pattern
@@ -128,8 +134,9 @@ const readOffset = (offset: string): number =>
   Number(`${offset[0]}1`) * (Number(offset.slice(1, 3)) * 60 + Number(offset.slice(-2))) * 60_000;
 
 /**
- * The instant that a text names in the form of a pattern, by the clocks of the zone; NaN for a text of another form or
- * for no date. What a date lacks before its greatest part is today's.
+ * Reads a date that has the form of the pattern, by the clocks of the time zone. Gives NaN for a text of another form
+ * and for a date that does not exist. What the pattern lacks before its largest part is taken from today: the year of
+ * "05-12", or the whole date of "10:30".
  */
 export const parseByPattern = (text: string, pattern: string, timeZone: string): number => {
   const parts = readParts(text.trim(), pattern);
@@ -142,7 +149,8 @@ export const parseByPattern = (text: string, pattern: string, timeZone: string):
   clock.setUTCFullYear(year, month, D ? parseInt(D, 10) : Y || M ? 1 : getDay(today));
   const clockTime = clock.setUTCHours(H ? Number(H) : readHour(h ?? '0', A), Number(m), Number(s), Number(S));
   const offset = Z ? readOffset(Z) : 0;
-  // 30 February would be 1 March, and a weekday may be that of another date.
+  // The result is written again and compared with the text: 30 February would give 1 March, and the weekday in the text
+  // may belong to another date.
   if (simplify(writeClockTime(clockTime, offset, pattern)) !== simplify(text)) return NaN;
   return Z ? clockTime - offset : fromClockTime(clockTime, timeZone);
 };

@@ -26,7 +26,10 @@ export const defaultDatetimeFormatting: IDatetimeFormatting = {
   timeZone: getDeviceTimeZone(),
 };
 
-/** Writes an ISO 8601 text. One that can't be written, say in a zone that the device doesn't know, stays as it is. */
+/**
+ * Writes an ISO 8601 text in this form. A text that can't be written stays as it is, as when the device does not know
+ * the time zone.
+ */
 export const formatDateToString = (value: string | null | undefined, formatting: IDatetimeFormatting): string => {
   if (!value) return '';
   const instant = parseDateTime(value, 'UTC');

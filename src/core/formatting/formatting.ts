@@ -11,7 +11,7 @@ export const unionFormattingSchema = z.union([datetimeFormattingSchema, numberFo
 });
 export type IUnionFormatting = z.infer<typeof unionFormattingSchema>;
 
-/** Texts and booleans are shown as they are and have none. */
+/** Texts and booleans are shown as they are, and have no formatting. */
 export const getDefaultFormatting = (cellValueType: CellValueType): IUnionFormatting | undefined => {
   if (cellValueType === CellValueType.Number) return { ...defaultNumberFormatting };
   if (cellValueType === CellValueType.DateTime) return { ...defaultDatetimeFormatting };

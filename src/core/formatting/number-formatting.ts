@@ -28,22 +28,22 @@ export const movePoint = (value: number, places: number): number => {
 };
 
 /**
- * Half a cent goes up. In binary 1.005 is a little less than that, so its text is rounded. The number is not below 0; one that
- * is large enough has no further decimals.
+ * Rounds half a cent up. In binary, 1.005 is a little less than 1.005, so the decimal point is moved in the text of the
+ * number. The value must not be below 0. A very large value has no decimals left to round.
  */
 export const roundTo = (value: number, places: number, toWhole = Math.round): number => {
   const moved = movePoint(value, places);
   return moved < Number.MAX_SAFE_INTEGER ? movePoint(toWhole(moved), -places) : value;
 };
 
-/** Past a number's own decimals come zeros: `toFixed` would write 1234567.891 as 1234567.8910000001. */
+/** Writes the decimals that the number has, and then zeros: `toFixed` would write 1234567.891 as 1234567.8910000001. */
 const writeDecimals = (value: number, places: number): string => {
   const text = String(value);
   const own = /^\d+\.(\d+)$/.exec(text)?.[1].length ?? Infinity;
   return own <= places ? text + '0'.repeat(places - own) : value.toFixed(places);
 };
 
-/** The places in the whole part of a number where a separator goes. */
+/** The places in the whole part of a number where a separator for the thousands goes. */
 const THOUSANDS = /(?<!\.\d*)\B(?=(?:\d{3})+(?!\d))/g;
 
 export const formatNumberToString = (value: number | null | undefined, formatting: INumberFormatting): string => {

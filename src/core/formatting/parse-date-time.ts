@@ -5,16 +5,18 @@ const TIME = String.raw`(?<hour>\d{1,2})(?::(?<minute>\d{1,2})(?::(?<second>\d{1
 const ZONE = String.raw`(?:(?<utc>Z)|(?<sign>[+-])(?<ahead>[01]\d|2[0-3]):?(?<aheadMinutes>[0-5]\d)?)`;
 const DATE_TIME = new RegExp(String.raw`^${DATE}(?:(?:T|\s+)${TIME}\s*${ZONE}?)?$`, 'i');
 
-/** The stored form of an instant. It has room for four digits of a year, so instants beyond have none. */
+/**
+ * Writes an instant as it is stored. The stored form has four digits for the year, so instants beyond them give null.
+ */
 export const writeDateTime = (instant: number): string | null => {
   const text: string | null = new Date(instant).toJSON();
   return text && /^\d/.test(text) ? text : null;
 };
 
 /**
- * The instant that a text names: a year with or without month, day and time of day. It is the time on the clocks of
- * the given zone, unless the text has a "Z" or an offset of its own. NaN for any other text: the engines' own date
- * parsers would take more forms, but not all the same.
+ * Reads a year with or without month, day and time of day. The time is the one on the clocks of the given zone, unless
+ * the text has a "Z" or an offset of its own. Any other text gives NaN. The date parsers of the engines would accept
+ * more forms, but not all engines the same.
  */
 export const parseDateTime = (text: string, timeZone: string): number => {
   const parts = DATE_TIME.exec(text.trim())?.groups;

@@ -2,10 +2,16 @@ import { z } from 'zod';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Before this no zone changed its clocks, and `Date.UTC` misreads the years up to 99. */
+/**
+ * For earlier dates the offset of this moment is taken: no zone had changed its clocks by then, and `Date.UTC` reads
+ * the years up to 99 as 1900 to 1999.
+ */
 const FIRST_CHANGE = Date.UTC(1800, 0);
 
-/** By the names of their zones in small letters: a clock is large, and any mix of letters names the same zone. */
+/**
+ * One clock for each time zone, by the name of the zone in small letters, since any mix of letters names the same zone.
+ * A clock takes much memory.
+ */
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
 /** Throws a RangeError when the engine does not know the zone. */
@@ -38,14 +44,14 @@ const getOffset = (instant: number, timeZone: string): number => {
 };
 
 /**
- * What the clocks of a zone show at an instant. Clock time is held as the instant at which the clocks in
- * UTC show the same, so that UTC functions write and read it.
+ * What the clocks of a zone show at an instant. The result is the instant at which clocks in UTC show the same, so the
+ * UTC functions of `Date` can read and write it.
  */
 export const toClockTime = (instant: number, timeZone: string): number => instant + getOffset(instant, timeZone);
 
 /**
- * The instant at which the clocks of a zone show this. A time that comes twice, when clocks go back, is
- * the first one; a time that is skipped, when they go forward, moves on by the skipped span.
+ * The instant at which the clocks of a zone show this time. When clocks go back, a time comes twice, and the first one
+ * is taken. When they go forward, a time is skipped, and the result is as much later as clocks went forward.
  */
 export const fromClockTime = (clockTime: number, timeZone: string): number => {
   const before = getOffset(clockTime - DAY, timeZone);
@@ -56,7 +62,7 @@ export const fromClockTime = (clockTime: number, timeZone: string): number => {
 
 const isTimeZone = (name: string) => {
   try {
-    // Engines differ on offsets such as "+05:00", which are no names.
+    // Offsets such as "+05:00" are refused, because not all engines take them as a zone.
     return /^[a-z][\w/+-]*$/i.test(name) && Boolean(getClock(name));
   } catch {
     return false;

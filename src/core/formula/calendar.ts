@@ -2,7 +2,7 @@ import { dropBinaryNoise } from './decimals';
 
 export const DAY = 24 * 60 * 60 * 1000;
 
-/** Months differ in length, all shorter units last as long every time. */
+/** Units that are counted in months, because months differ in length. All shorter units always last the same time. */
 const MONTHS = { year: 12, month: 1 };
 const LENGTHS = { week: 7 * DAY, day: DAY, hour: DAY / 24, minute: 60_000, second: 1000 };
 
@@ -11,7 +11,7 @@ export const TIME_UNITS = Object.keys({ ...MONTHS, ...LENGTHS }) as ITimeUnit[];
 
 const hasMonths = (unit: ITimeUnit): unit is keyof typeof MONTHS => unit in MONTHS;
 
-/** The same day of another month, or its last day if that comes earlier. */
+/** The same day of another month, or the last day of that month if it is shorter. */
 const addMonths = (time: number, count: number): number => {
   const date = new Date(time);
   const day = date.getUTCDate();
@@ -19,13 +19,13 @@ const addMonths = (time: number, count: number): number => {
   return date.getUTCDate() === day ? date.getTime() : date.setUTCDate(0);
 };
 
-/** Half a day is 12 hours and half a year 6 months, while parts of a month are nothing. */
+/** A fraction counts, too: half a day is 12 hours, and half a year 6 months. Only a part of a month is left out. */
 export const addUnits = (time: number, count: number, unit: ITimeUnit): number =>
   hasMonths(unit)
     ? addMonths(time, Math.trunc(dropBinaryNoise(count * MONTHS[unit])))
     : time + Math.round(count * LENGTHS[unit]);
 
-/** As many as can be added to the one time without passing the other. */
+/** Counts the months that can be added to the first time without passing the second one. */
 const countMonths = (from: number, to: number): number => {
   const [start, end] = [from, to].map((time) => new Date(time));
   const months = (end.getUTCFullYear() - start.getUTCFullYear()) * 12 + end.getUTCMonth() - start.getUTCMonth();
@@ -38,7 +38,7 @@ const countMonths = (from: number, to: number): number => {
 export const countUnits = (from: number, to: number, unit: ITimeUnit): number =>
   Math.trunc(hasMonths(unit) ? countMonths(from, to) / MONTHS[unit] : (to - from) / LENGTHS[unit]) + 0;
 
-/** Weeks begin on Sunday, as 28 December 1969 was one. */
+/** The start of a week, 28 December 1969: a Sunday, with which weeks begin. */
 const FIRST_WEEK = -4 * DAY;
 
 export const getStart = (time: number, unit: ITimeUnit): number => {

@@ -8,7 +8,10 @@ import { isBlank, type ITypedValue } from './typed-value';
 
 type Read = (value: ITypedValue, context: IFormulaContext) => number | string | undefined;
 
-/** NaN for a text of another type: it is unequal to every number and date, and comes neither before nor after. */
+/**
+ * Gives NaN for a text that can't be read as this type. So it is unequal to every number and date, and comes neither
+ * before nor after them.
+ */
 const readSingle =
   (read: (item: unknown, context: IFormulaContext) => number): Read =>
   (value, context) => {
@@ -21,7 +24,10 @@ const readSingle =
     }
   };
 
-/** Both sides are read as the first of these types that one of them has; a blank gives nothing. */
+/**
+ * How two values are compared: the first type in this list that one of them has is the type as which both are read. A
+ * blank gives undefined.
+ */
 const readers: readonly [CellValueType, Read][] = [
   [CellValueType.DateTime, readSingle((item, context) => toDate(item, context).instant)],
   [CellValueType.Number, readSingle((item) => dropBinaryNoise(toNumber(item)))],
@@ -29,7 +35,9 @@ const readers: readonly [CellValueType, Read][] = [
   [CellValueType.String, (value, context) => toText(value, context) || undefined],
 ];
 
-/** Below 0, 0 or above 0, as `sort` takes it. NaN for a blank and a value: neither comes first. */
+/**
+ * Gives a number below 0, 0 or above 0, as `sort` takes it, and NaN for a blank beside a value: neither comes first.
+ */
 export const compare = (left: ITypedValue, right: ITypedValue, context: IFormulaContext): number => {
   const [, read] = readers.find(([type]) => left.type === type || right.type === type)!;
   const [a, b] = [read(left, context), read(right, context)];

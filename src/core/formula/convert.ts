@@ -25,7 +25,7 @@ export const toDate = (item: unknown, { timeZone }: IFormulaContext): IMoment =>
   return toMoment(instant, timeZone);
 };
 
-/** A blank counts as 0, as in a spreadsheet. */
+/** A blank is 0, as in a spreadsheet. */
 export const toNumber = (item: unknown): number => {
   if (isBlank(item)) return 0;
   const number = typeof item === 'string' ? parseStringToNumber(item) : Number(item);
@@ -33,10 +33,10 @@ export const toNumber = (item: unknown): number => {
   return number;
 };
 
-/** The text "false" comes from other tables and files, where it stands for an empty box. */
+/** The text "false" is taken for an empty box, because other tables and files write it so. */
 export const toLogical = (item: unknown): boolean => Boolean(item) && String(item).toLowerCase() !== 'false';
 
-/** A date shows its time of day only if it has one. */
+/** Leaves out the time of day at midnight, as for a date without one. */
 const writeDate = (item: unknown, context: IFormulaContext): string => {
   const { instant, clock } = toDate(item, context);
   return writeByPattern(instant, clock % DAY ? 'YYYY-MM-DD HH:mm' : 'YYYY-MM-DD', context.timeZone);
@@ -49,7 +49,7 @@ export const toTexts = (value: ITypedValue, context: IFormulaContext): string[] 
 
 export const toText = (value: ITypedValue, context: IFormulaContext): string => toTexts(value, context).join(', ');
 
-/** The value as one of a type that `getCommonType` found. */
+/** Converts a value to a type that `getCommonType` has found for several expressions. */
 export const convert = (value: ITypedValue, { type, isMultiple }: IValueType, context: IFormulaContext): unknown => {
   const items = type === value.type ? getItems(value) : toTexts(value, context);
   return isMultiple ? items : items[0];

@@ -1,16 +1,19 @@
-/** The digits that a number surely holds; further ones may come from its binary form. */
+/** So many digits of a number are reliable. Further ones may come from its binary form. */
 const SURE_DIGITS = 15;
 
 export const dropBinaryNoise = (value: number): number =>
   Number.isInteger(value) ? value : Number(value.toPrecision(SURE_DIGITS));
 
-/** Has few decimals but for the noise. Those of a third have no end: cut off, three of them would not make 1. */
+/**
+ * Whether the value has few decimals apart from binary noise, as 0.30000000000000004 has. A third has decimals without
+ * end, and is left alone: three rounded thirds would not make 1.
+ */
 const isNoisyDecimal = (value: number): boolean => /000(?:e|$)/.test(value.toPrecision(SURE_DIGITS));
 
-/** The logarithm of 1000 is 3, where the engine comes to 2.9999999999999996. */
+/** Removes binary noise from a result: the engine gives 2.9999999999999996 for the logarithm of 1000. */
 export const tidy = (value: number): number => (isNoisyDecimal(value) ? dropBinaryNoise(value) : value);
 
-/** As many units, each of which is 1 at that decimal place. */
+/** A decimal number as a whole number of units: 1.25 is 125 units with 2 decimal places. */
 interface IWhole {
   units: bigint;
   places: number;
@@ -18,7 +21,7 @@ interface IWhole {
 
 const toNumber = ({ units, places }: IWhole): number => Number(`${units}e${-places}`);
 
-/** The values as they are written, in the same unit. */
+/** The decimal numbers in units of the same size. */
 const toWholes = (values: readonly number[]): IWhole[] => {
   const written = values.map((value) => {
     const [number, exponent = 0] = String(value).split('e');
@@ -30,8 +33,8 @@ const toWholes = (values: readonly number[]): IWhole[] => {
 };
 
 /**
- * Computes as people do on paper, where 0.1 + 0.2 is 0.3. Whole numbers are left to the engine, which makes no noise there, as
- * long as it has room for all of their digits.
+ * Computes as people do on paper, where 0.1 + 0.2 is 0.3. Whole numbers are left to the engine, which is exact as long
+ * as it has room for all of their digits.
  */
 const reckon = (values: readonly number[], onPaper: (wholes: readonly IWhole[]) => IWhole, byEngine: number): number =>
   values.every(Number.isSafeInteger) || !Number.isFinite(byEngine) ? byEngine : toNumber(onPaper(toWholes(values)));
@@ -43,15 +46,15 @@ export const sum = (values: readonly number[]): number =>
     values.reduce((left, right) => left + right, 0),
   );
 
-/** Has the sign of the divisor, as in a spreadsheet. */
+/** The remainder of a division. It has the sign of the divisor, as in a spreadsheet. */
 export const getRemainder = (value: number, divisor: number): number => {
   const rest = reckon([value, divisor], ([a, b]) => ({ ...a, units: a.units % b.units }), value % divisor);
   return rest && rest < 0 !== divisor < 0 ? sum([rest, divisor]) : rest;
 };
 
 /**
- * Products and quotients may have more digits on paper than a number holds. Then the engine's are as good, and better where
- * a value stands for 1 / 3: three times that is 1.
+ * On paper, a product or quotient may have more digits than a number can hold. Then the engine's result is as good, and
+ * better where a value stands for 1 / 3: three times that is 1.
  */
 const choose = (onPaper: number, byEngine: number): number =>
   Number(onPaper.toPrecision(SURE_DIGITS)) === onPaper ? onPaper : byEngine;
@@ -69,7 +72,10 @@ const multiplyAll = (values: readonly number[], byEngine: number): number => {
 
 export const multiply = (left: number, right: number): number => multiplyAll([left, right], left * right);
 
-/** A higher power of a number with decimals has more digits than a number holds. */
+/**
+ * With an exponent above `SURE_DIGITS`, a number with decimals gives more digits than can be held. Then the engine's
+ * result is as good.
+ */
 export const raise = (value: number, exponent: number): number =>
   Number.isInteger(exponent) && exponent > 0 && exponent <= SURE_DIGITS
     ? multiplyAll(Array<number>(exponent).fill(value), value ** exponent)

@@ -26,7 +26,10 @@ const escapes: Record<string, string> = { n: '\n', r: '\r', t: '\t' };
 
 const createLiteral = (type: CellValueType, value: unknown): ITypedValue => ({ type, isMultiple: false, value });
 
-/** Finds the type of a formula over the fields that it refers to. The result's `value` is computed when it is read. */
+/**
+ * Finds the type of a formula's result, for which the fields are enough. The result's `value` is computed only when it
+ * is read.
+ */
 export class EvalVisitor extends FormulaVisitor<ITypedValue> {
   private readonly context: IFormulaContext;
 
@@ -53,9 +56,9 @@ export class EvalVisitor extends FormulaVisitor<ITypedValue> {
 
   override visitText = (node: TextContext) => {
     const text = node.getText().slice(1, -1);
-    // Other backslashes stay, so that regular expressions can be typed as they are.
+    // Only these escapes are replaced. All other backslashes stay, so that a regular expression can be typed as it is.
     const value = text.replace(/\\([nrt\\'"])/g, (_, escaped: string) => escapes[escaped] ?? escaped);
-    // An empty text often stands for a blank, beside numbers and dates too.
+    // An empty text often stands for a blank, and so it may also stand beside numbers and dates.
     return { ...BLANK, isOpen: !value, value };
   };
 
@@ -63,7 +66,7 @@ export class EvalVisitor extends FormulaVisitor<ITypedValue> {
     const id = readFieldReference(node);
     const field = this.fields.get(id);
     if (!field) throw new Error(`Field ${id} not found`);
-    // Links, people and files take part as the texts that the user sees.
+    // Of links, people and files a formula gets the texts that the user sees.
     const read = (item: unknown) => (typeof item === 'object' && item ? field.item2String(item) : item);
     return new ComputedValue({ type: field.cellValueType, isMultiple: Boolean(field.isMultipleCellValue) }, () => {
       const value = this.context.record?.fields?.[id] ?? null;
@@ -79,7 +82,8 @@ export class EvalVisitor extends FormulaVisitor<ITypedValue> {
   };
 
   override visitOperation = (node: OperationContext) => {
-    // A long sum is a deep tree to the left, which is evaluated from its end.
+    // Each operation in a long sum holds the one before it as its left side. The loop goes without recursion, which
+    // could fill the stack.
     const operations = [node];
     let first = node.expression(0)!;
     for (; first instanceof OperationContext; first = first.expression(0)!) operations.push(first);
@@ -89,7 +93,8 @@ export class EvalVisitor extends FormulaVisitor<ITypedValue> {
       const operands = [results.at(-1)!, this.evaluate(operation.expression(1)!)];
       results.push(this.call(operator, OPERATORS[operator], operands));
     }
-    // Every operator reads its left side first.
+    // Each result reads the one to its left. They are read from the first to the last, so that this, too, needs no
+    // recursion.
     return new ComputedValue(results.at(-1)!, () => results.map(({ value }) => value).at(-1));
   };
 

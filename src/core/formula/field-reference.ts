@@ -2,7 +2,9 @@ import type { ParseTree } from 'antlr4ng';
 
 import { FieldReferenceContext } from './generated/FormulaParser';
 
-/** The references of a formula in their order. A long sum is a deep tree, so this goes without recursion. */
+/**
+ * Finds the references of a formula in their order. A long sum is a deep tree, where recursion could fill the stack.
+ */
 export const findFieldReferences = (formula: ParseTree): FieldReferenceContext[] => {
   const found: FieldReferenceContext[] = [];
   const waiting = [formula];

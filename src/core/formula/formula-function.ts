@@ -5,7 +5,7 @@ import type { IRecord } from '@/core/tables/record';
 import { tidy } from './decimals';
 import type { ITypedValue, IValueType } from './typed-value';
 
-/** What a formula is computed for. */
+/** The record and the time zone for which a formula is computed. */
 export interface IFormulaContext {
   record?: Partial<IRecord>;
   timeZone: string;
@@ -20,22 +20,22 @@ export interface IFormulaFunction {
 
 /** How a function reads one of its parameters, or with `isRest` all that are left. */
 export interface IParameter<T> {
-  /** The types of value that can be read so. */
+  /** The types of value that the parameter accepts. */
   types: readonly CellValueType[];
   isOptional?: boolean;
   isRest?: boolean;
-  /** Undefined for a blank without which the function has no result. */
+  /** Gives undefined for a blank when the function has no result without a value. */
   read(values: readonly ITypedValue[], context: IFormulaContext): T | undefined;
 }
 
-/** More than anybody keeps in a cell, and far less than fills the memory. */
+/** Far longer than any text in a cell, and short enough not to fill the memory. */
 const LONGEST_TEXT = 1_000_000;
 
 export const checkLength = (length: number): void => {
   if (length > LONGEST_TEXT) throw new Error('The text is too long');
 };
 
-/** Functions of dates give an instant in milliseconds. */
+/** Turns the result of a function into the value of a cell. For a date, the result is its instant in milliseconds. */
 const toCellValue = (result: unknown, type: CellValueType): unknown => {
   if (Array.isArray(result)) return result.filter((item) => item != null);
   if (typeof result === 'string') checkLength(result.length);
@@ -51,7 +51,7 @@ const toCellValue = (result: unknown, type: CellValueType): unknown => {
 
 type IParameters = readonly IParameter<unknown>[];
 
-/** What the parameters give when they are read. */
+/** The types of the values that the parameters give when they are read. */
 type IRead<Parameters extends IParameters> = {
   [K in keyof Parameters]: Parameters[K] extends IParameter<infer T> ? T : never;
 };
@@ -82,7 +82,7 @@ export const defineFunction = <const Parameters extends IParameters>(
   };
 };
 
-/** A function that computes in another way for other types of parameters. */
+/** Combines functions that compute the same in different ways, and chooses one by the types of the parameters. */
 export const chooseFunction = (choose: (values: readonly ITypedValue[]) => IFormulaFunction): IFormulaFunction => ({
   findProblem: (values) => choose(values).findProblem(values),
   getType: (values) => choose(values).getType(values),

@@ -8,7 +8,7 @@ const allTypes = Object.values(CellValueType);
 const numberTypes = [CellValueType.Number, CellValueType.Boolean, CellValueType.String];
 const dateTypes = [CellValueType.DateTime, CellValueType.String];
 
-/** A list counts as its only item. */
+/** The only item of a list, or the value itself. */
 export const getSingle = (value: ITypedValue): unknown => {
   const items = getItems(value);
   if (items.length > 1) throw new Error('A list of several values stands in place of one');
@@ -59,7 +59,7 @@ export const logical: IParameter<boolean> = {
   read: ([value]) => getItems(value).some(toLogical),
 };
 
-/** Left to the function, which may never read its value. */
+/** A parameter that is handed over unread, for functions that may not need its value. */
 export const anything: IParameter<ITypedValue> = {
   types: allTypes,
   read: ([value]) => value,

@@ -16,7 +16,10 @@ export const unit: IParameter<ITimeUnit> = {
   },
 };
 
-/** On the day when clocks are changed a day is longer or shorter, while an hour stays an hour. */
+/**
+ * Whether a unit is counted on the clocks. When clocks are changed, that day is longer or shorter than 24 hours, while
+ * an hour stays an hour.
+ */
 export const goesByClock = (unit: ITimeUnit): boolean => TIME_UNITS.indexOf(unit) <= TIME_UNITS.indexOf('day');
 
 /** The whole units from one moment to another. */

@@ -3,18 +3,21 @@ import { CellValueType } from '@/core/fields/cell-value-type';
 export interface IValueType {
   type: CellValueType;
   isMultiple: boolean;
-  /** Set where there is no value to tell the type, as in a blank: beside another value it takes that one's. */
+  /** Set for a blank, which has no type of its own: beside another value it takes the type of that one. */
   isOpen?: boolean;
 }
 
-/** What an expression gives: a cell value, as the field of that type holds it. */
+/** The value of an expression, in the form in which a cell of its type holds it. */
 export interface ITypedValue extends IValueType {
   readonly value: unknown;
 }
 
 export const BLANK: ITypedValue = { type: CellValueType.String, isMultiple: false, isOpen: true, value: null };
 
-/** Computed when somebody reads it: the types need no values, and a branch that is not taken must not fail. */
+/**
+ * A value that is computed when it is first read. The type of a formula can be found without it, and an error in a
+ * branch of IF that is not taken does no harm.
+ */
 export class ComputedValue implements ITypedValue {
   readonly type: CellValueType;
   readonly isMultiple: boolean;
@@ -38,7 +41,7 @@ export class ComputedValue implements ITypedValue {
 
 export const isBlank = (item: unknown): boolean => item == null || item === '';
 
-/** The values of a list, blanks included; a single value is a list of one. */
+/** The items of a list, blanks included. A single value gives a list of one. */
 export const getItems = ({ value, isMultiple }: ITypedValue): unknown[] => {
   if (Array.isArray(value)) return value;
   return isMultiple && value == null ? [] : [value];

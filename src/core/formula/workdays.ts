@@ -1,20 +1,20 @@
 import { DAY } from './calendar';
 
-/** More than 380 years: a greater number is a mistake that would keep the device busy. */
+/** Workdays for more than 380 years. A greater number is a mistake, and would keep the device busy. */
 const MOST = 100_000;
 
-/** Days are counted from 1970 on. */
+/** The number of a day, counted from 1 January 1970. */
 export const toDay = (clockTime: number): number => Math.floor(clockTime / DAY);
 
 const isWeekday = (day: number) => new Date(day * DAY).getUTCDay() % 6 !== 0;
 
-/** The weekdays before a day, counted from Monday 29 December 1969. */
+/** The number of weekdays from Monday, 29 December 1969, up to the day before this one. */
 const countWeekdaysBefore = (day: number): number => {
   const weeks = Math.floor((day + 3) / 7);
   return weeks * 5 + Math.min(day + 3 - weeks * 7, 5);
 };
 
-/** The workday that many workdays later, or earlier for a number below 0. */
+/** The workday that comes `count` workdays later, or earlier if `count` is below 0. */
 export const addWorkdays = (start: number, count: number, holidays: ReadonlySet<number>): number => {
   if (Math.abs(count) > MOST) throw new Error(`${count} workdays are too many`);
   let day = start;

@@ -1,6 +1,6 @@
 export const CONSENT_REGION_COOKIE_NAME = 'orvane_consent_region';
 
-/** "eea" is where nothing is granted before the visitor consents, "row" the rest of the world. */
+/** In "eea" nothing is granted before the visitor consents. "row" is the rest of the world. */
 export type ConsentRegion = 'eea' | 'row';
 
 const EEA_COUNTRIES =

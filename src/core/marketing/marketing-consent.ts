@@ -3,7 +3,7 @@ import { type ConsentRegion, consentRegionForCountry } from './consent-region';
 export const MARKETING_CONSENT_COOKIE_NAME = 'orvane_consent';
 export const MARKETING_CONSENT_MAX_AGE_SECONDS = 365 * 24 * 60 * 60;
 
-/** Changes with the text of the banner. */
+/** The version of the banner. A new text needs a new version. */
 export const CONSENT_BANNER_VERSION = '2026-10b';
 
 export type ConsentStatus = 'granted' | 'denied';
@@ -20,7 +20,7 @@ function percentDecode(text: string): string {
   }
 }
 
-/** The value of a cookie that may have been encoded on its way, even twice. */
+/** Reads a cookie that may have been percent-encoded on its way, even twice. */
 function parseCookieJson(raw: string): unknown {
   const decoded = percentDecode(raw);
   for (const text of [raw, decoded, percentDecode(decoded)]) {

@@ -3,7 +3,7 @@ export const SIGNUP_ATTRIBUTION_COOKIE_MAX_AGE_SECONDS = 90 * 24 * 60 * 60;
 export const SIGNUP_ATTRIBUTION_COOKIE_MAX_PAYLOAD_LENGTH = 3000;
 export const SIGNUP_ATTRIBUTION_VALUE_MAX_LENGTH = 500;
 
-/** The pixel sets these two itself. */
+/** The advertiser's own script sets these two cookies. */
 export const META_PIXEL_FBP_COOKIE = '_fbp';
 export const META_PIXEL_FBC_COOKIE = '_fbc';
 
@@ -26,7 +26,7 @@ export const SIGNUP_ATTRIBUTION_PARAM_KEYS = [
 export type SignupAttributionKey = (typeof SIGNUP_ATTRIBUTION_PARAM_KEYS)[number];
 export type SignupAttributionParams = Partial<Record<SignupAttributionKey, string>>;
 
-/** The same keys, in the order in which they get their place in the cookie. */
+/** The keys by importance: when the cookie would get too long, the last ones are left out. */
 export const SIGNUP_ATTRIBUTION_PRIORITY: readonly SignupAttributionKey[] = [
   'gclid',
   'fbclid',
@@ -85,7 +85,7 @@ function parseParams(text?: string): SignupAttributionParams | undefined {
   }
 }
 
-/** What a sign-up reports of the visit that led to it. */
+/** What is known of the visit that led to a sign-up. */
 export function parseSignupAttributionCookies(
   cookies: Readonly<Record<string, string | undefined>>,
 ): SignupAttribution | undefined {

@@ -30,7 +30,8 @@ export class JsonVisitor extends AbstractParseTreeVisitor<IResult> implements Qu
   }
 
   visitBinaryExpr(context: Tree.BinaryExprContext): IFilterSet {
-    // A long row of conditions is a deep tree to the left.
+    // In a long row of conditions, each holds the ones before it as its left side. The loop goes without recursion,
+    // which could fill the stack.
     const rows = [context];
     let first: ParseTree = context.expr(0)!;
     for (; first instanceof Tree.BinaryExprContext; first = first.expr(0)!) rows.push(first);
@@ -97,7 +98,7 @@ export class JsonVisitor extends AbstractParseTreeVisitor<IResult> implements Qu
   visitNumberLiteral(context: Tree.NumberLiteralContext) {
     const text = context.getText();
     const value = Number(text);
-    // Neither 1.5e--5, which the lexer lets through, nor 1e999 is a number that a filter can carry.
+    // The lexer accepts texts such as 1.5e--5 and 1e999, which are no numbers that a filter can hold.
     if (!Number.isFinite(value)) throw new Error(`unrecognized token: '${text}'`);
     return value;
   }

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const COMPUTE_ACTIVITY_CHANGED = 'computeActivityChanged';
 
-/** The changes of a table that open clients are told about. */
+/** The changes in a table that the server announces to open clients. */
 export const tableActionKeys = z.enum([
   'addRecord',
   'setRecord',
@@ -21,5 +21,5 @@ export type ITableActionKey = z.infer<typeof tableActionKeys>;
 export const viewActionKeys = z.enum(['applyViewFilter', 'applyViewGroup', 'applyViewStatisticFunc', 'showViewField']);
 export type IViewActionKey = z.infer<typeof viewActionKeys>;
 
-/** What the action-trigger channel carries. */
+/** The messages on the action-trigger channel. */
 export const actionTriggerBufferSchema = tableActionKeys;

@@ -48,7 +48,7 @@ export const notificationSchema = z.object({
 });
 export type INotification = z.infer<typeof notificationSchema>;
 
-/** What the notification channel of a user carries. */
+/** A message on the notification channel of a user. */
 export const notificationBufferSchema = z.object({
   notification: notificationSchema,
   unreadCount: z.int().min(0),

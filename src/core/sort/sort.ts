@@ -12,12 +12,12 @@ export const sortItemSchema = z.object({
 });
 export type ISortItem = z.infer<typeof sortItemSchema>;
 
-/** Writes the order that these items give into the view once, as the order that users then change by hand. */
+/** Sorts the records of a view once. After that, users move them by hand. */
 export const manualSortRoSchema = z.object({
   items: z.array(sortItemSchema).meta({ description: 'The fields to sort by, the first one first.' }),
 });
 export type IManualSortRo = z.infer<typeof manualSortRoSchema>;
 
-/** Keeps a view sorted; null takes the sort away. */
+/** The sort that a view keeps up by itself. Null removes it. */
 export const sortSchema = manualSortRoSchema.nullable();
 export type ISort = z.infer<typeof sortSchema>;

@@ -16,8 +16,8 @@ function getDependencies(field: FieldCore): string[] {
 }
 
 /**
- * Every field after the fields that it reads, else in the given order; the fields of a cycle and those that depend on
- * them come last. Of several fields with one id only the last counts.
+ * Puts every field behind the fields that it reads, and else keeps the given order. The fields of a cycle come last,
+ * with those that read them. Of several fields with one id only the last counts.
  */
 export function inDependencyOrder(fields: FieldCore[]): FieldCore[] {
   const lastIndex = new Map(fields.map((field, index) => [field.id, index]));

@@ -3,14 +3,14 @@ import { z } from 'zod';
 import type { FieldCore } from '@/core/fields/field-core';
 import { IdPrefix } from '@/core/id';
 
-/** What the keys of a record's cells are. */
+/** How the cells of a record are named: by the id, the name or the database column of their field. */
 export enum FieldKeyType {
   Id = 'id',
   Name = 'name',
   DbFieldName = 'dbFieldName',
 }
 
-/** How cell values are given: as their field's type holds them, or as text. */
+/** How the values of cells are given: in the form of their field's type, or as text. */
 export enum CellFormat {
   Json = 'json',
   Text = 'text',
@@ -35,7 +35,10 @@ export const recordSchema = z.object({
 });
 export type IRecord = z.infer<typeof recordSchema>;
 
-/** A record of a table in memory; its cells and their fields go by the same keys. */
+/**
+ * A record of a table in memory. `fields` holds the values of its cells, by the same keys as `fieldMap` holds the
+ * fields.
+ */
 export class RecordCore {
   isDeleted = false;
   fields!: IRecord['fields'];
@@ -43,7 +46,7 @@ export class RecordCore {
   constructor(readonly fieldMap: ReadonlyMap<string, FieldCore>) {}
 
   getCellValue(key: string): unknown {
-    // A field may be named like a property that every object has.
+    // `hasOwn`, because a field may have the name of a property that every object has, such as "constructor".
     return Object.hasOwn(this.fields, key) ? this.fields[key] : undefined;
   }
 

@@ -62,7 +62,7 @@ export class TableDomain implements FieldTable {
     return !this.fields.isEmpty;
   }
 
-  /** The fields that the projection names by id, name or database column name; all fields when it names none. */
+  /** The fields whose id, name or database column is in the projection, or all fields when the projection is empty. */
   getFieldsByProjection(projection?: string[]): FieldCore[] {
     if (!projection?.length) return this.fieldList;
     const wanted = new Set(projection);
@@ -156,20 +156,26 @@ export class TableDomain implements FieldTable {
     return this.fields.map(change);
   }
 
-  /** The link fields that the projected fields are or read through; all of the table without a projection. */
+  /**
+   * The link fields in the projection, and those through which its other fields read. Without a projection, all link
+   * fields of the table.
+   */
   getLinkFieldsByProjection(projection?: string[]): FieldCore[] {
     if (!projection) return this.fields.getLinkFields();
     const fieldIds = [...this.expandFieldIdsWithLinkDependencies(projection)];
     return fieldIds.flatMap((id) => this.getField(id) ?? []).filter(isLinkField);
   }
 
-  /** The foreign tables that the projected fields reach; those of all fields when the projection names none. */
+  /**
+   * The ids of the foreign tables from which the fields in the projection read, or all fields when the projection is
+   * empty.
+   */
   getAllForeignTableIds(projection?: string[]): Set<string> {
     if (!projection?.length) return this.fields.getAllForeignTableIds();
     return this.fields.getAllForeignTableIds(this.expandFieldIdsWithLinkDependencies(projection));
   }
 
-  /** The given ids, also unknown ones, and those of every link field that they read through. */
+  /** Adds to the given ids those of all link fields through which the fields read. Unknown ids stay in the result. */
   expandFieldIdsWithLinkDependencies(fieldIds: string[]): Set<string> {
     const reached = new Set<string>();
     const followed = new Set<string>();
@@ -181,7 +187,7 @@ export class TableDomain implements FieldTable {
       const field = this.getField(id);
       if (!field) continue;
       stack.push(...field.getLinkFields(this, followed).map((link) => link.id));
-      // The table may lack the link field that a lookup names.
+      // Added by its id, since the table may lack the link field that a lookup names.
       const linkFieldId = getLinkFieldId(field);
       if (linkFieldId) stack.push(linkFieldId);
     }

@@ -6,14 +6,17 @@ import type { LinkFieldCore } from '@/core/fields/link-field';
 
 import { inDependencyOrder } from './dependency-order';
 
-/** The foreign table that a field reads by itself; plain lookups and rollups read theirs through a link field. */
+/** The foreign table that is named in the field itself. Other lookups and rollups read theirs through a link field. */
 function getForeignTableId(field: FieldCore): string | undefined {
   if (field.isConditionalLookup) return field.getConditionalLookupOptions()?.foreignTableId;
   if (field.type === FieldType.ConditionalRollup) return (field as ConditionalRollupFieldCore).getForeignTableId();
   return isLinkField(field) && !field.hasError ? (field as LinkFieldCore).getForeignTableId() : undefined;
 }
 
-/** The fields of a table in their order. Where an id or name repeats, look-ups take the first field, maps the last. */
+/**
+ * The fields of a table in their order. If an id or name comes twice, the methods that look for one field give the
+ * first, and the maps hold the last.
+ */
 export class TableFields implements Iterable<FieldCore> {
   readonly fields: FieldCore[];
 
@@ -129,7 +132,7 @@ export class TableFields implements Iterable<FieldCore> {
     return new Map(this.fields.map((field) => [field.dbFieldName, field]));
   }
 
-  /** The foreign tables that all fields reach, or only the fields with these ids. */
+  /** The ids of the foreign tables from which all fields read, or only the fields with these ids. */
   getAllForeignTableIds(fieldIds?: Iterable<string>): Set<string> {
     const wanted = fieldIds && new Set(fieldIds);
     const fields = wanted ? this.fields.filter((field) => wanted.has(field.id)) : this.fields;

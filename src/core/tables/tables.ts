@@ -5,7 +5,10 @@ import type { TableDomain } from './table-domain';
 const mapToObject = (tables: Map<string, TableDomain>) =>
   Object.fromEntries([...tables].map(([id, table]) => [id, table.toPlainObject()]));
 
-/** The tables that are reached from one entry table, with marks for those that a walk along the links has visited. */
+/**
+ * All tables that can be reached from one table through links. `visited` marks those that a walk along the links has
+ * already seen.
+ */
 export class Tables implements Iterable<[string, TableDomain]> {
   readonly tableDomains: Map<string, TableDomain>;
   readonly visited: Set<string>;

@@ -5,7 +5,7 @@ export class ArrayUtils {
     return list[getRandomInt(0, list.length - 1)];
   }
 
-  /** Takes the first such item out of the list itself. */
+  /** Removes the first such item from the list itself, without a copy. */
   static removeItem<T>(list: T[], item: T): T[] {
     const index = list.indexOf(item);
     if (index >= 0) list.splice(index, 1);

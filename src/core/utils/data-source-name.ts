@@ -17,7 +17,7 @@ function parseUrl(dsn: string) {
     const { protocol, hostname, port, username, password, pathname, searchParams } = new URL(dsn);
     return {
       driver: protocol.slice(0, -1),
-      // An address such as [::1] stands in brackets only in a URL.
+      // Only in a URL does an address such as [::1] stand in brackets.
       host: hostname.replace(/^\[|\]$/g, ''),
       port: Number(port),
       user: decodeURIComponent(username) || undefined,
@@ -26,7 +26,7 @@ function parseUrl(dsn: string) {
       params: Object.fromEntries(searchParams),
     };
   } catch {
-    // The parser's own error holds the text, and with it the password.
+    // The original error is not passed on, since its text holds the password.
     throw new Error('DATABASE_URL is not a connection string');
   }
 }

@@ -1,6 +1,6 @@
 interface MailProvider {
   domains: readonly string[];
-  /** What the other domains are aliases of. */
+  /** The domain for which the other ones are aliases. */
   mainDomain?: string;
   cleanName?: (name: string) => string;
 }
@@ -11,7 +11,7 @@ const OUTLOOK_ENDINGS =
   'com at be cl co.il co.nz co.th com.ar com.au com.br com.gr com.pe com.tr com.vn ' +
   'cz de dk es fr hu id ie in it jp kr lv my ph pt sa sg sk';
 
-/** The providers that deliver "name+tag" to "name". */
+/** Mail providers that deliver letters to "name+tag" into the inbox of "name". */
 const PROVIDERS: readonly MailProvider[] = [
   {
     domains: ['gmail.com', 'googlemail.com'],
@@ -37,7 +37,7 @@ const PROVIDERS: readonly MailProvider[] = [
   },
 ];
 
-/** The inbox that an address reaches: two ways to write one mailbox give the same. */
+/** The inbox that an address reaches. Different spellings of one inbox give the same text. */
 export function normalizeEmailInbox(email: string): string {
   const address = email.trim().toLowerCase();
   const at = address.lastIndexOf('@');
@@ -46,6 +46,6 @@ export function normalizeEmailInbox(email: string): string {
   if (!provider) return address;
   const { cleanName = (name) => name, mainDomain = domain } = provider;
   const local = address.slice(0, at);
-  // An address that begins with its "+" has no name before it.
+  // If the address begins with "+", nothing is left before it, and the name stays as it is.
   return `${cleanName(local.split('+')[0] || local)}@${mainDomain}`;
 }

@@ -1,12 +1,12 @@
 import { z } from 'zod';
 
 type Issue = Pick<z.core.$ZodIssue, 'path' | 'message'> & {
-  /** The properties that a form does not know. */
+  /** The names of the unknown properties, in an issue about these. */
   keys?: readonly string[];
   errors?: readonly (readonly Issue[])[];
 };
 
-/** One line that says where a schema found what. */
+/** Writes the issues in one line, each with the path to the wrong property. */
 export const explainIssues = (issues: readonly Issue[]): string =>
   issues.map(({ path, message }) => (path.length ? `${z.core.toDotPath(path)}: ${message}` : message)).join('; ');
 
@@ -20,7 +20,10 @@ const getForms = (issues: readonly Issue[]): (readonly Issue[])[] => {
 const countFaults = (issues: readonly Issue[]): number =>
   issues.reduce((count, { keys }) => count + (keys?.length ?? 1), 0);
 
-/** The message of a union, which by itself says only that no form fits: what keeps the value from the nearest one. */
+/**
+ * The message for a value that no form of a union accepts. The library would say only that; this one says what is wrong
+ * with the value in the form that is nearest to it.
+ */
 export const explainNearestForm = ({ errors }: { errors: readonly (readonly Issue[])[] }): string => {
   const [nearest] = errors
     .flatMap(getForms)

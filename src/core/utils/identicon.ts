@@ -1,5 +1,8 @@
 const CELLS = 25;
-/** Columns 0 to 2 take their own bits; 4 and 3, drawn last, repeat the bits of 0 and 1. */
+/**
+ * The cells of the first three columns have bits of their own. The other two columns repeat the first two, so that the
+ * pattern is symmetric.
+ */
 const OWN_CELLS = 15;
 
 function simpleHash(text: string): number {

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { MOST_NESTED } from './limit-nesting';
 
-/** What stands in a value in the way in which the value may stand in another one. */
+/** Gives the values that are nested directly in a value. */
 type GroupsIn = (value: any) => unknown;
 
 const isNestedTooDeeply = (value: unknown, groupsIn: GroupsIn): boolean => {
@@ -14,7 +14,7 @@ const isNestedTooDeeply = (value: unknown, groupsIn: GroupsIn): boolean => {
   return false;
 };
 
-/** A schema whose values stand in one another, without those that would fill the stack. */
+/** Makes a recursive schema refuse values that are nested so deeply that parsing them would fill the stack. */
 export const limitGroups = <Schema extends z.ZodType>(schema: Schema, groupsIn: GroupsIn) =>
   z.preprocess((value, context) => {
     if (!isNestedTooDeeply(value, groupsIn)) return value;

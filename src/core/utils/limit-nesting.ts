@@ -1,9 +1,9 @@
 import type { Parser } from 'antlr4ng';
 
-/** Far more than anybody writes, and far less than fills the stack of a phone. */
+/** So deep nobody nests expressions, and the stack of a phone still has room for it. */
 export const MOST_NESTED = 400;
 
-/** Refuses a text whose expressions stand in one another too deeply for those who read the tree. */
+/** Refuses a text whose expressions are nested too deeply: whoever walks through their tree would fill the stack. */
 export const limitNesting = (parser: Parser): void => {
   const enter = parser.enterRecursionRule.bind(parser);
   const leave = parser.unrollRecursionContexts.bind(parser);

@@ -69,7 +69,9 @@ export const isPackage = startsWith('application/zip');
 const MEDIA = /^(image|audio|video)\/[a-z0-9][\w.+-]*$/;
 const SAFE_DOCUMENTS = ['application/pdf', 'text/plain', 'application/json'];
 
-/** Whether a browser may show a file of this type in place: nothing that can carry a script. */
+/**
+ * Whether a browser may show a file of this type as a page of its own. Types that can hold scripts may not be shown so.
+ */
 export function isInlineSafeMimetype(type: string): boolean {
   if (type.includes(',')) return false;
   const essence = type.split(';')[0].trim().toLowerCase();

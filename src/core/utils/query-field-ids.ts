@@ -6,7 +6,7 @@ import type { ISearch } from './search-hit-index';
 
 type LinkCell = string | readonly [fieldId: string, recordId: string];
 
-/** What of a record query names fields. */
+/** The parts of a record query that name fields. */
 export interface IFieldQuery {
   search?: ISearch;
   filter?: IFilter;
@@ -17,14 +17,14 @@ export interface IFieldQuery {
   extraFieldIds?: readonly string[];
 }
 
-/** The fields that a search reads, null when it may read any. */
+/** The ids of the fields that a search reads, or null when it may read any field. */
 function searchedFieldIds([text, fieldIds, isOn]: ISearch = []): string[] | null {
   if (!text || !isOn) return [];
   const ids = (fieldIds ?? '').split(',');
   return ids.every((id) => id.startsWith(IdPrefix.Field)) ? ids : null;
 }
 
-/** The fields that a record query touches, null when they cannot be narrowed down. */
+/** The ids of the fields that a record query reads, or null when it may read any field. */
 export function collectQueryFieldIds(query: IFieldQuery): Set<string> | null {
   const searched = searchedFieldIds(query.search);
   if (!searched) return null;

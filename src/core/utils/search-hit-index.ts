@@ -1,7 +1,10 @@
 import type { FieldCore } from '@/core/fields/field-core';
 import type { IRecord } from '@/core/tables/record';
 
-/** The text, the fields to search in as ids with commas between them (all without), and whether the search is on. */
+/**
+ * The text, the ids of the fields to search in, separated by commas (all fields without them), and whether the search
+ * is on.
+ */
 export type ISearch = readonly [text?: string, fieldIds?: string, isOn?: boolean];
 
 export interface ISearchHit {

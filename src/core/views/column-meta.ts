@@ -49,7 +49,10 @@ export const pluginColumnSchema = columnSchemaBase.extend({
 });
 export type IPluginColumn = z.infer<typeof pluginColumnSchema>;
 
-/** The settings of one column, whatever the type of its view: a calendar column has the form of a kanban one. */
+/**
+ * The settings of one column in a view of any type. A calendar has no form of its own here: its columns have that of a
+ * kanban view.
+ */
 export const columnSchema = z.union(
   [
     gridColumnSchema.strict(),

@@ -28,6 +28,6 @@ export const groupStringSchema = z
   })
   .pipe(groupSchema);
 
-/** The levels that a view really groups by. */
+/** Reads the levels by which a view groups its records. Further levels than a view can have are left out. */
 export const parseGroup = (value: unknown): IGroupItem[] | undefined =>
   groupSchema.safeParse(value).data?.slice(0, MAX_GROUP_LEVELS);

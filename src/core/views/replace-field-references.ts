@@ -8,7 +8,10 @@ type FieldKey = `${FieldKeyType}`;
 type FieldMap = ReadonlyMap<string, Partial<Record<FieldKey, string>>>;
 type Search = [text: string, fields?: string, flag?: boolean];
 
-/** An unknown field leaves its place empty, so that what names it is refused later and never means another field. */
+/**
+ * Gives undefined for an unknown field. So a condition that names it is refused later, and does not come to mean
+ * another field.
+ */
 const replace = (reference: string, fieldMap: FieldMap, key: FieldKey) => fieldMap.get(reference)?.[key] as string;
 
 export function replaceFilter<Filter extends IFilter | undefined>(

@@ -1,7 +1,7 @@
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { FieldType } from '@/core/fields/field-type';
 
-/** What a column can show about its values as a whole. */
+/** The figures that the foot of a column can show about all its values. */
 export enum StatisticsFunc {
   Count = 'count',
   Empty = 'empty',
@@ -25,7 +25,7 @@ export enum StatisticsFunc {
   TotalAttachmentSize = 'totalAttachmentSize',
 }
 
-/** The explicit choice of no statistic. */
+/** The user's choice to show no figure. */
 export enum NoneFunc {
   None = 'none',
 }
@@ -79,7 +79,7 @@ interface StatisticsField {
   isMultipleCellValue?: boolean;
 }
 
-/** The statistics that a field offers, in the order in which they are listed. */
+/** The figures that are offered for a field, in the order in which they are listed. */
 export function getValidStatisticFunc(field?: StatisticsField): readonly StatisticsFunc[] {
   if (!field) return [];
   switch (field.type) {

@@ -59,7 +59,7 @@ export const viewRoSchema = viewVoSchema
   })
   .partial({ name: true, order: true, columnMeta: true, isLocked: true })
   .superRefine(({ type, options }, context) => {
-    // Options that suit no type were refused before.
+    // If the schema has already refused the options, there is nothing more to say about them.
     if (context.issues.length || (!options && type !== ViewType.Plugin)) return;
     const problem = optionsSchemaByViewType[type].safeParse(options).error?.issues[0];
     if (problem) context.addIssue({ ...problem, path: ['options'] });

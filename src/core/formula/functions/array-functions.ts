@@ -23,7 +23,7 @@ export const arrayFunctions = {
     [everything],
     (values) => values.flatMap(getItems).filter((item) => !isBlank(item)).length,
   ),
-  // Dates are numbers to those who count them.
+  // Dates are stored as numbers in a spreadsheet, so COUNT counts them, too.
   [FunctionName.Count]: defineFunction(
     Numeric,
     [everything],
@@ -37,7 +37,7 @@ export const arrayFunctions = {
     toTexts(list, context).join(separator),
   ),
   [FunctionName.ArrayUnique]: ofList((items) => [...new Set(items)]),
-  // A list of lists is flat as soon as it is read.
+  // Lists in a list are already flat when the field is read.
   [FunctionName.ArrayFlatten]: ofList((items) => items),
   [FunctionName.ArrayCompact]: ofList((items) => items.filter((item) => item !== '')),
 };

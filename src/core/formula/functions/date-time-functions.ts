@@ -15,7 +15,7 @@ const { Boolean: Logical, DateTime, Number: Numeric, String: Text } = CellValueT
 
 const now = (timeZone: string) => toMoment(Date.now(), timeZone);
 
-/** What the clocks of the formula's time zone show at a date. */
+/** A function that reads a date on the clocks of the formula's time zone. */
 const ofClock = (read: (clock: Date) => number) =>
   defineFunction(Numeric, [date], ({ clock }) => read(new Date(clock)));
 
@@ -52,13 +52,13 @@ export const dateTimeFunctions = {
   [FunctionName.Now]: defineFunction(DateTime, [], () => Date.now()),
   [FunctionName.Year]: ofClock((clock) => clock.getUTCFullYear()),
   [FunctionName.Month]: ofClock((clock) => clock.getUTCMonth() + 1),
-  // Weeks begin on Sunday, and the first one holds 1 January.
+  // Weeks begin on Sunday, and the first week is the one with 1 January.
   [FunctionName.WeekNum]: defineFunction(
     Numeric,
     [date],
     ({ clock }) => countUnits(getStart(getStart(clock, 'year'), 'week'), clock, 'week') + 1,
   ),
-  // From 0 for the day on which the week starts.
+  // The weekday, from 0 for the day on which the week starts.
   [FunctionName.Weekday]: defineFunction(Numeric, [date, optional(text, 'Sunday')], ({ clock }, startDayOfWeek) => {
     const day = new Date(clock).getUTCDay();
     return startDayOfWeek.toLowerCase() === 'monday' ? (day + 6) % 7 : day;
@@ -109,7 +109,7 @@ export const dateTimeFunctions = {
   ),
   [FunctionName.DatetimeParse]: chooseFunction((values) => (values.length > 1 ? parseInForm : parse)),
   [FunctionName.CreatedTime]: defineFunction(DateTime, [], ({ record }) => record?.createdTime),
-  // A record knows when it changed last, not which of its cells did.
+  // With a field as its parameter there is no result: a record knows when it was last changed, but not in which cell.
   [FunctionName.LastModifiedTime]: defineFunction(DateTime, [optional(anything, BLANK)], (field, { record }) =>
     field === BLANK ? record?.lastModifiedTime : null,
   ),

@@ -9,7 +9,10 @@ import { BLANK, getCommonType, getItems, type ITypedValue } from '../typed-value
 
 const { Boolean: Logical } = CellValueType;
 
-/** What follows the expression of SWITCH: patterns, each with its result, and then perhaps a default. */
+/**
+ * The results among the parameters of SWITCH. Behind the expression come pairs of a pattern and its result, and then
+ * perhaps a default result.
+ */
 const getResults = (cases: readonly ITypedValue[]) => cases.filter((_, at) => at % 2 === 1 || at === cases.length - 1);
 
 const pickCase = (expression: ITypedValue, cases: readonly ITypedValue[], context: IFormulaContext): ITypedValue => {
@@ -32,7 +35,7 @@ export const logicalFunctions = {
     (expression, cases, context) =>
       convert(pickCase(expression, cases, context), getCommonType(getResults(cases)), context),
   ),
-  // These two stop at the first value that decides.
+  // AND and OR stop at the first value that decides, so a later one may fail.
   [FunctionName.And]: defineFunction(Logical, [everything], (values) =>
     values.every((value) => getItems(value).every(toLogical)),
   ),

@@ -11,7 +11,7 @@ const { DateTime, Number: Numeric } = CellValueType;
 
 const ofNumber = (compute: (value: number) => number) => defineFunction(Numeric, [number], compute);
 
-/** The greatest or the least of numbers or of dates. */
+/** MAX or MIN, for numbers and for dates. */
 const pickOne = (pick: (left: number, right: number) => number) => {
   const ofNumbers = defineFunction(Numeric, [numbers], (values) =>
     values.length ? values.reduce((a, b) => pick(a, b)) : null,
@@ -22,7 +22,7 @@ const pickOne = (pick: (left: number, right: number) => number) => {
   return chooseFunction((values) => (values.some(({ type }) => type === DateTime) ? ofDates : ofNumbers));
 };
 
-/** Rounds the number without its sign: -2.5 goes where 2.5 goes. */
+/** Rounds without regard to the sign: -2.5 becomes -3, as 2.5 becomes 3. */
 const toPrecision = (round: (value: number) => number) =>
   defineFunction(Numeric, [number, optional(number, 0)], (value, precision) => {
     const toWhole = (moved: number) => round(tidy(moved));
@@ -52,7 +52,7 @@ export const numericFunctions = {
   [FunctionName.Int]: ofNumber(Math.floor),
   [FunctionName.Abs]: ofNumber(Math.abs),
   [FunctionName.Sqrt]: ofNumber(Math.sqrt),
-  // With one parameter, as the formula help offers it, the square.
+  // Without an exponent the result is the square, as the help for formulas says.
   [FunctionName.Power]: defineFunction(Numeric, [number, optional(number, 2)], raise),
   [FunctionName.Exp]: ofNumber(Math.exp),
   [FunctionName.Log]: defineFunction(

@@ -7,10 +7,10 @@ import { anything, number, optional, text, texts } from '../parameters';
 
 const { Number: Numeric, String: Text } = CellValueType;
 
-// Positions count whole characters, from 1: an emoji is one, though it takes two places in a string.
+// The number of characters. An emoji is one character, though it takes two places in a string.
 const count = (value: string) => value.replace(/[\ud800-\udbff][\udc00-\udfff]/g, ' ').length;
 
-/** Where so many characters end. */
+/** The position in the string where its first `length` characters end. */
 const findEnd = (value: string, length: number): number => {
   let end = 0;
   for (let left = length; left >= 1 && end < value.length; left -= 1) end += value.codePointAt(end)! > 0xffff ? 2 : 1;
@@ -21,7 +21,11 @@ const skip = (value: string, length: number) => value.slice(findEnd(value, lengt
 
 const split = (value: string, delimiter: string): string[] => (delimiter ? value.split(delimiter) : [...value]);
 
-/** Patterns go by whole characters, for which the engine has stricter rules: there a backslash before a "-" is a mistake. */
+/**
+ * Makes the pattern count an emoji as one character. For that the engine's stricter mode is needed, which refuses a
+ * backslash before characters such as "-". So these are written as codes, and a pattern that is refused all the same is
+ * used in the ordinary mode.
+ */
 const toRegExp = (pattern: string): RegExp => {
   const strict = pattern.replace(/\\([^])/g, (escape, character: string) =>
     /[ !"#%&',:;<=>@_`~-]/.test(character) ? `\\x${character.charCodeAt(0).toString(16)}` : escape,
@@ -41,12 +45,12 @@ const find = (wanted: string, value: string, start: number): number => {
   return at < 0 ? 0 : count(value.slice(0, at)) + 1;
 };
 
-/** In lower case, with each character in its place: the library makes two of a Turkish İ. */
+/** The text in small letters, of the same length: `toLowerCase` alone would make two characters of a Turkish İ. */
 const fold = (value: string) => value.replaceAll('İ', 'i').toLowerCase();
 
 const replaceMatches = (value: string, pattern: string, replacement: string): string => {
   const matches = toRegExp(pattern);
-  // The engine ends the whole process over too many replacements.
+  // Too many replacements would fill the memory and end the whole process.
   checkLength((value.match(matches)?.length ?? 0) * replacement.length);
   return value.replace(matches, replacement);
 };
@@ -90,7 +94,7 @@ export const textFunctions = {
   [FunctionName.Rept]: defineFunction(Text, [text, number], (value, times) => value.repeat(times)),
   [FunctionName.Trim]: ofText((value) => value.trim()),
   [FunctionName.Len]: defineFunction(Numeric, [text], count),
-  // A text as it is, and nothing in place of any other value.
+  // The function T gives a text as it is, and an empty text for any other value.
   [FunctionName.T]: defineFunction(Text, [anything], (value, context) =>
     value.type === Text ? toText(value, context) : '',
   ),
