@@ -1,5 +1,3 @@
-import { identify } from '@/core/id';
-
 export interface PagePlace {
   baseId?: string;
   tableId?: string;
@@ -10,8 +8,8 @@ export interface PagePlace {
   isAccountDeletion: boolean;
 }
 
-/** An id and nothing more: whoever writes a link to a run would speak in the text that the client makes of it. */
-const isId = (text: string) => identify(text) !== undefined && /^[0-9a-z]+$/i.test(text);
+/** An id has no blanks and no signs: whoever writes a link to a run would speak in the text that the client makes of it. */
+const isId = (text: string) => /^[0-9a-z]+$/i.test(text);
 
 /** Where in the hosted application a page is, by its path. */
 export function findPlace(path: string): PagePlace {
