@@ -7,15 +7,21 @@ jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
   shouldStartLoadWithLockIdentifier: (...answer: unknown[]) => mockAnswer(...answer),
 }));
 
+const SITE = 'https://one.example/';
+
 const begin = ['loadingStart', { loading: true }] as const;
 const step = ['loadingStart', { loading: false }] as const;
 const end = ['loadingFinish', { loading: false }] as const;
 const refuse = ['httpError', { statusCode: 502 }] as const;
 // The step is to the system's own page about it.
 const lose = [end, ['loadingError', { description: 'offline' }], step] as const;
+const endElsewhere = ['loadingFinish', { url: 'https://two.example/' }] as const;
 
 test.each([
   ['that takes a step', [[begin], [end, step]], 'began, ended, moved, moved'],
+  ['with a link to a refused site', [[begin], [end], [endElsewhere]], 'began, ended, moved'],
+  ['that ends at another address than it began', [[begin], [endElsewhere]], 'began, ended, moved'],
+  ['so small that it is there when its beginning is told', [[step], [end]], 'moved, ended, moved'],
   ['that leads on at once', [[begin], [end, begin], [end]], 'began, ended, moved, began, ended, moved'],
   ['that the server refuses', [[refuse, begin], [end]], 'began, 502, ended, moved'],
   ['that is out of reach', [lose], 'offline, ended'],
@@ -25,7 +31,7 @@ test.each([
   const heard: unknown[] = [];
   render(
     <WebPage
-      source={{ uri: 'https://one.example' }}
+      source={{ uri: SITE }}
       accessibilityLabel="page"
       onLoadStart={() => heard.push('began')}
       onLoadEnd={() => heard.push('ended')}
@@ -33,8 +39,12 @@ test.each([
       onFailed={({ status, description }) => heard.push(status ?? description)}
     />,
   );
-  const tell = (name: string, nativeEvent: object) =>
-    fireEvent(screen.getByLabelText('page'), name, { nativeEvent, persist() {}, isDefaultPrevented: () => false });
+  const tell = (name: string, details: object) =>
+    fireEvent(screen.getByLabelText('page'), name, {
+      nativeEvent: { url: SITE, ...details },
+      persist() {},
+      isDefaultPrevented: () => false,
+    });
   // The system hands over all that happened within a frame at once.
   for (const frame of frames) await act(async () => frame.forEach(([name, details]) => tell(name, details)));
   expect(heard.join(', ')).toBe(told);

@@ -124,7 +124,13 @@ export function WebPage(props: WebPageProps) {
   const tellSoon = (tell: () => void) => void Promise.resolve().then(tell);
   const unlessLost = (tell: () => void) => tellSoon(() => !isLost.current && tell());
 
+  const place = useRef<string>(undefined);
+  const isLoading = useRef(false);
+
   function end(url: string) {
+    // The system tells the same of an address that the page was refused, and its document stays.
+    if (!isLoading.current && url !== place.current) return;
+    isLoading.current = false;
     isLost.current = false;
     unlessLost(() => {
       if (refusal.current) props.onFailed?.(refusal.current);
@@ -143,8 +149,10 @@ export function WebPage(props: WebPageProps) {
     });
   }
 
-  function move(url: string, isLoading: boolean) {
-    if (isLoading) tellSoon(() => props.onLoadStart?.(url));
+  function move(url: string, begins: boolean) {
+    place.current = url;
+    isLoading.current ||= begins;
+    if (begins) tellSoon(() => props.onLoadStart?.(url));
     // The system's own page about a lost document has the address of that one.
     else unlessLost(() => props.onMoved?.(url));
   }
