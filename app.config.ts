@@ -98,6 +98,7 @@ const config: ExpoConfig = {
     './plugins/kept-data',
     './plugins/kept-screens',
     './plugins/network-security',
+    './plugins/optional-hardware',
     './plugins/release-signing',
     ...sourceMaps,
   ],
