@@ -7,7 +7,7 @@ import vm from 'node:vm';
 import { becomePhoneEngine } from './engine';
 import { provideExpoModules } from './expo-modules';
 import { report } from './faults';
-import { callable, provideNativeModules } from './native-modules';
+import { callable, expoStart, provideNativeModules } from './native-modules';
 import { outside } from './outside';
 import { setPropertyKinds } from './properties';
 import { scheduler } from './scheduler';
@@ -44,6 +44,9 @@ const WARNING = 2;
 /** Without a layout the lists find no place for what they hold. */
 const FOR_WANT_OF_LAYOUT = /\[legend-list\] No unused container|^LegendList bootstrap initial scroll aborted/;
 
+const NOT_STARTED =
+  'The app has to ask for NativeModules.NativeUnimoduleProxy first, or it has no cookies, no pickers and no push messages.';
+
 const runFile = (file: string) => void vm.runInThisContext(readFileSync(file, 'utf8'), { filename: file });
 
 export function startApp(app: App, { serverUrl, link, onMessage = () => {}, run = runFile }: Start) {
@@ -67,5 +70,6 @@ export function startApp(app: App, { serverUrl, link, onMessage = () => {}, run 
   provideNativeModules(app.native.react);
   provideExpoModules(app.native.expo, { ...app.config, extra: { ...app.config.extra, serverUrl } });
   run(app.file);
+  if (!expoStart.isDone) report('native start', NOT_STARTED);
   callable.AppRegistry().runApplication('main', { rootTag: ROOT, initialProps: {}, fabric: true }, 0);
 }

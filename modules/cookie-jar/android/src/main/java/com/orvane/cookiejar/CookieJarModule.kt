@@ -17,19 +17,18 @@ import okhttp3.Response
  * kept in a cache of the system's, which would outlive the account.
  */
 class CookieJarModule : Module() {
-  override fun definition() = ModuleDefinition {
-    Name("CookieJar")
-
-    OnCreate {
-      OkHttpClientProvider.setOkHttpClientFactory(
-        OkHttpClientFactory {
-          val cookies = ReactCookieJarContainer()
-          cookies.setCookieJar(JavaNetCookieJar(ForwardingCookieHandler()))
-          OkHttpClientProvider.createClientBuilder().cookieJar(cookies).addNetworkInterceptor(LedRequests()).build()
-        }
-      )
-    }
+  // All modules are made before the first of them starts. The one that streams replies takes its client when it starts.
+  init {
+    OkHttpClientProvider.setOkHttpClientFactory(
+      OkHttpClientFactory {
+        val cookies = ReactCookieJarContainer()
+        cookies.setCookieJar(JavaNetCookieJar(ForwardingCookieHandler()))
+        OkHttpClientProvider.createClientBuilder().cookieJar(cookies).addNetworkInterceptor(LedRequests()).build()
+      }
+    )
   }
+
+  override fun definition() = ModuleDefinition { Name("CookieJar") }
 }
 
 /** The host of a stranger's picture may lead on to where the server signs in whoever asks. That leaves no cookie. */
