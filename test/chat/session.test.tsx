@@ -5,6 +5,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
 import { updateToolOutput } from '@/api/chat/update-tool-output';
+import { unfinishedAnswers } from '@/chat/gates/typed-answers';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
 import { chatRecord } from '@/chat/session/chat-record';
@@ -463,6 +464,28 @@ test('what is said on the next screen waits for the message that was on its way 
   act(arrive);
   await waitFor(() => expect(textsOf(chat)).toHaveLength(4));
   expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['First', 'Second']);
+});
+
+test('what is typed for a question that ends meanwhile joins the composer, and an answer that got through does not', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const chat = () => result.current.session;
+  const askAndType = async () => {
+    await begin(chat, 'Ask me a question');
+    await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+    const drafts = { 0: { selected: '', custom: 'Only the late ones' } };
+    const { toolCallId } = chat().pendingQuestion!;
+    unfinishedAnswers.set(toolCallId, { identity: '', index: 0, direction: 0, customOpen: true, drafts });
+  };
+  await askAndType();
+  await act(async () => chat().answer([{ selected: null, custom: 'Only the late ones' }]));
+  await waitFor(() => expect(chat().busy).toBe(false));
+  expect(result.current.draft.getState().text).toBe('');
+
+  await askAndType();
+  await act(async () => chat().stop());
+  await waitFor(() => expect(result.current.draft.getState().text).toBe('Only the late ones'));
 });
 
 test('a message that waits in the queue does not come back into the composer as well', async () => {

@@ -41,6 +41,7 @@ interface AppMenuSheetProps {
   publish: ReturnType<typeof useAppPublish>;
   /** The agent is at work on the app. */
   generating: boolean;
+  awaitsUser: boolean;
   /** Whether the published app is to name its maker, as far as the user has decided that here. */
   showBadge?: boolean;
   onShowBadge: (showBadge: boolean) => void;
@@ -133,6 +134,7 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
           progress={publish.progress}
           polling={publish.polling}
           generating={generating}
+          awaitsUser={props.awaitsUser}
           onPublish={publishNow}
         />
         <ListGroup>

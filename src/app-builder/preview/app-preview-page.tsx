@@ -31,6 +31,8 @@ interface AppPreviewPageProps {
   canUpdate: boolean;
   /** The agent is at work on the app. */
   chatGenerating?: boolean;
+  /** The agent goes on once the user has answered it. */
+  awaitsUser?: boolean;
   onBackToChat: () => void;
   /** Without it the page keeps its own. */
   mode?: PreviewMode;
@@ -42,6 +44,7 @@ export function AppPreviewPage({
   app,
   canUpdate,
   chatGenerating = false,
+  awaitsUser = false,
   onBackToChat,
   mode: givenMode,
   onModeChange,
@@ -151,6 +154,7 @@ export function AppPreviewPage({
       <PublishBanner
         publish={publish}
         isChanging={chatGenerating && !isLive}
+        awaitsUser={awaitsUser}
         hidesProgress={isLive && !shownUrl}
         bottom={(hasRail ? safe.bottom : stageInsets.marginBottom) + spacing.md}
       />
@@ -184,6 +188,7 @@ export function AppPreviewPage({
         canUpdate={canUpdate}
         publish={publish}
         generating={chatGenerating}
+        awaitsUser={awaitsUser}
         badgeDirty={badgeDirty}
         showBadge={showBadge}
         onShowBadge={setShowBadge}

@@ -11,13 +11,15 @@ interface PublishBannerProps {
   publish: ReturnType<typeof useAppPublish>;
   /** The agent changes the app that the page shows. */
   isChanging: boolean;
+  /** The agent goes on once the user has answered it. */
+  awaitsUser: boolean;
   /** Something else on the page says so already. */
   hidesProgress: boolean;
   bottom: number;
 }
 
 /** Says over the page of an app what becomes of its publishing, and that the page is about to change. */
-export function PublishBanner({ publish, isChanging, hidesProgress, bottom }: PublishBannerProps) {
+export function PublishBanner({ publish, isChanging, awaitsUser, hidesProgress, bottom }: PublishBannerProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { status, error, reset } = publish;
@@ -29,7 +31,8 @@ export function PublishBanner({ publish, isChanging, hidesProgress, bottom }: Pu
       const text = [t('app.publishFailed'), error].filter(Boolean).join(' · ');
       return { text, color: colors.danger, onPress: reset };
     }
-    return isChanging ? { text: t('chatBar.generating'), color: colors.text } : undefined;
+    if (!isChanging) return undefined;
+    return { text: t(awaitsUser ? 'home.waitingInput' : 'chatBar.generating'), color: colors.text };
   };
   const banner = describe();
 

@@ -19,6 +19,7 @@ test.each<[string, Partial<PublishSituation>, RegExp, string[]]>([
   ['new code', {}, /has unpublished changes/, ['Publish changes']],
   ['new code, for who may not publish', { canUpdate: false }, /You cannot update/, []],
   ['new code that the agent still changes', { generating: true }, /AI is generating code/, []],
+  ['new code whose agent has a question', { generating: true, awaitsUser: true }, /^Waiting for your reply$/, []],
   ['no code', { app: { ...app, version: 0 } }, /No preview content/, []],
   ['a deploy that begins', { status: 'deploying' }, /^Preparing deployment\.\.\.$/, []],
   ['a deploy whose end is awaited', { status: 'deploying', polling: true }, /^Waiting for app to start\.\.\.$/, []],

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
+import { chooseGate } from '@/chat/gates/choose-gate';
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
 import { SessionView } from '@/chat/panel/session-view';
@@ -27,6 +28,8 @@ interface AppChatProps {
   onOpenPath: (path: string) => void;
   /** With the newest message: a colleague's request may be over before this device hears of it. */
   onProgress: (busy: boolean, newestId?: string) => void;
+  /** Whether the agent waits for an answer of the user. */
+  onAwaitsUser: (awaits: boolean) => void;
   onClear: () => Promise<unknown>;
   /** Above a chat in a column of its own. */
   column?: { title: string; subtitle: string; inset: number };
@@ -48,6 +51,9 @@ export function AppChat(props: AppChatProps) {
   const { busy, messages } = session;
   const newestId = messages.at(-1)?.id;
   useEffect(() => tellProgress(busy, newestId), [busy, newestId]);
+  const tellAwaitsUser = useEffectEvent(props.onAwaitsUser);
+  const awaitsUser = chooseGate(session, baseId) !== undefined;
+  useEffect(() => tellAwaitsUser(awaitsUser), [awaitsUser]);
 
   const place = column ? {} : { hosted: true, hostSlot: 'chat', topInset: top, bottomInset: bottom };
   return (

@@ -75,6 +75,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
   const [page, setPage] = useState(() => choosePage(app, firstPage));
   const [mode, setMode] = useState<PreviewMode>('preview');
   const [isGenerating, setIsGenerating] = useState(false);
+  const [awaitsUser, setAwaitsUser] = useState(false);
   const knownMessage = useRef<string>(undefined);
   const [linked, setLinked] = useState(linkedText);
 
@@ -110,6 +111,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
       onTextTaken={() => setLinked(undefined)}
       onOpenPath={(path) => router.push(toNativeRoute(path))}
       onProgress={noteProgress}
+      onAwaitsUser={setAwaitsUser}
       onClear={() => clearAppChat(cache, baseId, appId)}
     />
   ) : (
@@ -122,6 +124,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
       app={app}
       canUpdate={canUpdate}
       chatGenerating={isGenerating}
+      awaitsUser={awaitsUser}
       onBackToChat={() => setPage(CHAT_PAGE)}
       mode={mode}
       onModeChange={setMode}

@@ -4,10 +4,9 @@ import { Keyboard, type ScrollView, StyleSheet, Text, View } from 'react-native'
 
 import { isHandled, type AskAnswer, updateAnswer } from '@/chat-core/gates/ask-answer';
 import type { PendingAskQuestion } from '@/chat-core/gates/ask-question';
-import { type AskFormProgress, useAskQuestionForm } from '@/chat-core/gates/use-ask-question-form';
+import { useAskQuestionForm } from '@/chat-core/gates/use-ask-question-form';
 import { SubjectContext } from '@/device/double-tap';
 import { onKeys } from '@/device/keyboard/key-presses';
-import { onAccountGone } from '@/shell/session/account-data';
 import { GateCard } from '@/ui/gate-card';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -16,10 +15,7 @@ import { GateCountdown } from './gate-countdown';
 import { GateToolbar } from './gate-toolbar';
 import { QuestionPage } from './question-page';
 import { QuestionPager } from './question-pager';
-
-/** By call, how far the user has come: another page in front takes the form down, and the next one goes on from there. */
-const unfinished = new Map<string, AskFormProgress>();
-onAccountGone(() => unfinished.clear());
+import { unfinishedAnswers } from './typed-answers';
 
 interface AskQuestionFormProps {
   pending: PendingAskQuestion;
@@ -35,8 +31,8 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
     questions,
     submitting,
     onSubmit: complete,
-    progress: unfinished.get(toolCallId),
-    onProgress: (progress) => void unfinished.set(toolCallId, progress),
+    progress: unfinishedAnswers.get(toolCallId),
+    onProgress: (progress) => void unfinishedAnswers.set(toolCallId, progress),
   });
   const { index, total, question, result } = form;
   const waitsForFocus = useRef(false);

@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import { type ComposerDraft, dropArrived } from '@/composer/drafts/composer-draft';
+import { addMessage, type ComposerDraft, dropArrived } from '@/composer/drafts/composer-draft';
 import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
 
 import { useReadReplies } from './use-read-replies';
+import { takeTypedAnswers } from '../gates/typed-answers';
 import { useChatSession } from '../session/use-chat-session';
 
 interface OpenChatOptions {
@@ -24,7 +25,7 @@ export function useOpenChat({ baseId, chatId, endpoints, active, ...given }: Ope
   const session = useChatSession(baseId, chatId, endpoints);
   const draft = given.draft ?? session.draft;
   // A reply whose connection broke still runs, and may end before it is found again.
-  const { busy, catchUp, messages, queue } = session;
+  const { busy, catchUp, loading, messages, pendingQuestion, queue } = session;
 
   const wasActive = useRef(active);
   useEffect(() => {
@@ -43,5 +44,11 @@ export function useOpenChat({ baseId, chatId, endpoints, active, ...given }: Ope
       messages.some((message) => message.id === id) || waiting.some((item) => item.id === id && !item.sending);
     dropArrived(draft, hasArrived);
   }, [draft, messages, waiting]);
+  const rescueAnswer = useEffectEvent(() => {
+    const typed = takeTypedAnswers(messages, pendingQuestion?.toolCallId);
+    if (typed) addMessage(draft, typed);
+  });
+  const pendingCallId = pendingQuestion?.toolCallId;
+  useEffect(() => rescueAnswer(), [pendingCallId, loading]);
   return { session, draft };
 }

@@ -29,6 +29,7 @@ import { mapChatError } from './map-chat-error';
 import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
+import { unfinishedAnswers } from '../gates/typed-answers';
 
 type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<Pick<PresentedFile, 'origin'>>;
 
@@ -224,6 +225,7 @@ export class SessionActions {
 
   private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
     await this.chat.thread.submitToolOutput(answer);
+    unfinishedAnswers.delete(answer.toolCallId);
     this.store.setState(({ answeredCalls }) => ({ answeredCalls: [...answeredCalls, answer.toolCallId] }));
   }
 

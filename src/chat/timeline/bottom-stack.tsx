@@ -32,7 +32,8 @@ export function BottomStack({ session, error, shared, gate, disabled, ...compose
   const { queue, senders } = session;
   const ref = useRef<ComposerHandle>(null);
   const [height, setHeight] = useState(0);
-  const edit = useQueueEdit({ ...composer, queue, composer: ref });
+  const isCovered = gate !== undefined;
+  const edit = useQueueEdit({ ...composer, queue, composer: ref, isCovered });
   return (
     <View style={{ pointerEvents: 'box-none' }}>
       {!gate && <ComposerBackdrop height={height} />}
@@ -45,7 +46,7 @@ export function BottomStack({ session, error, shared, gate, disabled, ...compose
           shared={shared}
           senders={senders}
           onRemove={(id) => void queue.remove(id)}
-          onEdit={(item) => void edit(item)}
+          onEdit={isCovered ? undefined : (item) => void edit(item)}
           onSteer={queue.steer}
           onResume={() => void queue.resume()}
         />
@@ -57,7 +58,7 @@ export function BottomStack({ session, error, shared, gate, disabled, ...compose
           model={session.model}
           filesClient={session.files}
           onStop={session.stop}
-          disabled={disabled || gate !== undefined}
+          disabled={disabled || isCovered}
           queued={queue?.count}
           onHeightChange={setHeight}
         />

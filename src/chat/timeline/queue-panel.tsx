@@ -22,7 +22,7 @@ interface QueuePanelProps {
   paused: boolean;
   steerEnabled: boolean;
   onRemove: (id: string) => void;
-  onEdit: (item: QueuedItem) => void;
+  onEdit?: (item: QueuedItem) => void;
   onSteer: (id: string) => Promise<unknown>;
   onResume: () => void;
   shared?: boolean;

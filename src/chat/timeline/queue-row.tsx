@@ -25,7 +25,8 @@ interface QueueRowProps {
   steering?: string;
   onSteer: (id: string) => void;
   onRemove: (id: string) => void;
-  onEdit: (item: QueuedItem) => void;
+  /** Nothing while the composer can't take the message. */
+  onEdit?: (item: QueuedItem) => void;
 }
 
 /** The message in one line, with its chips by their names. */
@@ -69,7 +70,14 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
           onPress={() => onRemove(id)}
           {...button}
         />
-        <IconButton name="pencil" accessibilityLabel={t('chat.queue.edit')} onPress={() => onEdit(item)} {...button} />
+        {onEdit && (
+          <IconButton
+            name="pencil"
+            accessibilityLabel={t('chat.queue.edit')}
+            onPress={() => onEdit(item)}
+            {...button}
+          />
+        )}
       </View>
     </FadingView>
   );

@@ -12,13 +12,17 @@ beforeAll(initI18n);
 
 const queued = queuedRowToItem(userMessage('q1', text('Queued')));
 
-async function edit(typed: string, send: () => Promise<unknown>, removed = true, tokens: ComposerToken[] = []) {
+async function edit(
+  typed: string,
+  send: () => Promise<unknown>,
+  { removed = true, tokens = [] as ComposerToken[], isCovered = false } = {},
+) {
   const draft = createComposerDraft(typed, tokens);
   const onSend = jest.fn(send);
   const queue = { remove: async () => removed };
   // Another page is in front, so there is no composer.
   const composer = { current: null };
-  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend }));
+  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend, isCovered }));
   await act(async () => void result.current(queued));
   return { text: draft.getState().text, sent: onSend.mock.calls.length, tokens: draft.getState().tokens };
 }
@@ -33,7 +37,7 @@ test.each([
 });
 
 test('a message that cannot be removed leaves the composer as it is', async () => {
-  expect(await edit('Typed', async () => 'sent', false)).toMatchObject({ text: 'Typed', sent: 0 });
+  expect(await edit('Typed', async () => 'sent', { removed: false })).toMatchObject({ text: 'Typed', sent: 0 });
 });
 
 test('typed words go ahead of a file that is still uploading, which stays', async () => {
@@ -44,5 +48,16 @@ test('typed words go ahead of a file that is still uploading, which stays', asyn
     mimeType: 'application/pdf',
     status: 'uploading',
   } as const;
-  expect(await edit('Typed', async () => 'sent', true, [file])).toEqual({ text: 'Queued', sent: 1, tokens: [file] });
+  expect(await edit('Typed', async () => 'sent', { tokens: [file] })).toEqual({
+    text: 'Queued',
+    sent: 1,
+    tokens: [file],
+  });
+});
+
+test('nothing is sent past a question that the agent has asked while the message was taken out', async () => {
+  expect(await edit('Typed', async () => 'sent', { isCovered: true })).toMatchObject({
+    text: 'Typed\n\nQueued',
+    sent: 0,
+  });
 });

@@ -2,9 +2,10 @@ import type { RefObject } from 'react';
 
 import type { QueuedItem } from '@/chat-core/queue/queued-item';
 import type { ComposerHandle } from '@/composer/composer';
-import { type ComposerDraft, replaceDraft, withdrawOffer } from '@/composer/drafts/composer-draft';
+import { addMessage, type ComposerDraft, replaceDraft, withdrawOffer } from '@/composer/drafts/composer-draft';
 import { type OnSend, sendDraft } from '@/composer/drafts/send-draft';
 import { composeOutgoing } from '@/composer/marker/compose-outgoing';
+import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { ChatSessionQueue } from '../session/session-state';
 
@@ -13,12 +14,15 @@ interface QueueEditOptions {
   queue?: Pick<ChatSessionQueue, 'remove'>;
   composer: RefObject<ComposerHandle | null>;
   onSend: OnSend;
+  /** A card of the agent lies over the composer. */
+  isCovered?: boolean;
 }
 
 /** Takes a message out of the queue and into the composer. What was typed there goes into the queue in its place. */
-export function useQueueEdit({ queue, draft, composer, onSend }: QueueEditOptions) {
-  return async ({ id, text }: QueuedItem) => {
-    if (!(await queue?.remove(id))) return;
+export function useQueueEdit({ queue, draft, composer, onSend, isCovered = false }: QueueEditOptions) {
+  const take = useStableHandler((text: string) => {
+    // What the user has typed would go to the agent as an answer to its question.
+    if (isCovered) return addMessage(draft, text);
     // Only the user sends what they have not written.
     withdrawOffer(draft);
     const { tokens, text: typed } = draft.getState();
@@ -27,5 +31,8 @@ export function useQueueEdit({ queue, draft, composer, onSend }: QueueEditOption
     // A page that another one covers has no composer.
     if (composer.current) composer.current.setText(text);
     else replaceDraft(draft, text);
+  });
+  return async ({ id, text }: QueuedItem) => {
+    if (await queue?.remove(id)) take(text);
   };
 }

@@ -98,6 +98,10 @@ const withMessage = (now: DraftState, message: Content) => ({
   offered: undefined,
 });
 
+/** Puts words below what is typed by now, which stays where it is. */
+export const addMessage = (draft: ComposerDraft, message: string) =>
+  draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
+
 /** Moves a message that has come back to another composer, where it is still the same message. */
 export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
   const { text, tokens, said } = from.getState();
@@ -105,7 +109,7 @@ export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
   to.setState((now) => ({ ...withMessage(now, { text, tokens }), said }));
 }
 
-/** Puts a refused message below what is typed by now: the words at hand stay where they are. */
+/** Puts a refused message below what is typed by now. */
 export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,

@@ -74,12 +74,26 @@ test('a take that is dropped leaves the text alone', async () => {
   expect(transcribeRecordedAudio).not.toHaveBeenCalled();
 });
 
-test('the microphone closes when something takes the place of the composer', async () => {
-  const { draft, disable } = show();
-  await press('Voice input');
-  expect(isOpen).toBe(true);
-  await disable();
-  expect(isOpen).toBe(false);
-  await act(async () => answer('Hi'));
-  expect(draft.getState().text).toBe('Hi');
-});
+test.each([
+  ['a take that the button has started', () => press('Voice input')],
+  [
+    'a hold',
+    async () => {
+      const field = screen.getByRole('button', { name: 'Message Nuvik' });
+      fireEvent(field, 'responderGrant', { nativeEvent: { pageY: 0 } });
+      // Shorter holds are no takes.
+      await act(() => new Promise<void>((resolve) => setTimeout(resolve, 900)));
+    },
+  ],
+])(
+  'what was said counts, and the microphone closes, when something takes the place of the composer: %s',
+  async (_, begin) => {
+    const { draft, disable } = show();
+    await begin();
+    expect(isOpen).toBe(true);
+    await disable();
+    expect(isOpen).toBe(false);
+    await act(async () => answer('Hi'));
+    expect(draft.getState().text).toBe('Hi');
+  },
+);

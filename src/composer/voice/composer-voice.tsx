@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppState, StyleSheet, View } from 'react-native';
 
@@ -52,15 +52,16 @@ export function useComposerVoice({
     },
     onTap: focusInput,
   });
-  const { enabled, recorder, state, phase, message, dropHold } = voice;
+  const { enabled, recorder, state, phase, message } = voice;
   const { start, stop } = recorder;
   const surface = disabled ? null : voice.surface;
   const isTaking = state === 'recording' && phase === 'idle';
 
   // Nobody sees that the microphone is open once a card covers the composer or the app is left.
+  const endHold = useEffectEvent(() => voice.endHold());
   useEffect(() => {
-    if (disabled) dropHold();
-  }, [disabled, dropHold]);
+    if (disabled) endHold();
+  }, [disabled]);
   useEffect(() => {
     if (!isTaking) return undefined;
     if (disabled) void stop();

@@ -57,7 +57,8 @@ export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
     state,
     phase,
     message,
-    dropHold: handlers.onResponderTerminate,
+    /** Something takes the field away from under the finger: what was said by then counts. */
+    endHold: isHoldLive(phase) ? handlers.onResponderRelease : handlers.onResponderTerminate,
     /** Lies over the field. */
     surface: isHeld || canHold ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
     /** Shows above all that surrounds the field that it is held. */
