@@ -12,7 +12,7 @@ const PLACE = { baseId: 'rehearsal', chatId: 'rehearsal' };
 const callTool = (tool: string, toolCallId: string, input: object, output: object) =>
   ({ type: `tool-${tool}`, toolCallId, state: 'output-available', input, output: JSON.stringify(output) }) as ToolPart;
 
-/** With what most replies are made of. */
+/** A prompt and a reply with all that most replies are made of. */
 const MESSAGES: ChatUIMessage[] = [
   { id: 'prompt', role: 'user', parts: [{ type: 'text', text: 'How many?' }] },
   {
@@ -40,7 +40,7 @@ function Rehearsal() {
   const { session, draft } = useOpenChat({ ...PLACE, active: false });
   return (
     <>
-      {/* With its composer: the bar of a page would get that only once it is on the screen. */}
+      {/* Not hosted, so that the composer is drawn here: the bottom bar of a page draws it only while the page is on screen. */}
       <SessionView session={{ ...session, loading: false, messages: MESSAGES }} draft={draft} baseId={PLACE.baseId} />
       {/* A list has no rows until it is on the screen. */}
       {MESSAGES.map((message) => (

@@ -31,15 +31,15 @@ function linesOf(flow: MarkerFlowItem[]) {
   return lines;
 }
 
-/** Of text, line breaks and chips. */
+/** How many pieces of text, line breaks and chips are drawn. */
 const MAX_DRAWN = 400;
 
 interface MarkerTextProps {
   text: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the text, and what the chips are made of. */
+  /** The colour of the text and of the chips. */
   color: string;
-  /** Without it no chip opens anything. */
+  /** The base whose things the chips open. Without a base, no chip can be pressed. */
   baseId?: string;
   onOpenPath?: (path: string) => void;
   selectable?: boolean;
@@ -50,7 +50,7 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
   const flow = flowOf(text);
   const attachments = attachmentsOf(flow);
   const urlOf = useFileAddress(baseId, attachments);
-  // Those that can be looked at, in the order of the text.
+  // The files that have a preview, in the order of the text.
   const files = attachments.flatMap((token) => {
     const url = urlOf(token);
     return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
@@ -119,11 +119,11 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
 
 const styles = StyleSheet.create({
   lines: { gap: 4 },
-  // Each is a row of its own: in a browser, one that wraps asks for the room of all its lines side by side.
+  // Each line of the text is a row of its own. A browser gives one row that wraps the width of all its lines side by side.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   // In Arabic and Hebrew, what comes next stands to the left. The phone aligns no text by itself.
   lineFromRight: { flexDirection: 'row-reverse' },
   wordsFromRight: { textAlign: 'right' },
-  // Narrower than its longest word, which a browser breaks only then.
+  // A browser breaks a long word only if the text may be narrower than that word.
   run: { flexShrink: 1, minWidth: 0 },
 });

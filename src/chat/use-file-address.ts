@@ -25,7 +25,8 @@ async function askServer(baseId: string, tokens: string[]) {
     attachments.forEach(({ url }) => allowAddress(url));
     note(attachments.map(({ token, url }) => [token, url]));
   } catch {
-    // The user can still have the file loaded from where the message says. The next look at the message asks again.
+    // The user can still load the file from the address in the message. The client asks the server again when the message is
+    // shown the next time.
     useStored.setState(({ urls }) => ({ urls: new Map([...urls].filter(([token]) => !unknown.includes(token))) }));
   }
 }

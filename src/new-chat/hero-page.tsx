@@ -73,7 +73,7 @@ export function HeroPage({
         bottomInset={bottom}
         baseId={base?.id}
         session={{
-          // On a slow line, whoever wrote it would else see nothing of it for a while.
+          // The message shows at once, also on a slow line where its chat takes a while to be made.
           messages: creating ? [{ id: 'first', role: 'user', parts: [{ type: 'text', text: underWay }] }] : [],
           status: creating ? 'submitted' : 'ready',
           error: error ? { title: t('common.error'), description: explainError(error, t), retryable: true } : refusal,

@@ -19,7 +19,7 @@ import { useFirstSend } from './use-first-send';
 
 type NewChatParams = Partial<Record<'baseId' | 'chatId' | 'draft' | 'surface', string>>;
 
-/** Where a chat or an app begins. A chat that had begun before somebody came back to the page opens as any other. */
+/** Where a chat or an app begins. After a reload, the address names the chat that has begun here, and that chat opens. */
 export function NewChatScreen() {
   const { baseId, chatId } = useTextParams<NewChatParams>();
   const [begun] = useState(baseId && chatId ? { baseId, chatId } : undefined);
@@ -31,7 +31,7 @@ function BegunChat({ baseId, chatId }: Record<'baseId' | 'chatId', string>) {
   useFocusEffect(
     useCallback(() => {
       const open = () => router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });
-      // Together with the step that leads here, it would count as a further one in a browser's history.
+      // In the same moment as the step that leads here, the replacement would be a further entry in the browser's history.
       const timer = setTimeout(open);
       return () => clearTimeout(timer);
     }, [router, baseId, chatId]),
@@ -65,7 +65,7 @@ function NewChat() {
   const begin: typeof send = async (...said) => {
     setRefusal(undefined);
     const outcome = await send(...said);
-    // Whoever went elsewhere meanwhile may come back, and begin something else.
+    // The user may come back to this page later and begin something else, which gets a name of its own.
     if (outcome === 'sent') setStarterTitle(undefined);
     return outcome;
   };

@@ -22,7 +22,7 @@ export function useChosenBase(askedId?: string) {
   return {
     base,
     spaceId: base?.spaceId ?? spaceId,
-    /** There is none to be found. */
+    /** The user has no base for the chat. */
     isMissing: !base && !reads.some(({ isLoading }) => isLoading),
     error: failed?.error,
     readAgain: () => void failed?.refetch(),

@@ -6,21 +6,21 @@ import { ofAccount } from '@/shell/session/account-data';
 
 /** What a screen about one base offers a chat about. */
 export interface ChatBarContext {
-  /** Of the screen. */
+  /** Names the screen that offers the bar. */
   key: string;
   baseId: string;
   baseName?: string;
   /** The chat from which the user came, and which they continue. */
   fromChat?: { id: string; name?: string };
-  /** Stands in the composer as long as the user has typed nothing there. */
+  /** A text that the composer shows as long as the user has typed nothing there. */
   initialText?: string;
   placeholder?: string;
 }
 
 interface ChatBarStore {
-  /** The last one is shown. */
+  /** What the open screens offer. The bar is that of the last entry. */
   entries: ChatBarContext[];
-  /** Of the bar that is shown. */
+  /** How high the shown bar is. */
   barHeight: number;
   register: (key: string, context: Omit<ChatBarContext, 'key'>) => void;
   unregister: (key: string) => void;
@@ -57,7 +57,7 @@ export function useShownChatBarContext(): ChatBarContext | undefined {
     const timer = setTimeout(() => setLast(undefined), LINGER_MS);
     return () => clearTimeout(timer);
   }, [selected]);
-  // What the page has offered to say goes with that: the chat behind it may show the same text.
+  // The text that a page offers goes with that page: the composer of the chat behind it may show the same draft.
   return selected ?? (last && { ...last, initialText: undefined });
 }
 

@@ -28,7 +28,7 @@ const HIDING_MS = 180;
 const DROP = 24;
 
 interface ChatBarProps extends Omit<ChatBarContext, 'key'> {
-  /** Makes room for the keyboard of another field. */
+  /** The bar gives its place to the keyboard while another field is in use. */
   hidden?: boolean;
   onHeightChange: (height: number) => void;
   /** Its composer is in use, or its sheet is open. */
@@ -36,7 +36,7 @@ interface ChatBarProps extends Omit<ChatBarContext, 'key'> {
   onSheetOpenChange: (open: boolean) => void;
 }
 
-/** A composer about one base. What is sent opens a chat on a sheet, and goes on there. */
+/** A composer for questions about one base. The first message opens a chat on a sheet, and the talk goes on there. */
 export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, hidden = false, ...on }: ChatBarProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -48,7 +48,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const draft = useBarDraft(baseId, fromChat?.id, initialText);
 
   const [continued, setChat] = useState(fromChat);
-  // The server names a new one after what is said there.
+  // The server names a new chat after its first message.
   const named = useFromChat(baseId, continued?.id);
   const chat = continued?.name ? continued : named;
   const [followed, setFollowed] = useState(fromChat);
@@ -71,7 +71,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
     if (signedInId() !== userId) return 'rejected';
     if (!chat) setChat({ id });
     setOpen(true);
-    // From here on the draft of the chat keeps it.
+    // From here on the draft of the chat keeps the message, and no longer the draft of the bar.
     onAccepted();
     void chatRecord(cache, baseChatEndpoints(baseId, id)).say(message);
   }

@@ -31,7 +31,7 @@ export function ChatColumn({ width, baseId, baseName, chat, initialText, placeho
             baseName={baseName}
             chat={chat}
             active
-            // In a narrower window the bar goes on with it.
+            // In a narrower window, the bar shows the same draft.
             composerDraft={draft}
             composerPlaceholder={placeholder}
             headerInset={left}

@@ -30,7 +30,7 @@ const GLYPHS: Record<BaseNodeResourceType, Glyph> = {
 };
 
 interface BaseNodeIconProps {
-  /** A kind that this version doesn't know shows as a document. */
+  /** What kind of node it is. A kind that this version doesn't know gets the icon of a document. */
   resourceType: string;
   size: number;
   color: string;

@@ -45,6 +45,6 @@ test('a bad reply asks what was wrong', async () => {
   expect(screen.getByRole('button', { name: 'Bad reply' })).toBeSelected();
   await settle();
   expect(onFeedback.mock.calls).toEqual([['m1', 'thumbsDown', 'too long']]);
-  // It was not saved.
+  // The feedback was not saved, so the button is as before.
   expect(screen.getByRole('button', { name: 'Bad reply' })).not.toBeSelected();
 });

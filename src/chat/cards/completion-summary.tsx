@@ -100,7 +100,7 @@ function Thumbs({
     <PlainView {...looks.thumbs}>
       {thumb(ThumbsUp, t('chat.meta.thumbsUp'), isThumbsUp, toggleThumbsUp)}
       {thumb(ThumbsDown, t('chat.meta.thumbsDown'), isThumbsDown, thumbsDown)}
-      {/* It outlives its closing, but need not stand under every reply. */}
+      {/* The sheet has to stay while it closes. Only a reply whose comment sheet was opened has one. */}
       {hasCommented && <CommentSheet {...comment} />}
     </PlainView>
   );

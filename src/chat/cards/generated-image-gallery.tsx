@@ -18,7 +18,7 @@ export type OpenFile = (file: PresentedFile, mode: 'preview' | 'download') => vo
 
 const MAX_TILES = 6;
 const TILES_PER_ROW = 3;
-/** How many join them at a time. */
+/** How many more pictures are drawn with each press of "more". */
 const MAX_DRAWN = 60;
 const GAP = spacing.sm;
 const MIN_WIDTH = 160;

@@ -5,7 +5,7 @@ import type { ResourceChangeRow, ResourceChangeStat } from '@/chat-core/resource
 
 const MINUS = '−';
 
-/** Nothing for no stats, and "?" for records that nobody counted. */
+/** A sum with its sign, such as "+3": "?" when nobody counted the records, and nothing when there is nothing to count. */
 function signedSum(sign: string, stats: ResourceChangeStat[]): string | undefined {
   if (!stats.length) return undefined;
   if (stats.some(({ records, count }) => records && count === undefined)) return `${sign}?`;
@@ -27,7 +27,7 @@ export function resourceChangeCounts({ structure, stats }: ResourceChangeRow) {
   };
 }
 
-/** These are told by texts of their own, or change nothing. */
+/** Whether the operation has a text of its own, or changes nothing. */
 const isSpecial = ({ workflow, routine, app, command }: IResourceOperation) =>
   Boolean(workflow?.method || routine?.method || app) || command === 'automation:generate-flowchart';
 

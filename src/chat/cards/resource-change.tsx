@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   told: { fontWeight: '500' },
   found: { fontFamily: 'monospace' },
   deleted: { textDecorationLine: 'line-through' },
-  // A browser would break it into letters beside a long name.
+  // Beside a long name, a browser would break the tag into its letters.
   tag: { flexShrink: 0, paddingHorizontal: 6, borderRadius: radius.sm, fontSize: fontSize.caption, overflow: 'hidden' },
   badges: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, maxWidth: '55%' },
   badge: { flexShrink: 1, fontSize: fontSize.caption, fontWeight: '600', fontVariant: ['tabular-nums'] },

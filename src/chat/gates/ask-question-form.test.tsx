@@ -15,7 +15,7 @@ const ask = (question: string, multiSelect?: boolean): AskQuestion => ({
 
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => fireEvent.press(screen.getByText(name));
-/** Each page has such a row. */
+/** Each page of the form has a row "Other…". */
 const pressOther = (page: number) =>
   fireEvent.press(screen.getAllByText('Other…', { includeHiddenElements: true })[page]);
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Type your answer'), text);
@@ -104,7 +104,7 @@ test('words of one’s own take the place of an option, until they are taken bac
   fireEvent.press(button('Next'));
   expect([page(), screen.queryByRole('button', { name: 'Next' })]).toEqual(['2 / 2', null]);
 
-  // Back on the first page the words are still there.
+  // Back on the first page, the typed answer is still there.
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect(screen.getByLabelText('Type your answer').props.value).toBe('Huge');
   press('Size: no');
@@ -123,7 +123,7 @@ test('while the answers are on their way, nothing changes them', () => {
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   expect([page(), onSubmit.mock.calls]).toEqual(['2 / 2', []]);
 
-  // The sending has failed: all is as it was.
+  // The answers could not be sent, and can be sent again.
   setSubmitting(false);
   fireEvent.press(button('Submit'));
   expect(onSubmit.mock.lastCall[0][1]).toEqual({ selected: ['Colours: yes'], custom: null });

@@ -38,10 +38,10 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
   const waitsForFocus = useRef(false);
   const body = useRef<ScrollView>(null);
 
-  // The last option of a long page may lead to the next one, which begins at its question.
+  // Whoever picks the last option of a long page has scrolled down. The next page has to begin at its question.
   useEffect(() => body.current?.scrollTo({ y: 0, animated: false }), [index]);
 
-  // A page that was answered in words shows them again.
+  // A page that was answered in the user's own words opens with the field that holds them.
   const [shownPage, setShownPage] = useState(index);
   if (shownPage !== index) {
     setShownPage(index);
@@ -146,7 +146,7 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
 
 interface HeadingProps {
   title: string;
-  /** From 1. */
+  /** The number of the page, from 1. */
   page: number;
   total: number;
   onMove: (page: number) => void;

@@ -17,7 +17,7 @@ const show = <Pending extends { toolCallId: string }>(
   draw: (pending: Pending) => ReactElement,
 ): Gate | undefined => pending && { id: `${name}:${pending.toolCallId}`, card: draw(pending) };
 
-/** The card to show for what the agent waits for: one at a time, and none that could not be answered. */
+/** The card for what the agent waits for. Only one card shows at a time, and none that the host of the chat can't answer. */
 export function chooseGate(session: ShownSession, baseId: string): Gate | undefined {
   const { pendingQuestion, pendingConnect, pendingCredential, pendingGoogleSheetPick } = session;
   const { answering = false, answer, resolveGate } = session;

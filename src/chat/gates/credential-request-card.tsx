@@ -85,7 +85,7 @@ function OwnActions(request: ShownRequest) {
   const { t } = useTranslation();
   const grantButton = (id: string, name = '') => (
     <Button
-      // Without a name its blanks are left, in some languages amid the text.
+      // Where the name is missing, the text keeps the blanks on both sides of it.
       title={t(`chat.credential.${mode}Mine`, { name }).replace(/ +/g, ' ').trim()}
       loading={submitting}
       disabled={busy}
@@ -164,7 +164,7 @@ function OwnActions(request: ShownRequest) {
 
 interface AccountRowProps {
   connection: IConnectionVo;
-  /** The time of its connection tells the account from others of its name. */
+  /** Another account has the same name: the row also says when this account was connected. */
   isNameShared: boolean;
   onPress: () => void;
 }
@@ -186,6 +186,6 @@ function AccountRow({ connection, isNameShared, onPress }: AccountRowProps) {
 }
 
 const styles = StyleSheet.create({
-  // The last row is cut in its middle: that tells of others below.
+  // So high that the last visible row is cut in its middle, which shows that more rows follow.
   list: { maxHeight: 186, flexGrow: 0 },
 });

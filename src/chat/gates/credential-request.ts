@@ -14,11 +14,13 @@ import type { RequestCredentialInput } from '@/chat-core/gates/pending-gate';
 interface Known {
   grants?: ICredentialGrantVo[];
   mine?: IMyCredentialsVo;
-  /** The user does not want the value that they have stored. */
+  /** The user wants to type a new value, in place of the one that they have stored. */
   typeNewValue: boolean;
 }
 
-/** What a request comes to, beside what the user has and what the resource has been granted. */
+/**
+ * Works out what the card of a request shows, from the credentials that the user has and those that the resource was granted.
+ */
 export function readCredentialRequest(
   { credentialType, provider, alias: named, useOwn = false }: RequestCredentialInput,
   { grants = [], mine = { secrets: [], connections: [] }, typeNewValue }: Known,
@@ -26,7 +28,7 @@ export function readCredentialRequest(
   const isConnection = credentialType === CredentialType.Connection;
   const alias = named || defaultAliasForProvider(provider ?? 'credential');
   const found = findGrantHolder(grants, alias, Boolean(named), credentialType, provider);
-  // What was granted may be gone since: then another credential has to take its place.
+  // A credential that was granted may have been deleted since: then the resource needs another one.
   const isGone = found?.credential.missing === true;
   const holder = isGone ? undefined : found;
   const holderOther = holder?.owner.isMe === false;

@@ -7,7 +7,7 @@ export type GateOutcome =
       credentialId: string;
       grantId?: string;
       provider?: string;
-      /** The credential is the user's own. */
+      /** Whether the credential belongs to the user, and not to a colleague. */
       ownedByMe: boolean;
     }
   | { status: 'cancelled'; provider?: string; alias?: string }

@@ -38,7 +38,8 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
   const [loading, setLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
 
-  // The link that leads back from one page covers the chat for a moment, and the card is drawn anew. The next page opens still.
+  // The link that leads back from one page covers the chat for a moment, and the card is drawn anew. The next page opens
+  // still.
   const startNextBrowser = () => startBrowserWhile(isUnanswered);
   const openPage = async (browser = startNextBrowser()) => {
     const { serverUrl } = useSessionStore.getState();
@@ -51,7 +52,7 @@ export function GoogleSheetPickCard({ gate, onResolve }: GoogleSheetPickCardProp
     if (!isConnected && !(await connectNative(PROVIDER, undefined, browser)).connected) return 'notConnected';
     let answer = await openPage(isConnected ? browser : undefined);
     if (answer?.status === 'failed' && answer.error === 'tokenFailed') {
-      // The account has withdrawn what it once allowed.
+      // The user has withdrawn the consent at the provider, so the account has to be connected anew.
       const renewal = await connectNative(PROVIDER, answer.integrationId, startNextBrowser());
       if (!renewal.connected) return 'notConnected';
       answer = await openPage();

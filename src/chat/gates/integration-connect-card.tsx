@@ -25,7 +25,7 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
   const { service, busy, credentialService, closeSheet, start } = useServiceConnection(provider, isOpen, integrationId);
   const [missed, setMissed] = useState(false);
   const [connecting, setConnecting] = useState(false);
-  // Connected elsewhere, or on a page that did not find the way back to this card.
+  // The account was connected on another device, or on a page that did not lead back to this card.
   const hasAccount = service?.isConnected === true && !integrationId && !connecting;
 
   const finish = async (connectedId?: string) =>
@@ -80,9 +80,9 @@ export function IntegrationConnectCard({ gate, onResolve }: IntegrationConnectCa
 }
 
 interface IntegrationConnectCardContentProps {
-  /** Of the service. */
+  /** The name of the service. */
   label: string;
-  /** The last attempt came to nothing. */
+  /** The user came back from the service without a connected account. */
   missed: boolean;
   busy: boolean;
   submitting: boolean;

@@ -26,7 +26,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
     width: 0,
     offset: 0,
     dragging: false,
-    /** On the way to a page that was not swiped to. */
+    /** The pager scrolls by itself to a page that was chosen without a swipe. */
     turning: false,
     timer: undefined as NodeJS.Timeout | undefined,
   });
@@ -50,7 +50,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
     const place = track.current;
     if (!width || disabled || place.dragging) return;
     const nearest = Math.max(0, Math.min(Math.round(place.offset / width), pages.length - 1));
-    // A slow device may pause on the way, and must not turn back there.
+    // A slow device may pause while the pager scrolls by itself. It must not go back to the page that is nearest then.
     const page = place.turning ? index : nearest;
     place.turning = false;
     const target = page * width;
@@ -58,7 +58,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
     place.offset = target;
     if (page !== index) onIndexChange(page);
   };
-  // The timer has to find the page and the state of its own time, not of the scroll event before it.
+  // The timer has to see the page and the state at the moment when it fires, not those of the last scroll event.
   const latest = useRef(settle);
   useEffect(() => {
     latest.current = settle;
@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   viewport: { marginHorizontal: -OVERHANG },
   row: { alignItems: 'flex-start' },
   page: { paddingHorizontal: OVERHANG },
-  // Drawn, but without a say in the height.
+  // The pages beside the current one are drawn, but the pager is only as high as the current one.
   beside: { height: 0, overflow: 'visible', pointerEvents: 'none' },
 });

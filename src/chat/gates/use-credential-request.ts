@@ -15,7 +15,7 @@ import { useServiceConnection } from './use-service-connection';
 
 export interface CredentialRequestCardProps {
   gate: PendingGate<RequestCredentialInput>;
-  /** Of the chat. */
+  /** The base that the chat belongs to. */
   baseId?: string;
   onResolve: (outcome: GateOutcome) => Promise<void>;
 }
@@ -35,7 +35,7 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
   const { submitting, attempt, submit, answer, resolve, isOpen } = useResolve(onResolve);
   const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined, isOpen);
 
-  // Without them the card would offer what the server refuses, and not know who gets it.
+  // Before all of these are read, the card would offer what the server refuses, and could not name the recipient.
   const reads = [mine, granted, recipient.tree];
   const missing = reads.find(({ data, isError }) => !data && isError);
 
@@ -93,7 +93,8 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
   };
 
   const grantNew = async (slug: string, integrationId?: string) => {
-    // The link that leads back covers the chat for a moment, and the card is drawn anew: that one offers the account.
+    // The link that leads back from the service covers the chat for a moment, and a new card takes the place of this one. The
+    // new card offers the account.
     if (!isOpen()) return void (await mine.refetch());
     const credentialId = integrationId ?? (await findNewestConnection(slug));
     // The user may have skipped the request while the accounts were read.
@@ -114,11 +115,11 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
     isOffered: connection.service !== undefined,
     /** What gets the credential, by kind and name. */
     recipient: `${t(`create.kind.${resourceType}`)} · ${recipient.name}`,
-    /** The recipient is none of the chat's base. */
+    /** The recipient does not belong to the base of the chat. */
     isElsewhere: !missing && recipient.isElsewhere,
-    /** It is not known yet what the user has and what has been granted. */
+    /** The credentials of the user, or those that the recipient was granted, are still being read. */
     loading: mine.isLoading || granted.isLoading || recipient.isLoading,
-    /** Why that could not be read. */
+    /** Why the credentials or the recipient could not be read. */
     failure: missing && explainError(missing.error, t),
     retrying: reads.some(({ isFetching }) => isFetching),
     readAgain: () => reads.forEach(({ isError, refetch }) => isError && void refetch()),

@@ -7,7 +7,7 @@ export function useRecipient(baseId: string | undefined, resourceId: string) {
   const tree = useBaseTree(baseId);
   const { data, isFetching, refetch } = tree;
   const found = data?.nodes.find((node) => node.resourceId === resourceId);
-  // What the agent has only just made is missing in a list that was read before.
+  // A list that was read earlier lacks what the agent has only just made.
   const isMissing = data !== undefined && !found;
   useEffect(() => {
     if (isMissing) void refetch();

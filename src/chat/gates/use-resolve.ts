@@ -13,7 +13,8 @@ export function useResolve(onResolve: (outcome: GateOutcome) => Promise<void>) {
     return () => void (isShown.current = false);
   }, []);
 
-  // The user may skip the request while a page outside still waits for a consent: what comes of that is no answer.
+  // The user may skip the request while a page of the service is still open. What the user does there then is no answer any
+  // more.
   const isAnswered = useRef(false);
   const answer = async (outcome: GateOutcome) => {
     if (isAnswered.current) return;
@@ -35,7 +36,7 @@ export function useResolve(onResolve: (outcome: GateOutcome) => Promise<void>) {
     }
   };
 
-  /** The same, with the card's buttons held meanwhile. */
+  /** Runs a step like `attempt`, and disables the buttons of the card until the step has ended. */
   const submit = async (step: () => Promise<unknown>) => {
     setSubmitting(true);
     await attempt(step);

@@ -29,7 +29,7 @@ export function useServiceConnection(provider: string | undefined, isOpen: () =>
     /** The service that has to be given a credential first, on a sheet which then tells of the connection. */
     credentialService,
     closeSheet: () => setCredentialService(undefined),
-    /** Nothing when the sheet has opened instead. */
+    /** Gives the new connection, or nothing when a sheet has opened that asks for a credential first. */
     start: async (slug: string) => {
       if (isReady && service?.needsCredential) {
         setCredentialService(service);

@@ -16,7 +16,7 @@ function enter(chatId?: string) {
   const own = (latest = {});
   tell(chatId);
   return () => {
-    // The next one may have taken the screen already, even if it shows the same chat.
+    // The next screen may have told of its chat already, even if that is the same chat.
     if (latest === own) tell();
   };
 }
@@ -24,5 +24,5 @@ function enter(chatId?: string) {
 /** Tells the client and the server that a chat is on screen. */
 export const useChatPresence = (chatId?: string) => useFocusEffect(useCallback(() => enter(chatId), [chatId]));
 
-/** The same for a chat that stands beside the screens or above them. */
+/** Does the same for a chat that stands beside the screens or above them. */
 export const usePanelPresence = (chatId?: string) => useEffect(() => enter(chatId), [chatId]);

@@ -8,7 +8,7 @@ export function useLeaveGoneChat(chatId: string) {
   const router = useRouter();
   const [before] = useState(() => useGoneChats.getState().ids);
   const isGone = useGoneChats(({ ids }) => ids !== before && ids.has(chatId));
-  // One that is opened again, from a notification for instance, was restored on another device.
+  // A chat that is opened again, from a notification for instance, was restored on another device.
   useEffect(() => markChatBack(chatId), [chatId]);
   useFocusEffect(
     useCallback(() => {

@@ -15,7 +15,8 @@ const NONE: ChatUIMessage[] = [];
 export function useRoutineLook(messages: ChatUIMessage[], routineId: string | undefined, name: string) {
   const { language } = useTranslation().i18n;
   const starts = useShallow(runDividers)(routineId ? messages : NONE);
-  // A reply that grows begins no run. With other labels, the whole conversation would be drawn again at each of its steps.
+  // A growing reply begins no new run, so the labels stay the same object. A new object would draw the whole conversation
+  // again at each step of the reply.
   const turnDividers = useMemo(() => {
     return new Map(Array.from(starts, ([key, start]) => [key, formatTime(start, language, TIME)]));
   }, [starts, language]);

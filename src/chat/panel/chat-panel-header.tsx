@@ -15,7 +15,7 @@ interface ChatPanelHeaderProps {
   gesture?: GestureType;
   leading?: ReactNode;
   accessory?: ReactNode;
-  /** Further room on the left. */
+  /** More room on the left, in pixels. */
   inset?: number;
 }
 

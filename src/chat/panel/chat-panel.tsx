@@ -15,7 +15,7 @@ interface ChatPanelProps {
   baseId: string;
   baseName?: string;
   chat: { id: string; name?: string };
-  /** Of the chat that builds an app. */
+  /** Given for the chat that builds an app. */
   endpoints?: ChatEndpoints;
   /** What is typed, when that is not the chat's own draft. */
   composerDraft?: ComposerDraft;

@@ -12,7 +12,7 @@ import { useChatSession } from '../session/use-chat-session';
 interface OpenChatOptions {
   baseId: string;
   chatId: string;
-  /** Of the chat that builds an app. */
+  /** Given for the chat that builds an app. */
   endpoints?: ChatEndpoints;
   /** The chat is shown and in use. */
   active: boolean;
@@ -37,7 +37,7 @@ export function useOpenChat({ baseId, chatId, endpoints, active, ...given }: Ope
   useEffect(() => {
     if (active && !busy) noteAfterTransition(() => usePrefs.getState().markChatOpened(chatId));
   }, [active, busy, chatId]);
-  // It may have got through although nobody heard so, even before the client was started.
+  // A message in the draft may have reached the server although its answer was lost, even before the client was started.
   const waiting = queue.items;
   useEffect(() => {
     const hasArrived = (id: string) =>

@@ -16,7 +16,7 @@ const MAX_TABLES = 8;
 const FRESH_MS = 60_000;
 
 interface Unnamed {
-  /** Something in the base's tree has to be looked up. */
+  /** Whether a name has to be looked up in the tree of the base. */
   inTree: boolean;
   tableIds: string[];
 }

@@ -9,7 +9,7 @@ import { fontSize, spacing, useTheme } from '@/ui/theme';
 interface ErrorBannerProps {
   error: ChatErrorInfo;
   onRetry?: () => void;
-  /** Somebody else tells a screen reader of it. */
+  /** A screen reader hears of the error in another way. */
   silent?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme';
 
 const BOX = 72;
 const share = (length: number): `${number}%` => `${(length / BOX) * 100}%`;
-// In a text React Native reads no decimals.
+// React Native reads no decimals in a `transformOrigin` that is a text.
 const point = (x: number, y: number) => ({ transformOrigin: [share(x), share(y), 0] });
 
 type Motion = CSSAnimationProperties<ViewStyle>;
@@ -47,7 +47,7 @@ const rise = (delay: number): Motion => ({
   ...endless,
   animationDuration: 2500,
   animationDelay: delay,
-  // Until its time has come a wisp is as it begins: invisible.
+  // Before its animation starts, a wisp of steam is invisible, as in the first frame.
   animationFillMode: 'backwards',
   animationTimingFunction: ['ease-in-out', 'linear'],
   animationName: [
@@ -86,7 +86,7 @@ const draw = (fill: string) => {
 interface NuvikAvatarProps {
   size?: number;
   color?: string;
-  /** Brings it to life. */
+  /** The agent works, and so the mug moves. */
   loading?: boolean;
 }
 

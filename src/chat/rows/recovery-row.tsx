@@ -12,7 +12,7 @@ import type { ChatRecovery } from '../session/session-state';
 function describeRecovery({ active, retry }: ChatRecovery, t: TFunction): string {
   if (retry.giveUp) return t('chat.retry.maxAttemptsReached');
   if (!retry.visible) return t('chat.retry.pausedHidden');
-  // It counts the attempt that comes next.
+  // The user reads the number of the next attempt.
   if (retry.attempt > 0) return t('chat.retry.retrying', { attempt: retry.attempt + 1, max: retry.maxAttempts });
   return t(active ? 'chat.retry.recovering' : 'chat.retry.reconnecting');
 }

@@ -5,7 +5,7 @@ import { CLIENT_HEADERS } from '@/shell/user-agent';
 
 import { streamFetch } from './stream-fetch';
 
-/** What is said in a chat is said by the user who opened it: the talk ends with their session. */
+/** All requests of a chat belong to the user who opened it, and end with the session of that user. */
 function transport() {
   const session = sessionSignal();
   const fetch: typeof streamFetch = (input, init) =>
@@ -16,6 +16,6 @@ function transport() {
 export const baseChatEndpoints = (baseId: string, chatId: string) =>
   createBaseChatEndpoints(baseId, chatId, transport());
 
-/** Of the chat that builds an app. */
+/** The endpoints of the chat that builds an app. */
 export const appChatEndpoints = (baseId: string, appId: string, chatId: string) =>
   createAppChatEndpoints(baseId, appId, chatId, transport());

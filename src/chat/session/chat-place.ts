@@ -4,7 +4,7 @@ import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 export interface ChatPlace {
   baseId: string;
   chatId: string;
-  /** Only of the chat that builds an app. */
+  /** The app that the chat builds, if it builds one. */
   appId?: string;
 }
 

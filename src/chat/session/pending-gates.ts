@@ -29,7 +29,7 @@ export function findPendingGates(last: ChatUIMessage | undefined, chat: ChatPlac
     pendingQuestion: unlessAnswered(findPendingAskQuestion(message)),
     pendingConnect: unlessAnswered(findPendingIntegrationConnect(message)),
     pendingCredential: unlessAnswered(findPendingCredentialRequest(message)),
-    // Picking a sheet may need a connection first, and that one leads back to the chat.
+    // The user may have to connect an account before picking a sheet, and the page for that leads back to the chat.
     pendingGoogleSheetPick: sheetPick && { ...sheetPick, chat },
   };
 }

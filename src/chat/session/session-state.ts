@@ -15,7 +15,7 @@ export interface ChatSessionQueue {
   count: number;
   paused: boolean;
   steerEnabled: boolean;
-  /** Taken into the running reply, but not yet seen in it. */
+  /** Messages that the server has taken into the running reply, and that the reply does not show yet. */
   pendingSteers: Pick<PendingSteer, 'id' | 'text'>[];
   remove: (id: string) => Promise<boolean>;
   steer: (id: string) => Promise<boolean>;

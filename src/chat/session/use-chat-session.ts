@@ -90,10 +90,11 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     stream: { status, isTurnVisiblyActive, visibleActiveAssistantMessageId: last?.id },
   });
   const gates = useMemo(() => findPendingGates(last, place, answeredCalls), [last, place, answeredCalls]);
-  // The engine keeps any error. After one that the server itself has told, there is nothing to connect to.
+  // The engine keeps every error. Only a broken connection can be made again, not a reply that the server has ended with an
+  // error.
   const hasBroken = status === 'error' && isRecoverableStreamTransportError(thread.error);
   const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
-  // Where every reply is whole, there is nothing to retry for the user, whatever the client still asks the server.
+  // The client may retry a question about a chat whose replies are all whole. That does not concern the user.
   const missesReply = resolveInitialResume(last).shouldResume;
   const retry = useKept({ ...thread.retryState, ...(!missesReply && { attempt: 0, giveUp: false }) });
   const recovery: ChatRecovery = useKept({

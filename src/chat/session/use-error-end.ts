@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import type { ErrorSubject, SessionActions } from './session-actions';
 
-/** An error about something goes once that is over, whoever has brought it to its end. */
+/** Takes an error away once its subject is over, such as a question that was answered on another device. */
 export function useErrorEnd(actions: SessionActions, subject: ErrorSubject, isOver: boolean): void {
   useEffect(() => {
     if (isOver) actions.dropError(subject);

@@ -54,7 +54,7 @@ export function AssistantMessage({
 
   const { blocks, tasks, stage, reasoning, resourceGroups } = timeline;
   return (
-    // What is there at first does not fade in.
+    // What the reply already had when it was first drawn does not fade in.
     <LiveReplyContext value={hasStreamed && message !== first}>
       <PlainView {...COLUMN}>
         <AssistantHeader name={assistantName} loading={streaming} startedAt={startedAt} />
@@ -74,7 +74,7 @@ export function AssistantMessage({
           />
         ))}
         {streaming && (
-          // The prompt had it before the reply began.
+          // The header stood under the prompt before the reply began, so it does not fade in again.
           <LayoutAnimationConfig skipEntering>
             <StageRow stage={stage} reasoning={reasoning?.text} />
           </LayoutAnimationConfig>

@@ -13,7 +13,7 @@ import { StageRow } from '../tools/stage-row';
 interface ClosingBlocksProps {
   /** The prompt waits for the first piece of its reply. */
   awaiting: boolean;
-  /** Sent into the running reply, and not yet seen in it. */
+  /** Messages that were sent into the running reply, and that the reply does not show yet. */
   steers?: ChatSessionQueue['pendingSteers'];
   /** The reply is being taken up again. */
   recovery?: ChatRecovery;
@@ -37,7 +37,7 @@ export function ClosingBlocks({ awaiting, steers = [], recovery, assistantName, 
           {awaiting && (
             <Animated.View entering={fadeIn} style={{ gap: spacing.sm }}>
               <AssistantHeader name={assistantName} loading startedAt={startedAt} />
-              {/* The reply begins where it stands, and would be written over what still fades. */}
+              {/* The row does not fade out: the reply begins in the same place, and would be written over the fading text. */}
               <StageRow stage="initializing" exiting={undefined} />
             </Animated.View>
           )}

@@ -1,6 +1,6 @@
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 
-/** Whether nothing is new but what the last message, a reply, says. */
+/** Whether the last message is a reply that has grown, and all other messages are the same as before. */
 export function hasOnlyGrown(messages: ChatUIMessage[], before: ChatUIMessage[]): boolean {
   const last = messages.length - 1;
   return (

@@ -35,7 +35,7 @@ export interface MessageItemProps extends MessageHost {
   message: ChatUIMessage;
   sender?: Sender;
   senderIsForeign?: boolean;
-  /** Off when the message before has the same author. */
+  /** Whether the row names the author. It does not when the message before is by the same one. */
   showSenderHeader?: boolean;
   /** The message is the reply that is being written. */
   streaming?: boolean;

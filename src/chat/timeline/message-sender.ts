@@ -14,7 +14,7 @@ const authorOf = ({ createdBy }: ChatUIMessage, userId?: string) => createdBy ??
 
 export const isForeign = (message: ChatUIMessage, userId?: string) => authorOf(message, userId) !== userId;
 
-/** Whether the turn begins with another message of the one who wrote right before it. */
+/** Whether the first message of the turn is by the author of the message right before it. */
 export function continuesSender({ messages: [prompt] }: ChatTurn, before?: ChatTurn, userId?: string): boolean {
   const last = before?.messages.at(-1);
   return last?.role === 'user' && prompt.role === 'user' && authorOf(last, userId) === authorOf(prompt, userId);

@@ -6,7 +6,7 @@ import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface OlderRowProps {
-  /** Off once the first turn of the chat is there. The room stays, so that nobody's text moves. */
+  /** False once the first turn of the chat is there. The row stays as an empty space, so that the text below does not move. */
   shown: boolean;
   loading: boolean;
   onPress?: () => void;

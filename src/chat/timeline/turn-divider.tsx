@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
-/** Parts two turns, with a word on what begins. */
+/** A line between two turns, with a label for what begins there, such as the run of a routine. */
 export function TurnDivider({ label }: { label: string }) {
   const { colors } = useTheme();
   const line = <View style={[styles.line, { backgroundColor: colors.border }]} />;

@@ -17,7 +17,7 @@ interface TimelineEnd {
 /** What one row of the list shows, beside what all rows have in common. */
 export interface TurnItem {
   turn: ChatTurn;
-  /** The turn's author also wrote what stands right before it. */
+  /** The author of the turn also wrote the message right before it. */
   continuesSender: boolean;
   /** The label of the line above the turn, which may be empty. */
   divider?: string;

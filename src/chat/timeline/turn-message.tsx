@@ -10,7 +10,7 @@ export function TurnMessage(props: MessageItemProps) {
   const message = useStore(use(GrowingReplyContext).store, (growth) =>
     growth.base === props.message ? growth.message! : props.message,
   );
-  // Told at once, the list is ready for the new height within the same frame.
+  // The list is told of the new height in the same frame, so that nothing jumps a frame later.
   const tellHeight = useSyncLayout();
   useLayoutEffect(() => tellHeight(), [message, tellHeight]);
   return <MessageItem {...props} message={message} />;

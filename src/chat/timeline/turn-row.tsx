@@ -33,7 +33,7 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
         paddingHorizontal,
         minHeight: end?.minHeight,
         gap: spacing.xl,
-        // The room between turns stands below them: older ones that come in above change nothing here.
+        // The space between turns belongs to the turn above it, so older turns that come in above change nothing here.
         paddingBottom: end ? end.padding : spacing.xl,
       })}
     >

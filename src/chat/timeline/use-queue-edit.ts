@@ -23,10 +23,11 @@ export function useQueueEdit({ queue, draft, composer, onSend, isCovered = false
   const take = useStableHandler((text: string) => {
     // What the user has typed would go to the agent as an answer to its question.
     if (isCovered) return addMessage(draft, text);
-    // Only the user sends what they have not written.
+    // A text that a page has offered, and that the user has not changed, is not sent with the edit.
     withdrawOffer(draft);
     const { tokens, text: typed } = draft.getState();
-    // A file that is still uploading stays, and must not hold back the words beside it: they would be lost.
+    // A file that is still uploading stays in the draft. The words beside it are sent now, since the queued message takes
+    // their place.
     if (composeOutgoing(tokens, typed)) void sendDraft(draft, onSend);
     // A page that another one covers has no composer.
     if (composer.current) composer.current.setText(text);

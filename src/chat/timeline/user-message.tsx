@@ -20,7 +20,7 @@ type UserMessageProps = Pick<
   'message' | 'baseId' | 'contextAppId' | 'onOpenPath' | 'shared' | 'sender' | 'senderIsForeign' | 'showSenderHeader'
 >;
 
-/** What the user had open, but for the app that the whole chat is about. */
+/** The names of what the user had open when they wrote. The app that the whole chat is about is not named. */
 const contextLabels = ({ message, contextAppId }: UserMessageProps) =>
   message.parts
     .filter((part) => !contextAppId || part.type !== 'data-context' || part.data?.activeTab?.id !== contextAppId)
@@ -120,7 +120,7 @@ function QueuePlace({ position, paused }: QueueAck) {
 
 const styles = StyleSheet.create({
   caption: { fontSize: fontSize.caption },
-  // What is in a row or a column wants the room of its longest line, unless it is told where that ends.
+  // Without a maximum width, the labels would be as wide as their longest line.
   labels: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.xs },
   label: {
     maxWidth: '100%',

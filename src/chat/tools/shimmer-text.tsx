@@ -9,7 +9,7 @@ const shift = (share: number) => ({ transform: [{ translateX: `${share * 100}%` 
 const sweep = (width: number, animationDirection: 'normal' | 'reverse') => {
   const from = shift(-0.5 - width / 2);
   return {
-    // Out of sight: a text that fades out may have lost its animation already.
+    // Without its animation the highlight is out of sight. A text that fades out may lose the animation first.
     ...from,
     animationName: { from, to: shift(1.5 - width / 2) },
     animationDuration: 1000,

@@ -31,10 +31,12 @@ const lastLine = (text: string) =>
     .findLast((line) => line.trim())
     ?.trim();
 
-/** Without the line that is still being written. */
+/** The text without its last line, which is still being written. */
 const writtenLines = (text: string) => text.slice(0, text.lastIndexOf('\n') + 1);
 
-/** The agent waits for the user, or its reply for the network: the chat tells that elsewhere, and no stage beside it. */
+/**
+ * True while the agent waits for the user, or the reply for the network. The chat says so elsewhere, and shows no stage then.
+ */
 export const ReplyRestsContext = createContext(false);
 
 /** What the agent is at, and the last line of its thoughts. */

@@ -8,7 +8,7 @@ const WIDTH = 12;
 const DOT = 5;
 const LINE = StyleSheet.hairlineWidth;
 
-// Described as a whole, so that it redraws nothing and goes on while the event thread is busy.
+// The animation is described once, as keyframes: so it draws nothing again, and goes on while the event thread is busy.
 const pulse = {
   animationName: {
     from: { opacity: 0.45, transform: [{ scale: 1 }] },
@@ -36,7 +36,7 @@ const useLooks = looksOf(({ borderStrong, tint }) => {
 });
 
 interface TimelineMarkerProps {
-  /** Of the row's header, on whose middle the dot lies. */
+  /** How high the header of the row is. The dot lies at its middle. */
   height: number;
   active: boolean;
   isFirst: boolean;

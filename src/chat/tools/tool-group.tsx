@@ -33,9 +33,10 @@ export function ToolGroup({ tools, mediaTasks = NO_MEDIA_TASKS, streaming = fals
   const { colors } = useTheme();
   const height = useToolRowHeight();
   const { canCollapse, collapsed, folded, toggle } = useToolGroup(tools);
-  // While the group is unfolded, no row moves into the fold: it would be drawn anew, and close.
+  // While the group is unfolded, no further row moves into the folded part: such a row would be drawn anew, and its details
+  // would close.
   const [heldCount, setHeldCount] = useState<number>();
-  // A call that is told again moves to where it is told, and may leave too few rows for a fold.
+  // A call that the agent repeats moves to its new place. Too few rows may be left then for a folded part.
   const foldedCount = canCollapse ? (heldCount ?? folded.length) : 0;
   const press = () => {
     setHeldCount(collapsed ? folded.length : undefined);

@@ -65,7 +65,7 @@ export function useDemoChat(start: ChatUIMessage[]) {
     stream(id, words);
   }
 
-  /** What the agent waited for is there. */
+  /** Gives the agent the answer that it waited for. */
   const resolve = (toolCallId: string, output: unknown) =>
     setMessages((now) => {
       const before = now.slice(0, -1);

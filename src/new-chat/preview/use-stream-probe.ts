@@ -46,7 +46,7 @@ export function useStreamProbe(enabled: boolean, chat: ReturnType<typeof useDemo
   useEffect(() => {
     if (!enabled) return;
     run();
-    // It would go on counting frames after a probe that was stopped.
+    // Ends the measurement, which would else go on counting frames.
     return () => void markdownPerf.end(0, 0);
   }, [enabled]);
   return summary;
