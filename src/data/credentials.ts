@@ -26,7 +26,9 @@ export const useResourceCredentials = (type: `${CredentialResourceType}`, id?: s
     enabled: Boolean(id),
   });
 
-/** Plain calls: the query cache would keep what a mutation was called with, and that may be a secret. */
+/**
+ * These are plain calls and no mutations: the query cache keeps what a mutation was called with, which may be a secret here.
+ */
 export function useBindCredential() {
   const cache = useQueryClient();
   const bind =
@@ -35,7 +37,7 @@ export function useBindCredential() {
       try {
         return contentOf(await call(body));
       } finally {
-        // A refusal too tells that things are no longer as they were read.
+        // The server may refuse because the credentials have changed since they were read, so they are read again then, too.
         void cache.invalidateQueries({ queryKey: credentialKeys.all });
       }
     };

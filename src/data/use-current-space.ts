@@ -16,7 +16,7 @@ export function useCurrentSpace() {
   const known = find(storedId) ?? find(visited?.list[0]?.resource.spaceId);
   const space = known ?? spaces[0];
   const spaceId = space?.id;
-  // The first space only stands in while the latest visit may still name another.
+  // While the base visited last is being looked for, the first space is only a guess.
   const isSettled = known !== undefined || !isFindingVisited;
 
   useEffect(() => {

@@ -12,5 +12,5 @@ function useQueryOptions() {
 /** What the server tells everybody about itself. */
 export const usePublicSetting = () => useQuery(useQueryOptions());
 
-/** Has it read before somebody asks: its schemas are many. */
+/** Reads the setting before a screen needs it, since loading its schemas takes a while. */
 export const usePublicSettingAhead = () => usePrefetchQuery(useQueryOptions());

@@ -27,7 +27,7 @@ export function FailedScreen({ error, retry }: ErrorBoundaryProps) {
     queryClient.clear();
     await clearPersistedQueries();
     await retry();
-    // Where the same part fails at once, this screen has never left.
+    // If the same part fails again at once, this screen stays mounted, and its buttons have to work again.
     setActing(false);
   }
   const wayOut =

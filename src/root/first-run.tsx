@@ -5,7 +5,7 @@ import { FirstRunTour } from '@/onboarding/tour/first-run-tour';
 import { useSessionStore } from '@/shell/session/session-store';
 import { useTheme } from '@/ui/theme';
 
-// A browser gets both with the page that they show.
+// A browser gets both components in one file, with the page of the tour that they show.
 export { WelcomeTourReplayScreen } from '@/onboarding/tour/welcome-tour-replay-screen';
 
 /** The tour, behind the splash until there is something to see. */

@@ -1,4 +1,4 @@
 import { isReadableLink } from '@/device/links';
 
-/** The router asks for this with each link that reaches the app. Without a path it stays where it is. */
+/** The router calls this for each link that reaches the app, and stays where it is when it gets no path. */
 export const redirectSystemPath = ({ path }: { path: string }) => (isReadableLink(path) ? path : null);

@@ -15,7 +15,8 @@ export function NotFoundScreen() {
       <Centered title={t('common.notFound')} />
       <Link
         href={signedIn ? '/' : '/login'}
-        // Otherwise it would come back where the screens above it go: after signing in or out.
+        // Otherwise this screen would stay in the stack, and show again when the screens above it go, as after signing in or
+        // out.
         dismissTo
         style={{ color: colors.link, fontSize: fontSize.body, textAlign: 'center', padding: 14, paddingBottom: 48 }}
       >

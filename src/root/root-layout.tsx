@@ -19,7 +19,7 @@ import { Later } from '@/ui/later';
 import { NetworkStatus } from './network/network-status';
 import { RootNavigator } from './root-navigator';
 
-// With what is stored on the device, the first frame is the home already.
+// All that the first frame needs is stored on the device, so that frame shows the home already.
 initI18n();
 restoreSession();
 startQueryPersister();

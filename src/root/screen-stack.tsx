@@ -26,10 +26,10 @@ import { SideColumn } from './side-column';
 const ROUND_MIN_TOP_INSET = 40;
 const SCREEN_RADIUS = 40;
 
-/** Any other is closed to whoever is not signed in, but for the pages that sign in, and one for developers. */
+/** Routes that are open whether or not somebody is signed in: those that lead back from a browser, and one for developers. */
 const OPEN_ROUTES = ['auth/callback', 'integrations/callback', 'chat/preview'];
 
-/** The first one that a session may see is where it begins. */
+/** All routes, with the home first: a session begins at the first route that it may see. */
 const routes = ctx
   .keys()
   .map((file) => file.replace(/^\.\/|\.tsx$/g, ''))
@@ -38,7 +38,7 @@ const routes = ctx
 const isForGuests = (name: string) => name.startsWith('(auth)/');
 const isForUsers = (name: string) => !isForGuests(name) && !OPEN_ROUTES.includes(name);
 
-/** Screens that come in another way than the others. */
+/** The screens that open with an animation of their own. */
 const ENTRIES: Record<string, ComponentProps<typeof Stack.Screen>['options']> = {
   settings: { animation: 'slide_from_right' },
   'onboarding/index': { animation: 'fade' },
@@ -62,7 +62,8 @@ function useStandsAlone() {
 
 /** The screens that this session may see, with the page chrome and the gates that float above them. */
 export function ScreenStack() {
-  // Nothing else here depends on the path, which changes with every screen.
+  // The path changes with every screen, and only this value depends on it. So it is read apart from the screens, which then
+  // need not be drawn again.
   return <Screens standsAlone={useStandsAlone()} />;
 }
 
@@ -103,7 +104,7 @@ function Screens({ standsAlone }: { standsAlone: boolean }) {
       <StatusBar style={isDark ? 'light' : 'dark'} />
       <View style={{ flex: 1, flexDirection: 'row' }}>
         {column.kind !== 'none' && (
-          // A screen that needs the room for a while finds the list where it was.
+          // The list stays mounted while a screen needs its room, and is where it was when it shows again.
           <SideColumn key={userId} width={sidebarWidthFor(width)} hidden={column.kind !== 'sidebar'} />
         )}
         {column.kind === 'chat' && chatBar?.fromChat && (

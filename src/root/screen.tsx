@@ -34,7 +34,7 @@ export function later<Name extends string, Module extends Record<Name, Component
 
   function LaterComponent(props: Props) {
     const [Component, setComponent] = useState(() => {
-      // Where it is at hand, there is no placeholder to see.
+      // A module that is here already loads at once, and no placeholder shows.
       if (!Loaded) void load().catch(() => {});
       return Loaded;
     });
@@ -50,7 +50,7 @@ export const screen = <Name extends string, Module extends Record<Name, Componen
   name: Name,
 ) => later(importModule, name, <Centered loading />);
 
-/** With these at hand a screen opens at once, and without a network, too. */
+/** Loads the files of all screens, so that a screen opens at once, also without a network. */
 export async function loadScreens() {
   for (const file of ctx.keys()) await ctx(file).default?.load?.();
 }

@@ -18,7 +18,10 @@ export function useSignIn(setting?: SignInSetting) {
   const { serverUrl, signInWithBrowser, changeServerUrl } = useSession();
   const { has, accept } = useAiConsent();
 
-  /** Until the user types: who changes the server in the settings comes here before the client has moved. */
+  /**
+   * Nothing until the user types. Until then the field shows the server in use, which may still change: the settings open this
+   * screen before the client has moved to the new server.
+   */
   const [typedText, setTypedText] = useState<string>();
   const serverText = typedText ?? serverUrl;
   const [isEditing, setEditing] = useState(!serverUrl);
@@ -84,7 +87,7 @@ export function useSignIn(setting?: SignInSetting) {
 
   function changeText(text: string) {
     setTypedText(text);
-    // The address that is being looked for was a wrong one.
+    // The user corrects the address, so the client stops looking for the server at the former one.
     if (running) giveUp();
   }
 

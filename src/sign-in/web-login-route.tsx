@@ -39,7 +39,8 @@ export function WebLoginScreen() {
     if (!isBehindSignIn(url, serverUrl)) return;
     adopting.current = true;
     setState('adopting');
-    // Signed in, the navigator takes this screen away; else the page was a public one, and the next may do.
+    // If the user is signed in, the navigator takes this screen away. If not, the page was a public one, and the next page may
+    // need a sign-in.
     await refreshSession().catch(() => {
       adopting.current = false;
       setState('shown');
@@ -66,7 +67,7 @@ export function WebLoginScreen() {
           source={{ uri: `${serverUrl}/auth/login?redirect=%2Fspace` }}
           userAgent={MOBILE_USER_AGENT}
           onMoved={onSettled}
-          // With a status it is a page all the same, such as one that refuses a password.
+          // An answer with an error status is still a page to show, such as one that refuses a password.
           onFailed={({ status }) => !status && setState('failed')}
           onGone={() => setState('failed')}
         />

@@ -8,7 +8,7 @@ const FRESH_MS = 5_000;
 /** An app as its builders see it. */
 export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
 
-/** These open the app's data, and no screen wants them: they stay out of the cache, which is kept on the device. */
+/** Leaves out the tokens that open the data of the app: no screen needs them, and the query cache is stored on the device. */
 function withoutTokens({ accessToken: _, metaData, ...app }: IGetAppVo): AppRecord {
   return { ...app, metaData: { ...metaData, projectToken: undefined } };
 }

@@ -17,7 +17,7 @@ export function useMarkBaseVisited() {
       const visit = { resourceType: LastVisitResourceType.Base, resourceId: id, parentResourceId: spaceId };
       inTurn('last-base', async () => updateUserLastVisit(visit)).then(
         () => cache.invalidateQueries({ queryKey: queryKeys.recentBases }),
-        // The visit only sorts lists.
+        // A visit that is not reported does no harm: it only sorts lists.
         () => {},
       );
     },

@@ -20,7 +20,7 @@ export function useNodeActions(baseId: string) {
   const thenRefresh = { onSuccess: refresh, onError: ifInDoubt(refresh) };
   return {
     move: useMutation({
-      // Each names a neighbour, which must stand where the user saw it.
+      // Moves are made one after the other: each names a neighbour, which must stand where the user saw it.
       mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) =>
         inTurn(`moves ${baseId}`, () => moveBaseNode(baseId, nodeId, ro)),
       ...thenRefresh,

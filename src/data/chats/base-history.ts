@@ -16,7 +16,7 @@ interface Rows {
   offset?: number;
 }
 
-/** The server that is known to list chats by several types, so that an empty answer of its means that there are none. */
+/** A server that is known to list chats by several types. When it answers with an empty list, there are no chats. */
 let typedServer: string | undefined;
 
 /** Adds the chats of a further page that the list lacks. */
@@ -46,7 +46,7 @@ async function readAppIds(baseId: string) {
   return new Map(data.list.flatMap(({ id, chatId }) => (chatId ? [[chatId, id]] : [])));
 }
 
-/** For servers that don't know all types: what they list without being told any, and the chats of apps. */
+/** For servers that don't know all types of chats: reads the list without a type, and the chats of apps. */
 async function readUntypedHistory(baseId: string): Promise<HistoryList> {
   const [untyped, ofApps] = await Promise.all([getChatHistory(baseId), getChatHistory(baseId, ChatType.AppGen)]);
   const appRows = ofApps.data.history;

@@ -16,7 +16,7 @@ export const ROUTINE_RUN_PAGE = 30;
 /** By how many rows the list of a base grows at once. */
 export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
 
-/** How long the finds are at hand for whoever searches once more. */
+/** How long the lists of a search stay in the cache, for the next search. */
 const SEARCH_KEPT_MS = 60_000;
 
 /** The family of the lists that the bases have in a tab. */
@@ -52,7 +52,10 @@ export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => nu
   structuralSharing: shareRows,
 });
 
-/** All that a base has in a tab, for a search. It can be thousands of rows, which no other screen and no later start gets. */
+/**
+ * All that a base has in a tab, for a search. That can be thousands of rows, so other screens don't share them, and they are
+ * not stored.
+ */
 export function searchListQuery(tab: HomeTab, baseId: string) {
   const { queryKey, ...query } = ownListQuery(tab, baseId, () => Infinity);
   return { ...query, queryKey: [...queryKey, 'search'], gcTime: SEARCH_KEPT_MS, meta: { stored: false as const } };

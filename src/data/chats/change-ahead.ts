@@ -10,11 +10,11 @@ export async function changeAhead(cache: QueryClient, families: QueryKey[], chan
   await Promise.all(families.map((queryKey) => cache.cancelQueries({ queryKey })));
   const before = families.flatMap((queryKey) => cache.getQueriesData({ queryKey }));
   change();
-  // A list that is gone by then belonged to an account that has left.
+  // A list that is missing by then belonged to an account that has signed out.
   return () => before.forEach(([queryKey, data]) => cache.setQueryData(queryKey, (held: unknown) => held && data));
 }
 
-/** By their kinds: the ways back from moves that have failed while others were still to be made, the last one first. */
+/** By kind of move: how to undo the moves that have failed while others were still waiting, the latest one first. */
 const waysBack = new Map<string, (() => void)[]>();
 
 /**

@@ -11,7 +11,7 @@ export interface HomeChat extends ChatHistoryItem {
   isApp: boolean;
   appId?: string;
   isRoutine: boolean;
-  /** Missing where the list belongs to one base. */
+  /** Missing in a list that belongs to one base. */
   baseId?: string;
   baseName?: string;
   baseIcon?: string;
@@ -25,7 +25,7 @@ export interface HomeChat extends ChatHistoryItem {
 /** A cached list of one base. */
 export interface HistoryList {
   chats: HomeChat[];
-  /** How many there are on the server. */
+  /** How many chats the base has on the server. */
   total: number;
 }
 

@@ -49,7 +49,8 @@ export function useChatActions() {
       onSuccess: (_, { baseId, chatId }) => {
         showChatNotice('deleted');
         markChatGone(chatId);
-        // An app that is on screen needs another chat then.
+        // The deleted chat may have belonged to an app that is on screen: its record has to be read again, and the app gets a
+        // new chat.
         return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.apps(baseId));
       },
     }),

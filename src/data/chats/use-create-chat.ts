@@ -19,9 +19,9 @@ export function useCreateChat() {
     // The new chat opens at once; the lists follow.
     onSuccess: ({ baseId, chatId }) => {
       void refreshChatLists(cache, baseId);
-      // Nobody has to look for it through all chats of the base.
+      // The client knows that no list has the new chat yet, so it need not look for the chat through all lists of the base.
       cache.setQueryData<HistoryList>(queryKeys.chatHistoryRow(baseId, chatId), { chats: [], total: 0 });
-      // Nor for its messages.
+      // A new chat has no messages that the client would have to wait for.
       cache.setQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId), { messages: [] });
     },
   });

@@ -14,7 +14,7 @@ import { refetchWhileLive } from '../lists/live-polling';
 import { nextOffset, withoutRepeats } from '../lists/paging';
 import { shareRows } from '../lists/share-rows';
 
-/** Takes no more than it asked for: under a hundred thousand chats, the home would stand still. */
+/** Reads a page, and takes no more rows of the answer than it asked for: a hundred thousand would hold up the home. */
 export async function fetchRecentChats(query: IGetRecentChatsRo): Promise<IGetRecentChatsVo> {
   const { list, total } = answerIn(having({ list: listOf(row) }), await getRecentChats(query));
   return { list: list.slice(0, query.limit), total };
@@ -41,7 +41,7 @@ const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
 const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>
   withoutRepeats(data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id);
 
-/** For whoever only lists them, and need not hear of a reading that brings nothing new. */
+/** The rows alone, for callers that need not draw again when a reading brings nothing new. */
 export const useRecentRows = (spaceId: string | undefined) => rowsOf(useRecentQuery(spaceId, true));
 
 /** The chats of a space, the latest activity first. */

@@ -19,7 +19,7 @@ interface ChatMove extends OrderAnchor {
 export function useReorderChat() {
   const cache = useQueryClient();
   return useMutation({
-    // Those that wait may be of other bases.
+    // The moves that still wait may be in other bases, so the lists of all bases are changed and read.
     ...movesAhead(cache, 'move chat', [queryKeys.chatHistoryAll, queryKeys.spaceHomeAll]),
     mutationFn: ({ baseId, chatId, anchorId, position }: ChatMove) =>
       inTurn(`chat-order ${baseId}`, () => updateChatOrder(baseId, chatId, { anchorId, position })),

@@ -15,7 +15,7 @@ export interface HomeGroup {
   isLoading: boolean;
   /** More rows than are shown are on their way. */
   loadingMore?: boolean;
-  /** The list of the base could not be read. What the page of the home has of it still shows. */
+  /** The list of the base could not be read. The first few rows still show, since the page of the home has them. */
   failed?: boolean;
 }
 
@@ -39,7 +39,10 @@ export const projectGroup = (project: ISpaceHomeProject, tab: HomeTab, pinnedIds
   isLoading: tab === 'apps' && project.restricted,
 });
 
-/** The query cache looks into what it combines, and would copy each row that has moved. A function it leaves alone. */
+/**
+ * Wraps a list into a function. The query cache compares and copies combined data row by row, but leaves functions as they
+ * are.
+ */
 export const listReader = (list: HistoryList) => () => list;
 
 type ListResult = UseQueryResult<ReturnType<typeof listReader>>;

@@ -14,7 +14,7 @@ import { placeChat, sortChats } from '../chats/chat-order';
 
 /** Bases per page of the home. */
 export const HOME_PAGE_SIZE = SPACE_HOME_PAGE_SIZE;
-/** What each base shows of its chats before it is expanded. */
+/** How many chats a base shows before it is expanded. */
 export const HOME_PREVIEW_COUNT = SPACE_HOME_PREVIEW;
 
 /** The pages of one tab of a space, as the query cache holds them. */

@@ -4,7 +4,7 @@ export function nextOffset(pages: unknown[][], total: number): number | undefine
   return pages.at(-1)?.length && loaded < total ? loaded : undefined;
 }
 
-/** What moved up in a list while its pages were read is on two of them. */
+/** Leaves out repeated items: one that moved while the pages of a list were read is on two of these pages. */
 export function withoutRepeats<Item>(items: Item[], idOf: (item: Item) => string): Item[] {
   const seen = new Set<string>();
   return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));

@@ -2,7 +2,7 @@ type Row = Record<string, any>;
 
 const isRow = (value: unknown): value is Row => value !== null && typeof value === 'object' && !Array.isArray(value);
 
-/** Chats are known by their own id, what the home has of a base by that of the base. */
+/** The id of a chat, or for a base on the home the id of that base. */
 const idOf = (item: unknown) => (isRow(item) ? (item.id ?? item.base?.id) : undefined);
 
 function shareList(held: unknown[], fresh: unknown[]): unknown[] {

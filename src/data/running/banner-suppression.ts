@@ -2,7 +2,7 @@ import type { CompletionEvent } from './completion-event';
 
 export const BANNER_DEDUPE_MS = 60_000;
 
-/** What counts as the same news. A chat waits once, whatever its turn. */
+/** News with the same key is told once. A chat that waits for the user has one key, whichever turn waits. */
 export function dedupeKey(chatId: string, turnId: string | undefined, outcome: CompletionEvent['outcome']): string {
   if (outcome === 'waiting') return `${chatId}:waiting`;
   return turnId ? `${chatId}:${turnId}` : chatId;

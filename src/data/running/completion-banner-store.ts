@@ -47,7 +47,7 @@ export const useCompletionBanner = ofAccount(
   })),
 );
 
-/** Whoever opens the chat sees for themselves. */
+/** The banner goes when the user opens the chat that it tells of. */
 usePresenceStore.subscribe(({ chatId }) => {
   const { banner, dismiss } = useCompletionBanner.getState();
   if (banner && banner.chatId === chatId) dismiss();

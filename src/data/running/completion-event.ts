@@ -2,7 +2,7 @@
 export interface CompletionEvent {
   chatId: string;
   baseId: string;
-  /** Only of the chat that builds an app. */
+  /** The app that the chat builds, if it builds one. */
   appId?: string;
   /** Empty for a chat without a name. */
   name: string;

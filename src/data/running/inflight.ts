@@ -4,7 +4,7 @@ import { ofAccount } from '@/shell/session/account-data';
 
 export interface InflightEntry {
   baseId: string;
-  /** Only of the chat that builds an app. */
+  /** The app that the chat builds, if it builds one. */
   appId?: string;
   name: string;
   /** When the turn began, in milliseconds since the epoch. */

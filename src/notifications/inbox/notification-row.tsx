@@ -36,7 +36,7 @@ export function NotificationRow({ notification }: { notification: INotification 
       numberOfLines={3}
       subtitle={formatDateTime(createdTime, i18n.language)}
       leading={<View style={dot} />}
-      // One that was read and leads nowhere has nothing left to press.
+      // A notification that was read and leads nowhere can't be pressed.
       onPress={target || !isRead ? open : undefined}
     />
   );

@@ -8,7 +8,7 @@ const ENTITIES: Record<string, string> = {
   '&nbsp;': ' ',
 };
 
-/** The text of a message without its markup. What only looks like markup once decoded is text. */
+/** The text of a message without its markup. Characters that only look like markup after decoding stay in the text. */
 export const notificationText = (message: string): string =>
   message
     .replace(/<[^<>]+>/g, '')

@@ -9,7 +9,10 @@ import { currentPermission, requestPermission } from './push-permission';
 
 export const announcePresence = () => reportPresence(usePresenceStore.getState().chatId);
 
-/** Has the user's notifications sent to this device. What fails here is made up for when the user comes back to the app. */
+/**
+ * Has the user's notifications sent to this device. After a failure, the client tries again when the user comes back to the
+ * app.
+ */
 export async function enablePush(t: TFunction, locale: string): Promise<'granted' | 'denied'> {
   await ensureChannels(t);
   const permission = (await currentPermission()) === 'granted' ? 'granted' : await requestPermission();

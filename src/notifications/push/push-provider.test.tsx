@@ -90,7 +90,7 @@ test('a tap opens its chat once, whoever tells of it and however often the user 
   await signIn({ id: 'usrBen' } as IUserMeVo);
   expect(opened()).toHaveLength(1);
 
-  // The next notification of a chat may take the place of the last one, with its id.
+  // The next notification of a chat may have the id of the last one, and take its place.
   act(() => tray().tap!(about('cht1', 2)));
   expect(opened()).toHaveLength(2);
   act(() => usePresenceStore.getState().setChatId('cht2'));

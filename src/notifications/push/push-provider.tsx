@@ -8,7 +8,7 @@ import { useDeviceClaim } from './use-device-claim';
 import { usePresenceReports } from './use-presence-reports';
 import { usePushPriming } from './use-push-priming';
 
-// In the app the same news comes as a banner of its own.
+// While the app is in front, its own banner tells the same news.
 receiveQuietly();
 onAccountGone(removeAllNotifications);
 onAccountGone(dropPushToken);

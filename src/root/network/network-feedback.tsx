@@ -18,7 +18,7 @@ function OfflineNotice({ top }: { top: number }) {
   const { t } = useTranslation();
   const offline = useNetworkStore((state) => state.offline);
   const path = usePathname();
-  // The first page opens while it is drawn, when nobody else may be told to draw.
+  // While the first page opens, React is still drawing it, and no other component may be told to draw.
   const page = useChromeStore(({ opening, focused }) => (opening ? undefined : focused)) ?? path;
   const [dismissed, setDismissed] = useState(false);
   const [place, setPlace] = useState({ page, offline });

@@ -17,7 +17,7 @@ export function AiConsentGate() {
 
   const { busy: isLeaving, run } = useSingleAction();
 
-  // Nothing is drawn for those who have agreed before.
+  // The sheet is drawn only for users who have not agreed yet.
   const isMissing = !has(serverUrl);
   const [asks, setAsks] = useState(isMissing);
   if (isMissing && !asks) setAsks(true);

@@ -36,7 +36,7 @@ export function AiConsentSheet({
 }: AiConsentSheetProps) {
   const { t, i18n } = useTranslation();
   const { colors } = useTheme();
-  // All of it is there to be read, so it begins where the language does.
+  // The text is there to be read as a whole, so it begins at the side where the language begins.
   const isFromRight = i18n.dir() === 'rtl';
   const side = isFromRight && styles.textFromRight;
   const row = isFromRight && styles.rowFromRight;
