@@ -9,7 +9,7 @@ export const readOnboardingDraft = (): OnboardingDraft => usePrefs.getState().on
 export const changeOnboardingDraft = (change: OnboardingDraft) =>
   usePrefs.getState().setOnboardingDraft({ forms: {}, ...readOnboardingDraft(), ...change });
 
-/** The answers of a form are on their way to the agent. */
+/** Deletes the stored answers of a form, once they are on their way to the agent. */
 export const forgetAnswers = (scenario: string) =>
   changeOnboardingDraft({ forms: { ...readOnboardingDraft().forms, [scenario]: undefined } });
 

@@ -9,11 +9,11 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 interface ChoiceChipProps {
   label: string;
-  /** An icon, or what stands in its place. */
+  /** The icon before the label, or an element in its place. */
   leading?: IconName | ReactElement;
   /** Stands behind the label. */
   mark?: ReactNode;
-  /** Nothing for a chip that opens something. */
+  /** Left out for a chip that can't be selected, such as one that opens a list. */
   selected?: boolean;
   disabled?: boolean;
   onPress: () => void;

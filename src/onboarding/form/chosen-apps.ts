@@ -10,7 +10,7 @@ export const isSameApp = (one: string, other: string) => isSameService(services[
 
 export const withoutApp = (apps: ScenarioApp[], key: string) => apps.filter((app) => !isSameApp(app.key, key));
 
-/** In place of what was chosen for the same service. */
+/** Adds an app, in place of an earlier choice for the same service. */
 export const withApp = (apps: ScenarioApp[], app: ScenarioApp) => [...withoutApp(apps, app.key), app];
 
 /** How many further services there are, for the chip that lists them. */

@@ -13,11 +13,11 @@ interface RequestPreviewProps {
   request: string;
   disabled: boolean;
   onEdit: (request: string) => void;
-  /** While the request unfolds, hears how far down in the form this stands. */
+  /** Called while the request unfolds, with how far down in the form the preview stands. */
   onUnfold: (top: number) => void;
 }
 
-/** By then it is there, on a slow phone too. */
+/** How long the request takes to unfold at most, on a slow phone too. */
 const UNFOLDING_MS = 1000;
 
 /** What the agent will be asked, for the user to read and to change. */

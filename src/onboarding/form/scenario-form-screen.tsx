@@ -45,7 +45,8 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   const router = useRouter();
   const manual = useManualEntry();
   const { baseId } = useTextParams<{ baseId?: string }>();
-  // A link may name any project, and its owner would get the request and its files.
+  // A link may name any project, and the owner of that project would get the request with its files. So only a project that
+  // this client has made counts.
   const given = isOnboardingProject(baseId) ? baseId : undefined;
   const { project } = useOnboardingProject({ manual, name: t('onboarding.project') }, given);
   const { start, phase, busy } = useStartOnboarding({ manual });
@@ -214,7 +215,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
             request={request}
             disabled={busy}
             onEdit={editPrompt}
-            // It unfolds below the screen, and the page follows as far as it goes.
+            // The request unfolds below the visible part of the page, so the page scrolls along.
             onUnfold={(y) => page.current?.scrollTo({ y, animated: false })}
           />
         </ScrollView>

@@ -77,7 +77,7 @@ export function SourceChips({ sources, apps, disabled, onAdd, onRemove, children
     };
     const logo = service && <ServiceLogo service={service} size={18} />;
     const isConnecting = service && connecting === service.slug;
-    // One service is connected after the other.
+    // While one service is being connected, the others have to wait.
     const waits = connecting && !selected && service && !service.isConnected;
     return (
       <ChoiceChip

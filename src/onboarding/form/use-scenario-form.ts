@@ -16,7 +16,7 @@ type Answers = Omit<ScenarioForm, 'promptOverride'>;
  */
 export function useScenarioForm(scenario: ScenarioId) {
   const [owner] = useState(signedInId);
-  // Once the request is on its way they are no longer stored, and the form has yet to go.
+  // The stored answers are deleted when the request is sent. The form still shows them while it closes.
   const answers = restoreForm(useLast(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario])));
   const [promptOverride, setPromptOverride] = useState<string>();
 
@@ -32,7 +32,7 @@ export function useScenarioForm(scenario: ScenarioId) {
   const form: ScenarioForm = { ...answers, promptOverride };
   return {
     form,
-    /** The request is written anew from the answers. */
+    /** Changes the answers. The request is written anew from them, in place of one that the user has edited. */
     answer: (change: (answers: Answers) => Partial<Answers>) => {
       keep(change);
       setPromptOverride(undefined);

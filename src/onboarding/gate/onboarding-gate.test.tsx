@@ -18,7 +18,7 @@ const signIn = (id?: string) => act(() => useSessionStore.getState().setUser(id 
 const verdict = () => usePrefs.getState().onboardingVerdict;
 const pass = async (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
 
-/** The server says so after a while. */
+/** The server answers with this status after a while. */
 const answerAfter = (delay: number, status: string) =>
   ask.mockImplementation(
     async () =>

@@ -9,7 +9,7 @@ export type OnboardingGate = { kind: 'none' | 'hub' | 'loading' } | { kind: 'cha
 const SETTLED: unknown[] = ['done', 'skipped', 'failed', 'ineligible'] satisfies OnboardingVerdict[];
 const OPEN: unknown[] = ['pending', 'in_progress'] satisfies OnboardingVerdict[];
 
-/** Nobody has to ask the server again. */
+/** Whether the verdict is final, so that the server need not be asked again. */
 export const isSettledVerdict = (verdict?: OnboardingVerdict) => SETTLED.includes(verdict);
 export const isOpenVerdict = (verdict?: OnboardingVerdict) => OPEN.includes(verdict);
 

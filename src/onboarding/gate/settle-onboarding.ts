@@ -10,7 +10,10 @@ import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
 
 import type { OnboardingVerdict } from './onboarding-gate';
 
-/** Whoever goes home all the same is not led back, until the session or the process ends. */
+/**
+ * The account of a user who went home without finishing. They are not led back to the onboarding until the session or the
+ * process ends.
+ */
 export const useBypassStore = create<{ account?: string }>()(() => ({}));
 useSessionStore.subscribe(({ status }) => {
   if (status !== 'signedIn' && useBypassStore.getState().account) useBypassStore.setState({ account: undefined });
@@ -46,7 +49,7 @@ export async function finishOnboarding(
   try {
     await updateUserOnboardingProgress({ status: 'done' });
   } catch {
-    // The next start asks the server, which leads to the same chat.
+    // Without an answer, the next start asks the server again, which then leads to the same chat.
     return;
   }
   if (isSignedIn(userId)) settleOnboarding(cache, 'done', chat);

@@ -52,7 +52,7 @@ export function useOnboardingGate(): OnboardingGate {
   const { data, error, isError } = useOnboardingState(userId, asks);
   const timedOut = useTimedOut(asks, userId);
 
-  // A server that knows no onboarding answers so.
+  // A server that has no onboarding answers with 404.
   const verdict = data?.onboarding.status ?? (getErrorStatus(error) === 404 ? 'ineligible' : undefined);
   useEffect(() => {
     const { onboardingVerdict, setOnboardingVerdict } = usePrefs.getState();

@@ -29,7 +29,7 @@ export function HubComposer({ baseId, disabled, start }: HubComposerProps) {
     const { tokens, text } = draftFromMarkerText(written);
     const message = composeOutgoing(tokens, buildCustomPrompt(t, text));
     if (!(await start({ message, files: [], baseId }))) return 'rejected';
-    // The composer may be gone before it can tell that it is empty.
+    // The composer may be taken down before it tells that its text was sent, so the stored text is deleted here.
     keepCustomText('');
     return 'sent';
   };

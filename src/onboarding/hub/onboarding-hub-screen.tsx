@@ -53,7 +53,7 @@ export function OnboardingHubScreen() {
     ]);
   });
   const failed = project.status === 'failed' && project;
-  // Not over a form, which asks for the project itself and tells what comes of that.
+  // A failure is told only while this screen is in front: a form asks for the project itself, and tells of its own failures.
   useFocusEffect(useCallback(() => void (failed && tellFailure(failed.error)), [failed, tellFailure]));
 
   const openScenario = (scenario: ScenarioId) => {
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   content: { alignSelf: 'center', width: '100%', maxWidth: 664, gap: spacing.lg, padding: spacing.lg },
   title: { fontSize: fontSize.heading, fontWeight: '700' },
   wideTitle: { fontSize: 32 },
-  // As high as the composer that comes here.
+  // As high as the composer that takes the place of the spinner.
   waiting: {
     height: 82,
     alignItems: 'center',

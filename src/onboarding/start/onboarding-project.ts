@@ -16,7 +16,7 @@ interface GuideProject {
   name: string;
 }
 
-/** Whoever waits for it drops it too. */
+/** Makes all screens that wait for the same project give up as well. */
 function stopForOthers(userId?: string) {
   if (!isSignedIn(userId)) throw new Error('Another user is signed in.');
 }
@@ -44,7 +44,7 @@ export const manualProjectUsed = () => usePrefs.getState().setScenarioGuideProje
 
 const running = new Map<string, Promise<string>>();
 
-/** Those that were found since the client began. */
+/** The projects that were found since the client was started. */
 const found = new Set<string>();
 onAccountGone(() => found.clear());
 

@@ -6,7 +6,7 @@ import { queryKeys } from '@/shell/queries/query-keys';
 
 import { bypassOnboarding, settleOnboarding } from '../gate/settle-onboarding';
 
-/** The ways out of the onboarding. Nothing of it stays to come back to. */
+/** The ways out of the onboarding. Its screens leave the stack, so "back" does not lead to them. */
 export function useLeaveOnboarding() {
   const cache = useQueryClient();
   const router = useRouter();
@@ -18,7 +18,7 @@ export function useLeaveOnboarding() {
   };
   return {
     leaveTo,
-    /** Until the next start the user is not led back. */
+    /** Opens the home. The user is not led back to the onboarding until the next start. */
     goHome: () => {
       bypassOnboarding();
       leaveTo('/');

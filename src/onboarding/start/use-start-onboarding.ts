@@ -32,11 +32,11 @@ interface Skill {
 }
 
 export interface StartRequest {
-  /** Nothing for a request without a form. */
+  /** The scenario of the form. A request in the user's own words has none. */
   scenario?: ScenarioId;
   message: string;
   files: PickedFile[];
-  /** Of the connected services that the request is about. */
+  /** The skills of the connected services that the request is about. */
   skills?: Skill[];
   /** The project, when the screen has it already. */
   baseId?: string;
@@ -65,7 +65,7 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
   const { leaveTo, goHome, skip } = useLeaveOnboarding();
   const createChat = useCreateChat();
   const [phase, setPhase] = useState<StartPhase>('idle');
-  // A second press comes before anything is drawn anew.
+  // A ref, since a second press may come before a new state is drawn.
   const isRunning = useRef(false);
   const isOpen = useRef(true);
   useEffect(() => {
@@ -81,7 +81,7 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     showAlert(t('common.error'), explainError(error), manual ? undefined : buttons);
   };
 
-  /** Nothing when the user has left meanwhile. */
+  /** Makes the project, the files and the chat. Gives nothing when the user has left meanwhile. */
   const makeChat = async ({ baseId: givenId, files }: StartRequest, isWanted: () => boolean) => {
     setPhase('preparing');
     const baseId = givenId ?? (await ensureOnboardingProject(cache, { manual, name: t('onboarding.project') }));
@@ -137,7 +137,7 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     }
   };
 
-  /** Whether it has left the screen. */
+  /** True when the request has begun and another screen was opened. */
   const start = async (request: StartRequest): Promise<boolean> => {
     const userId = signedInId();
     if (!userId || isRunning.current) return false;
