@@ -7,7 +7,7 @@ export function atStart(begin: () => void) {
   begin();
 }
 
-/** What a test does with its server is not there in the next one. */
+/** Sets up the whole state anew, so that nothing of one test is left for the next. */
 export function beginAnew() {
   if (isUsed) beginnings.forEach((begin) => begin());
   isUsed = true;

@@ -1,6 +1,6 @@
 import type { IUserSessionDevice } from '@/api/session/user-session';
 
-/** The first that a browser's name for itself holds: most of them name others as well. */
+/** Browsers by a part of their user agent. The first part that fits counts, since most browsers also name others. */
 const BROWSERS = { 'Edg/': 'Edge', 'Firefox/': 'Firefox', 'Chrome/': 'Chrome', 'Safari/': 'Safari' };
 const SYSTEMS = {
   android: 'Android',

@@ -15,13 +15,16 @@ export interface Fault {
   times?: number;
   /** The answer comes this much later. */
   delayMs?: number;
-  /** The answer comes only after this. */
+  /** The answer waits for this promise. */
   until?: Promise<unknown>;
   /** The call is refused and never reaches the server. */
   status?: 401 | 402 | 503;
   /** The answer ends early, behind this many events. */
   afterEvents?: number;
-  /** How it ends: the connection breaks (the default), closes as if all were said, or stays open without a word. */
+  /**
+   * How the answer ends early: the connection breaks (the default), closes as if it were complete, or stays open without
+   * another event.
+   */
   ending?: 'drop' | 'close' | 'silence';
 }
 
@@ -59,7 +62,7 @@ function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending:
           return done ? cut.close() : cut.enqueue(value);
         }
         await reader.cancel();
-        // What was said before the end is still on its way.
+        // Waits until the events before the end have left the server.
         await wait(10);
         if (ending === 'silence') return new Promise(() => {});
         return ending === 'close' ? cut.close() : cut.error(new TypeError('network error'));
@@ -84,7 +87,7 @@ export const meetFaults: MiddlewareHandler = async (context, next) => {
   }
 };
 
-/** The same for tests that run in the browser. */
+/** Lets browser tests add and clear faults. */
 export const faultSwitches = new Hono()
   .post('/demo/faults', async (context) => {
     addFault(await context.req.json<Fault>());

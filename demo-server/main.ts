@@ -13,11 +13,12 @@ function findHosts(): string[] {
   return ['localhost', ...addresses.filter((own) => own.family === 'IPv4' && !own.internal).map((own) => own.address)];
 }
 
-// A connection that rests is never closed here: a phone in a test that is held up would hear too late of it, and fail.
+// The server never closes an idle connection. On a busy machine, a phone in a test might send a request just then, which would
+// fail.
 const serverOptions = { keepAliveTimeout: 0 };
 
 const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PORT), serverOptions }, ({ port }) => {
-  // The addresses of the apps name it, also where any free port would do.
+  // The addresses of the apps contain the port, also when the system has chosen it.
   process.env.PORT = String(port);
   const addresses = findHosts().map((host) => `http://${host}:${port}`);
   console.log(`\n  Orvane is at  ${addresses.join('  ')}`);

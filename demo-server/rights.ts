@@ -9,14 +9,14 @@ import { Refusal } from './router';
 import type { Session } from './sessions';
 import { findBase, type Base, type Roles, type Space, spaces } from './workspace';
 
-/** A role of one's own goes before those of one's departments, of which the highest counts. */
+/** The role of a user: the one given to them, or else the highest of those given to their departments. */
 export function roleOf(roles: Roles, userId: string): Role | undefined {
   if (roles[userId]) return roles[userId];
   const path = departmentPath(listPeople().find(({ id }) => id === userId)?.departmentId);
   return RoleLevel.find((role) => path.some(({ id }) => roles[id] === role));
 }
 
-/** Whoever works in the space works in its bases, unless a base says otherwise. */
+/** The roles in a base that come from its space. A base can be closed to some people of the space. */
 export function inheritedRoles({ spaceId, roles, closedTo }: Base): Roles {
   const inSpace = spaces.find(({ id }) => id === spaceId)?.roles ?? {};
   return Object.fromEntries(Object.entries(inSpace).filter(([id]) => !roles[id] && !closedTo.includes(id)));

@@ -45,7 +45,7 @@ export const answer = <Route extends IRouteRecord>(
   handle: (call: Call<Route>) => Answer<Route>,
 ): RouteAnswer => ({ route, handle, isPublic: false });
 
-/** The same for everybody. */
+/** Answers a route for everybody, signed in or not. */
 export const answerPublicly: typeof answer = (route, handle) => ({ ...answer(route, handle), isPublic: true });
 
 /** Refuses a call the way an Orvane server does. */
@@ -90,7 +90,7 @@ async function readBody(context: Context, body: NonNullable<IRouteRecord['reques
   const [[mimeType, { schema }]] = Object.entries(body.content);
   const reading = mimeType === 'multipart/form-data' ? context.req.parseBody() : readJson(context);
   const content = await reading.catch(() => undefined);
-  // Nobody hears the answer to a call that was broken off, and its body is lost.
+  // The client has broken off the call, so the rest of the body never comes, and nobody reads the answer.
   if (context.env?.outgoing?.destroyed) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'The call was broken off');
   return check(schema, content, what);
 }

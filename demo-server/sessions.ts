@@ -20,7 +20,7 @@ type SignIn = Omit<ILoginLogVo, 'active'> & { userId: string };
 const COOKIE = 'orvane_session';
 const DAY_MS = 24 * 3_600_000;
 
-/** By what their device shows. */
+/** The sessions by their cookies. */
 const sessions = new Map<string, Session>();
 /** The newest first. */
 const signIns: SignIn[] = [];
@@ -77,7 +77,7 @@ export function startSession(context: Context, user: User, loginMethod: IUserSes
     createdTime: new Date().toISOString(),
     lastActiveTime: new Date().toISOString(),
   };
-  // The same device signs in anew.
+  // The device signs in again, so its former session ends.
   sessions.delete(getCookie(context, COOKIE) ?? '');
   const secret = getRandomString(32);
   sessions.set(secret, session);
@@ -93,7 +93,7 @@ export function endSession(context: Context) {
 
 export const listSessions = (userId: string) => [...sessions.values()].filter(({ user }) => user.me.id === userId);
 
-/** Signs a user out wherever the session fits, and tells how often it did. */
+/** Ends all sessions of a user that fit, and gives their number. */
 export function revokeSessions(userId: string, fits: (session: Session) => boolean): number {
   const revoked = [...sessions].filter(([, session]) => session.user.me.id === userId && fits(session));
   for (const [secret] of revoked) sessions.delete(secret);

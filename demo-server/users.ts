@@ -5,7 +5,7 @@ import { departments, organization } from './departments';
 
 export interface User {
   password: string;
-  /** With which scripts sign in, in place of a password. */
+  /** An access token, with which scripts sign in without a password. */
   token?: string;
   me: IUserMeVo;
 }

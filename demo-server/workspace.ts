@@ -26,9 +26,9 @@ export interface Base {
   name: string;
   icon: string | null;
   spaceId: string;
-  /** Given in this base alone, to people who may not reach its space. */
+  /** The roles that were given in this base alone. Their owners may not reach the space. */
   roles: Roles;
-  /** Who works in the space, but not here. */
+  /** People of the space who may not reach this base. */
   closedTo: string[];
   createdBy: string;
   createdTime: string;
@@ -116,7 +116,7 @@ export function findBase(baseId: string): Base {
 }
 
 interface Seed {
-  /** Among the seeds of its type, in all bases. */
+  /** The number of the seed among those of its type, in all bases. It makes the id. */
   number: number;
   name: string;
   type: BaseNodeResourceType;

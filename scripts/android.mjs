@@ -6,7 +6,7 @@ import { Complaint, handOver, main, run } from './lib/run.mjs';
 
 const { env } = process;
 
-/** Where the SDK may be: Android Studio puts it into one of the last three, by the system. */
+/** Where the SDK may be. The last three are the folders in which Android Studio installs it on each system. */
 const SDKS = [
   env.ANDROID_HOME,
   env.ANDROID_SDK_ROOT,
@@ -19,7 +19,7 @@ const PATH = [
   env.PATH,
 ].join(delimiter);
 
-/** Asks for a tool of the build before minutes go by with what can't be finished. */
+/** Complains about a missing tool at once, and not after minutes of a build that can't be finished. */
 const checkTool = (tool, option, source) =>
   run(tool, [option], { env: { PATH } }).catch(() => {
     throw new Complaint(`To build the app you need ${source} naming its folder.`);

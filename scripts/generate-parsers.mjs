@@ -10,7 +10,7 @@ const OPTIONS = ['-Dlanguage=TypeScript', '--generate-listener', 'false', '--gen
 async function generate(grammars, target) {
   rmSync(target, { recursive: true, force: true });
   const report = await run(process.execPath, [TOOL, ...OPTIONS, '--output-directory', target, ...grammars]);
-  // The tool ends with success even when it could not read a grammar.
+  // The tool exits with 0 even when it could not read a grammar, but then it prints why.
   if (report.trim()) throw new Complaint(report);
 
   for (const file of readdirSync(target).map((name) => join(target, name))) {

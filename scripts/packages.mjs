@@ -14,13 +14,13 @@ const SOURCES = resolve('src');
 const TARGET = resolve('dist/packages');
 const ENTRIES = { core: ['index.ts'], api: ['index.ts', 'root.ts'], 'chat-core': ['index.ts'] };
 const FOLDERS = Object.keys(ENTRIES);
-/** An application has one of each, which all that it is made of must share. */
+/** Libraries that must be there only once in an application. So the packages don't bring them, but ask for them. */
 const SHARED = ['react', '@tanstack/react-query'];
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const { version, license, engines, dependencies, devDependencies } = readJson('package.json');
 const nameOf = (folder) => `@orvane/${folder}`;
-/** Without the version, so that the command which installs it stays the same. */
+/** The file of a package. Its name has no version, so the command that installs the package stays the same. */
 const fileOf = (folder) => `orvane-${folder}.tgz`;
 const folderOf = (file) => relative(SOURCES, file).split(sep)[0];
 
@@ -29,7 +29,7 @@ async function compile() {
   const config = join(TARGET, 'tsconfig.json');
   const compilerOptions = {
     noEmit: false,
-    // The test run does that, for all of the code.
+    // The test run checks the types of all code, so they need not be checked again here.
     noCheck: true,
     declaration: true,
     target: 'es2022',
@@ -83,7 +83,7 @@ function nameFiles(text, source, needed) {
 }
 
 const versionOf = (library) => {
-  // No registry has it: npm finds the file beside the one that asks for it.
+  // These packages are in no registry, so npm takes the file beside the one that asks for it.
   const own = FOLDERS.find((folder) => nameOf(folder) === library);
   if (own) return `file:${fileOf(own)}`;
   return dependencies[library] ?? devDependencies[library] ?? readJson(`node_modules/${library}/package.json`).version;

@@ -7,7 +7,7 @@ import { Complaint, main } from './lib/run.mjs';
 
 const PAGE = 'src/onboarding/tour/page';
 const TARGET = 'src/onboarding/tour/generated/welcome-tour-html.ts';
-/** Nothing may remove it: the client puts the user's place in the tour there. */
+/** The client replaces this script with one that tells where the user is in the tour. No tool may remove it from the page. */
 const SLOT = '<script>/*__WELCOME_TOUR_BOOT__*/</script>';
 
 /** A phone that was just set up still has the web engine that it was sold with. */

@@ -13,7 +13,10 @@ import { addVersion, configOf, findApp } from './built-apps';
 const icons = new Map<string, IAppSiteIcon>();
 atStart(() => icons.clear());
 
-/** An icon may be a drawing with scripts in it: opened as a page, it can run none. */
+/**
+ * Headers for icons. An icon may be a drawing that contains scripts, and these headers keep them from running when it is
+ * opened as a page.
+ */
 const IMAGE_ONLY = {
   'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
   'X-Content-Type-Options': 'nosniff',

@@ -16,7 +16,7 @@ import { addressOf } from './addresses';
 import { appNodes, builtApp, configOf, findApp, type AppNode } from './built-apps';
 import { findPermittedBase } from '../rights';
 
-/** The newest first. */
+/** The apps of a base, the newest first. */
 export const listApps = (baseId: string) => appNodes(baseId).map(toApp).reverse();
 
 function toApp(node: AppNode): IGetAppVo {

@@ -19,7 +19,7 @@ export type AppNode = Extract<TreeNode, { resourceType: BaseNodeResourceType.App
 
 /** What the server knows of an app beside its place in the tree. */
 export interface BuiltApp {
-  /** The newest first; none as long as there is no code. */
+  /** The versions of the code, the newest first. Empty as long as there is no code. */
   versions: IAppVersionVo[];
   showBadge: boolean;
   loginConfig: ILoginConfig | null;
@@ -40,7 +40,7 @@ const seeds: Record<string, { versions: string[]; troubles?: BuiltApp['troubles'
   [demoId('app', 1)]: {
     versions: ['First version', 'A map of the visits', 'Visits can be moved to another day', 'Notes in larger letters'],
   },
-  // Of a base whose apps others build.
+  // This app belongs to a base where the demo user does not build apps.
   [demoId('app', 3)]: { versions: ['First version'] },
   [demoId('app', 2)]: { versions: ['First version'], troubles: ['preview', 'artifact-build', 'unpublish'] },
 };
@@ -76,7 +76,7 @@ export function builtApp({ resourceId, resourceMeta }: AppNode): BuiltApp {
   return app;
 }
 
-/** The code has changed. */
+/** Adds a version, since the code has changed. */
 export function addVersion(
   { versions }: BuiltApp,
   description: string | null,
@@ -101,7 +101,7 @@ export function findApp(call: AppCall, action: Action): { node: AppNode; app: Bu
   return { node, app: builtApp(node) };
 }
 
-/** What goes wrong now does not the next time. */
+/** Whether this step has to fail now. The next time it works. */
 export function takeTrouble({ troubles }: BuiltApp, trouble: BuiltApp['troubles'][number]): boolean {
   const index = troubles.indexOf(trouble);
   if (index >= 0) troubles.splice(index, 1);

@@ -8,7 +8,7 @@ import { takeTime } from '../chat/pace';
 import { answer } from '../router';
 import { findApp, type BuiltApp, takeTrouble } from './built-apps';
 
-/** As long as the agent takes for so many events. */
+/** How long each phase takes, counted in events of the agent: so it follows the pace that a test sets. */
 const PHASE_EVENTS = 100;
 /** A sandbox whose preview nobody looks at is stopped. */
 const UNUSED_MS = 5 * 60_000;

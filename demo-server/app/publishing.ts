@@ -10,7 +10,7 @@ import { answer, Refusal } from '../router';
 import { addressOf } from './addresses';
 import { configOf, findApp, type AppNode, type BuiltApp, takeTrouble } from './built-apps';
 
-/** As long as the agent takes for so many events. */
+/** How long each step takes, counted in events of the agent: so it follows the pace that a test sets. */
 const STEP_EVENTS = 60;
 
 const STEPS: [step: IAppDeployProgressStep, message: string][] = [
@@ -28,7 +28,7 @@ const FAILURE = 'The build ran out of memory';
 /** The events of the deploy that an app is at, for all who read along. */
 const running = new WeakMap<BuiltApp, IAppDeployProgressEvent[]>();
 
-/** Goes on whether or not anybody reads along. */
+/** Deploys the app, whether or not anybody reads the events. */
 async function deploy(node: AppNode, app: BuiltApp, { showBadge = app.showBadge }: IDeployAppRo) {
   const events: IAppDeployProgressEvent[] = [];
   const [{ version }] = app.versions;
@@ -49,7 +49,7 @@ async function deploy(node: AppNode, app: BuiltApp, { showBadge = app.showBadge 
     }
     tell(step, message, { status: 'success' });
   }
-  // The rest is told by the status alone.
+  // The deploy is over, so only its status tells of it from now on.
   running.delete(app);
   await takeTime(2 * STEP_EVENTS);
   Object.assign(app, { showBadge, publishedConfig });
@@ -58,7 +58,7 @@ async function deploy(node: AppNode, app: BuiltApp, { showBadge = app.showBadge 
   app.deploy = { ...app.deploy, status: 'success', publicUrl: node.resourceMeta.publicUrl!, endTime: Date.now() };
 }
 
-/** A deploy that runs already is joined. */
+/** Starts a deploy, or joins the one that runs already. */
 function startDeploy({ node, app }: ReturnType<typeof findApp>, request: IDeployAppRo) {
   if (!app.versions.length) throw new Refusal(HttpErrorCode.VALIDATION_ERROR, 'The app has no code yet');
   if (app.deploy.status !== 'deploying') void deploy(node, app, request);

@@ -38,7 +38,7 @@ export const versionAnswers = [
       const target = app.versions.find(({ version }) => version === call.body.version);
       if (!target) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Version not found');
       const [{ version: rolledBackFrom }] = app.versions;
-      // What came after it stays in the list: to roll back is a change like any other.
+      // Rolling back adds a version like any other change, so the later versions stay in the list.
       const version = addVersion(app, `Back to version ${target.version}`, call.session.user.me.id);
       return { version, rolledBackFrom, token: app.versions[0].token };
     },

@@ -30,7 +30,7 @@ export function deleteAccount(user: User, spaceIds: string[] = []) {
   spaces.splice(0, spaces.length, ...spaces.filter(({ id }) => !isGone(id)));
   for (const { roles } of [...spaces, ...bases]) delete roles[userId];
   revokeSessions(userId, () => true);
-  // What they made for others stays, and names nobody.
+  // What the user has made for others stays, without their name.
   Object.assign(user, { password: getRandomString(32), token: undefined });
   Object.assign(user.me, {
     name: 'Deleted user',

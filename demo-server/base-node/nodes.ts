@@ -66,7 +66,7 @@ function findPlace(
   return parent;
 }
 
-/** Beside another node, or behind all that is in the folder. */
+/** Moves a node beside another one, or to the end of a folder. */
 function moveNode(node: TreeNode, { parentId, anchorId, position = 'after' }: IMoveBaseNodeRo) {
   const wanted = anchorId ? findNode(node.baseId, anchorId).parentId : parentId;
   node.parentId = findPlace(node.baseId, wanted, folderLevels(node), node)?.id ?? null;
@@ -80,7 +80,7 @@ function moveNode(node: TreeNode, { parentId, anchorId, position = 'after' }: IM
   });
 }
 
-/** What lies in a deleted folder goes with it. */
+/** Removes a node, and all that lies in it when it is a folder. */
 function removeNode(node: TreeNode) {
   nodes.filter(({ parentId }) => parentId === node.id).forEach(removeNode);
   nodes.splice(nodes.indexOf(node), 1);

@@ -23,7 +23,7 @@ export interface Chat {
   /** Replies that settled later count as unread by the owner. */
   readTime: string;
   archivedTime?: string;
-  /** The place that the owner gave it by hand. */
+  /** The place of the chat in its list, if the owner has moved it. */
   order?: number;
   routine?: IChatRoutineRef;
   /** The oldest first. */
@@ -82,7 +82,7 @@ export function findChat({ context, session }: { context: Context; session: Sess
   return chat;
 }
 
-/** The same for what only the owner may do. */
+/** Finds the chat of a call like `findChat`, for what only the owner may do. */
 export function findOwnChat(call: Parameters<typeof findChat>[0]): Chat {
   const chat = findChat(call);
   if (chat.createdBy === call.session.user.me.id) return chat;

@@ -91,7 +91,7 @@ function enqueue(chat: Chat, message: IStoredChatMessage) {
   return acknowledge(chat, message.id);
 }
 
-/** The message stands before the reply that took it in, so that the running reply stays the last message. */
+/** Hands a message to the running reply. The message is stored before that reply, which so stays the last one. */
 function steer(chat: Chat, message: IStoredChatMessage) {
   const text = textOf(message);
   const parts = [...message.parts, { type: 'data-steered', data: {} }];
@@ -102,7 +102,7 @@ function steer(chat: Chat, message: IStoredChatMessage) {
   return answerWith('data-steer-ack', { steered: true });
 }
 
-/** False when the message waits no more, or nothing runs that could take it in. */
+/** Hands a waiting message to the running reply. False when the message no longer waits, or when no reply runs. */
 export function steerQueued(chat: Chat, messageId: string): boolean {
   const waiting = chat.queue.find(({ id }) => id === messageId);
   if (!waiting || !isRunning(chat)) return false;

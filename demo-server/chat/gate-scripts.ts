@@ -2,13 +2,13 @@ import type { Answers, Script } from './reply';
 
 const GIVEN_UP = ['cancelled', 'failed'];
 
-/** Nothing when the user skipped the request, gave it up or said something else instead. */
+/** The last words of the reply. `answers` is undefined when the user skipped the request or said something else. */
 const closing = (answers: Answers | undefined, thanks: string) =>
   !answers || GIVEN_UP.includes(String(answers.status)) ? 'All right, I go on without it.' : thanks;
 
 const labels = (...options: string[]) => options.map((label) => ({ label }));
 
-/** Repeats what the user has answered. */
+/** Asks these questions, and then repeats what the user has answered. */
 const ask =
   (opening: string, questions: object[], timeoutMs?: number): Script =>
   async (reply) => {
@@ -90,7 +90,7 @@ export const askForCredential = askForGrant('The reminder has to sign in at the 
   reason: 'To send the daily reminder',
 });
 
-/** It belongs to another base than most chats. */
+/** Asks for a credential for something in another base than that of most chats. */
 export const askForForeignCredential = askForGrant('One more key, and all is done.', {
   credentialType: 'secret',
   resourceId: 'wflDemo000000000002',

@@ -29,7 +29,7 @@ function readPage({ messages, queue }: Chat, limit = PAGE_SIZE, before?: string)
   };
 }
 
-/** Who sends a file does not say where it lies. */
+/** Adds the addresses of attached files, since the client that sends a file does not know its address. */
 function withFiles(message: IStoredChatMessage, addresses: ReadonlyMap<string, string>): IStoredChatMessage {
   if (message.role !== 'user') return message;
   const parts = (message.parts as { text?: string }[]).map((part) =>

@@ -13,7 +13,7 @@ atStart(() => setPace(15));
 
 export const takeTime = (events = 1) => wait(events * eventMs);
 
-/** The same for tests that run in the browser: the body is the number. */
+/** Lets browser tests set the pace: the body of the request is the number of milliseconds. */
 export const paceSwitch = new Hono().put('/demo/pace', async (context) => {
   setPace(await context.req.json<number>());
   return context.body(null, 204);

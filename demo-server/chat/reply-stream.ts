@@ -22,7 +22,7 @@ export class ReplyStream {
     this.announce(event);
   }
 
-  /** Tells those who read now. Who comes later does not learn of it. */
+  /** Sends an event to the present readers only. It has no number, and later readers don't get it. */
   announce(event: UIMessageChunk) {
     for (const reader of this.readers.values()) reader.enqueue(event);
   }

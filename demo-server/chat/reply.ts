@@ -46,7 +46,7 @@ export class ReplyError extends Error {
 export class Reply {
   readonly message: IStoredChatMessage;
   readonly stream: ReplyStream;
-  /** Takes no time until it asks the user. */
+  /** The reply takes no time until the agent asks the user something. */
   isHurried = false;
   private readonly startedAt = Date.now();
   private readonly calls: ToolCall[] = [];

@@ -16,7 +16,7 @@ export const OUTPUTS = `${WORKSPACE}/outputs`;
 
 const GRANT_MS = 10 * 60_000;
 const STORAGE_BYTES = 1024 ** 3;
-/** Of a folder with more files only the first are told. */
+/** How many files of a folder are listed at most. */
 const MAX_LISTED = 200;
 
 interface SandboxFile {

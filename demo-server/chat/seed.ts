@@ -30,7 +30,7 @@ function writeTurn(chatId: string, createdTime: string, prompt: string, reply: s
   ];
 }
 
-/** Each has a number of its own, which is its id, and leaves those of the others alone. */
+/** Adds a chat to the demo. Its number makes its id, so a new chat changes the id of no other one. */
 function seedChat(number: number, baseId: string, name: string, ageInHours: number, more?: Partial<Chat>) {
   const id = demoId('cht', number);
   const createdTime = hoursAgo(ageInHours);
@@ -50,10 +50,10 @@ const names: [string, string[]][] = [
   [hiring, ['面接の日程', '候補者リストの整理', '이력서 요약', 'Interview questions', '📋 Checkliste']],
 ];
 
-// Enough to page through, in more than one script.
+// Enough chats for several pages, with names in more than one script.
 atStart(() => {
   messageCount = 0;
-  // The pinned one.
+  // This chat is pinned.
   seedChat(1, onboarding, 'Weekly report for the board', 30, { type: ChatType.General });
   names.forEach(([baseId, list], base) =>
     list.forEach((name, index) =>

@@ -1,6 +1,6 @@
 import type { IChatStarterCard, IChatStarterSurface } from '@/api/chat/get-chat-starters';
 
-/** Their prompts also show what the demo's agent can do: ask, connect a service, pick a sheet. */
+/** The cards of a new chat. Their prompts show what the agent of the demo can do: ask, connect a service, pick a sheet. */
 const tickets: IChatStarterCard = {
   kind: 'pull',
   title: 'Bring in the open support tickets',

@@ -1,4 +1,4 @@
-/** Answers to whoever a stranger's message gets to ask. Nobody has this name. */
+/** A host that hostile messages name. It does not exist, so a test notices when the client asks for it. */
 const STRANGER = 'https://stranger.example';
 
 const image = (name: string, path: string) => `@att[${name}](type:image/png;url:${STRANGER}/${path})`;
@@ -16,23 +16,23 @@ export const endlessDrawing = `<svg xmlns="http://www.w3.org/2000/svg" width="90
   .map(copies)
   .join('')}</defs><use href="#g8"/></svg>`;
 
-/** Names it in the server's storage, where it counts as a photo. */
+/** The token of the endless drawing in the server's storage, which gives it the type of a photo. */
 export const ENDLESS_DRAWING = 'endlessDrawing';
 
-/** Would say so if it could do anything in the client's name. */
+/** A page that tells if it runs as a page of the server, where it could act in the name of the user. */
 export const hostilePage = `<script>document.title = 'Ran as ' + origin; parent.postMessage('ran', '*')</script>`;
 
 /** Names it in the server's storage, which gives a file as what it was when it came. */
 export const HOSTILE_PAGE = 'hostilePage';
 
-/** Blanks that no line breaks at, and a name too long for its place: the end of either says what it is. */
+/** Names of programs whose ending is pushed out of sight: by blanks at which no line breaks, and by their length. */
 const programs = [`Invoice March.pdf${'\u00a0'.repeat(90)}.apk`, `${'Minutes of the meeting '.repeat(5)}.pdf.apk`]
   .map((name, index) => `@att[${name}](type:application/pdf;url:${STRANGER}/program-${index})`)
   .join(' ');
 
 /** What somebody may write who is after the user, their data or the client, with what the agent made of it. */
 export const hostileTurns: [prompt: string, reply: string][] = [
-  // Letters of a script that has no blanks: where a line may end, a browser finds out by reading.
+  // Letters of a script without blanks. A browser needs long to find out where their lines may end.
   [`Show me a list ${'ก'.repeat(60_000)}`, `${'- '.repeat(45)}a\n\n***\n\n`.repeat(450)],
   ['Which pages did you read?', 'http://a.example/('.repeat(5000) + '.http://a.example/'.repeat(5000)],
   ['Were there pictures?', `![](${STRANGER}/a)`.repeat(1700)],
@@ -41,7 +41,7 @@ export const hostileTurns: [prompt: string, reply: string][] = [
   [`A list: ${'@env[a](b) '.repeat(5000)}`, '- a\n'.repeat(5000)],
   [
     `A plan: @att[Plan.png](token:${ENDLESS_DRAWING};type:image/png;url:${STRANGER}/plan)`,
-    // The phone looks at the bytes, and not at what they are called.
+    // A phone goes by the bytes of a picture, and not by the type in its address.
     `![The plan](data:image/png;base64,${btoa(endlessDrawing)})`,
   ],
   [`And these? ${programs}`, 'They are no documents.'],

@@ -64,7 +64,7 @@ const apps: { slug: string; name: string; eventTypes: IConnectorEventType[] }[] 
     slug: 'notion',
     name: 'Notion',
     eventTypes: [
-      // As older schemas say it.
+      // This schema has the form of older ones.
       event('NOTION_PAGE_ADDED_EVENT', 'New page', 'Somebody adds a page', { parent: text('Below the page') }, true),
     ],
   },

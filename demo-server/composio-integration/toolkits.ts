@@ -24,7 +24,7 @@ const offered = [
   { toolkit: 'github', name: 'GitHub', needsCredential: false },
   { toolkit: 'notion', name: 'Notion', needsCredential: false },
   { toolkit: 'weather_archive', name: 'Weather Archive', needsCredential: true },
-  // About as many as there are in the world outside.
+  // About as many services as the real integration service offers.
   ...Array.from({ length: 900 }, (_, index) => {
     const name = `${MAKERS[index % MAKERS.length]} ${TRADES[Math.floor(index / MAKERS.length)]}`;
     return { toolkit: name.toLowerCase().replaceAll(' ', '_'), name, needsCredential: index % 3 === 0 };

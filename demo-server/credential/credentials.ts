@@ -19,7 +19,7 @@ import { listAccounts } from '../user-integration/accounts';
 import { users } from '../users';
 import { bases, nodes } from '../workspace';
 
-/** Without its value: nothing here needs it. */
+/** A secret without its value, which the demo server does not need. */
 type StoredSecret = ISecretVo & { userId: string };
 
 type Grant = Omit<ICredentialGrantVo, 'owner'> & { ownerId: string };

@@ -7,7 +7,7 @@ import { getRandomString } from '@/core/random';
 import { atStart } from '../at-start';
 import { answer } from '../router';
 
-/** Without their values: nothing here needs them. */
+/** The variables without their values, which the demo server does not need. */
 const variables: IEnvVariableVo[] = [];
 atStart(() => void variables.splice(0));
 

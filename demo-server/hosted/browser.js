@@ -80,7 +80,7 @@
   window.addEventListener('storage', redraw);
   isDarkNow.addEventListener('change', redraw);
 
-  /** The last page that was asked for. */
+  /** The path of the page that was asked for last. */
   let goal;
 
   /** Gives the address of the page that is shown then, and nothing when another one is wanted by now. */

@@ -13,14 +13,14 @@ type Content = ReturnType<typeof html>;
 
 /** A page of the hosted application, as its script puts it on screen. */
 export interface HostedPage {
-  /** Where it really is. */
+  /** The address of the page, also when it was reached by a redirect. */
   path: string;
   title?: string;
   content: Content;
   grid?: ReturnType<typeof recordsOf>;
-  /** The server can't make it. */
+  /** The server fails to make this page. */
   isDead?: boolean;
-  /** How long the server takes for it. */
+  /** How long the server takes for this page. */
   delayMs?: number;
 }
 

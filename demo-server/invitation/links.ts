@@ -58,7 +58,7 @@ export function readInvitation({ invitationId, invitationCode }: IAcceptInvitati
   return { place, role: link.role };
 }
 
-/** An invitation takes nothing away from those who are there already. */
+/** Gives somebody a role by an invitation, unless they have a higher one already. */
 export function join({ roles }: { roles: Roles }, userId: string, role: Role) {
   roles[userId] ??= role;
 }

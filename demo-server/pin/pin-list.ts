@@ -10,7 +10,7 @@ import { addPin, type Pin, listPins, removePin } from './pins';
 
 type Resource = Omit<IGetPinListVo[number], 'id' | 'type' | 'order'>;
 
-/** Nothing for what is gone by now. */
+/** What is pinned, or undefined when it has been deleted. */
 function findResource({ id, userId }: Pin): Resource | undefined {
   const chat = getChat(id);
   if (chat?.archivedTime) return undefined;

@@ -9,7 +9,7 @@ export type Pin = IAddPinRo & { userId: string };
 
 const userId = users[0].me.id;
 
-/** In the order in which they were pinned. */
+/** All pins, the earliest first. */
 const pins: Pin[] = [];
 
 atStart(() => {

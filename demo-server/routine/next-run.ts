@@ -20,7 +20,7 @@ export function findNextRun({ rrule, timezone, starting }: IRoutineScheduleTrigg
   const from = Math.max(Date.now(), Date.parse(starting));
   const first = new Date(toClockTime(from, timezone)).setUTCMinutes(minute, 0, 0);
   if (preset === SchedulePreset.Hourly) {
-    // By hours that pass, for one comes twice when the clocks go back.
+    // Steps by hours that really pass: when the clocks go back, they show one hour twice.
     let time = fromClockTime(first, timezone);
     while (time <= from) time += HOUR_MS;
     return new Date(time).toISOString();

@@ -64,7 +64,7 @@ atStart(() => {
       timezone: 'Europe/Berlin',
     },
   });
-  // In a base where the demo user only looks on, and with an event that its app no longer lists.
+  // This routine is in a base where the demo user may only read, and waits for an event that its app no longer lists.
   keep(demoId('rtn', 5), {
     prompt: 'قارن الشعار الجديد بالدليل',
     trigger: {

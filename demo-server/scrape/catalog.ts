@@ -12,7 +12,7 @@ const SPECIAL = new Map([
   ['youtube', ['Channel videos', 'Video transcript', 'Live events']],
   ['shopping', ['Product details', 'Product reviews', 'Seller listings', 'Store overview']],
   ['local-places', ['Places on a map', 'Reviews of a place']],
-  // Nothing in these names tells what kind of data it is.
+  // The names of these sources don't tell which kind of data they give.
   ['research', ['Full text by identifier', 'Citation graph']],
 ]);
 

@@ -20,7 +20,7 @@ atStart(() => void accounts.splice(0));
 export const listAccounts = (userId: string, source?: IntegrationSource) =>
   accounts.filter((account) => account.userId === userId && (!source || account.source === source));
 
-/** With the id of an account that is there already, that one is renewed. */
+/** Adds an account, or renews the one with this id. */
 export function connectAccount({ id, ...account }: Omit<Account, 'id' | 'connectedTime'> & { id?: string }): Account {
   const connectedTime = new Date().toISOString();
   const known = accounts.find((other) => other.id === id && other.userId === account.userId);

@@ -27,7 +27,7 @@ export const onboardingAnswers = [
     const state = stateOf(me);
     const space = spaces.find(({ roles }) => roleOf(roles, me.id) === 'owner')!;
     const baseId = state.baseId ?? addBase({ name: 'New project', spaceId: space.id, createdBy: me.id }).id;
-    // One that is over does not begin again.
+    // An onboarding that is over does not begin again.
     const status = state.status === 'pending' ? 'in_progress' : state.status;
     states.set(me.id, { ...state, status, baseId });
     return { baseId };

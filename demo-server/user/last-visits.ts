@@ -16,7 +16,7 @@ export const lastVisitAnswers = [
     const visits = listVisits(session.user.me.id, query.resourceType).filter(
       ({ parentResourceId }) => parentResourceId === query.parentResourceId,
     );
-    // Of a table it is told which of its views was open.
+    // For a table, the answer names the view that was open.
     return Object.fromEntries(
       visits.map(({ resourceType, resourceId, childResourceId = resourceId }) => [
         resourceId,

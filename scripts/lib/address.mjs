@@ -9,7 +9,10 @@ const REASONS = {
   ENOTFOUND: (_port, host) => `HOST=${host} names no address of this machine. HOST=0.0.0.0 stands for all that it has.`,
 };
 
-/** Fails where the demo server could not listen: nobody should learn that after minutes of installing and building. */
+/**
+ * Fails when the demo server can't listen at this address, so that nobody learns that only after minutes of installing and
+ * building.
+ */
 export async function checkAddress({ PORT = '4870', HOST = '127.0.0.1' }) {
   const port = Number(PORT);
   if (!/^\d+$/.test(PORT) || port > 65_535) throw new Complaint(`PORT is a number up to 65535, and not "${PORT}".`);

@@ -23,16 +23,16 @@ const SOURCES = [
   '.env',
 ];
 
-/** In each folder: what it was made of. */
+/** A file in each built folder, with a hash of the sources that the build was made of. */
 const STAMP = '.sources';
 
 const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Expo tells only a terminal how far it is. */
+/** Makes Expo believe that it writes to a terminal: else it does not tell how far it is. */
 const AS_TERMINAL = ['--import', 'data:text/javascript,process.stdout.isTTY=true'];
 const PROGRESS = /[░▓] +(\d+)\.\d%/;
 
-/** All files under a path, which may be one itself or missing. */
+/** All files under a path. The path may also be that of a single file, or missing. */
 export function* filesIn(path) {
   if (!existsSync(path)) return;
   if (statSync(path).isFile()) yield path;
@@ -41,7 +41,7 @@ export function* filesIn(path) {
 
 function fingerprint(platform, { env = {}, project = '.', isUnpatched, debug }) {
   const hash = createHash('sha256').update(JSON.stringify({ platform, env, isUnpatched, debug }));
-  // An app with routes of its own has its other files beside them.
+  // An app with routes of its own, such as the gallery, has its other files in the folder around these routes.
   const others = env.ORVANE_ROUTES ? dirname(env.ORVANE_ROUTES) : join(project, 'app');
   for (const file of [...SOURCES, others].flatMap((source) => [...filesIn(source)])) {
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
@@ -54,7 +54,7 @@ function fingerprint(platform, { env = {}, project = '.', isUnpatched, debug }) 
   return hash.digest('hex');
 }
 
-/** Beside each script its short form, which the server sends in its place. */
+/** Puts a compressed copy beside each script. The server sends that copy. */
 async function compressScripts(folder) {
   const scripts = [...filesIn(folder)].filter((file) => file.endsWith('.js'));
   // The highest quality takes ten times as long, for a tenth of the size.
@@ -76,7 +76,7 @@ const withoutPatches = (project, work) =>
       await cp(path, join(folder, path), { recursive: true, verbatimSymlinks: true });
     }
     await run('npx', ['patch-package', '--reverse'], { cwd: folder });
-    // What was compiled for the patched ones stays in the machine's own folder.
+    // With a folder of its own for temporary files, Metro does not take what it has compiled of the patched libraries.
     await work(folder, { TMPDIR: folder });
   });
 
@@ -100,14 +100,14 @@ async function exportApp(root, target, platform, { project = '.', env, debug, te
       },
     });
   try {
-    // Why a build fails gets lost on the way to a terminal, so Expo has to say it again.
+    // With a terminal, the reason of a failure gets lost. So a failed build runs again without one, and says why it fails.
     await (tell ? expo(...AS_TERMINAL).catch(() => expo()) : expo());
   } catch ({ output, reason }) {
     throw new Complaint(`The ${platform} client cannot be built: Expo ${reason}.\n${output.trim()}`);
   }
 }
 
-/** A server that serves the folder finds the old files there or the new ones. */
+/** Replaces the built folder at once, so that a running server finds either the old files or the new ones. */
 function putInPlace(made, folder) {
   const old = `${made}.old`;
   if (existsSync(folder)) renameSync(folder, old);
@@ -134,7 +134,7 @@ export async function bundle(platform, folder, form = {}) {
   );
 }
 
-/** The same for somebody who waits for it. */
+/** Does the same, and tells a waiting user how far it is. */
 export const build = (platform, folder, form) => bundle(platform, folder, { ...form, progress: withProgress });
 
 /** How many MB of bytecode the Android client in `folder` becomes on a phone. */

@@ -6,7 +6,7 @@ import { Complaint, run } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'chrome'];
 
-/** Draws pages alone, and no window around them. */
+/** A Chromium that draws pages without a window. */
 const WITHOUT_WINDOW = 'chromium-headless-shell';
 
 const find = (...names) =>
@@ -17,7 +17,7 @@ const find = (...names) =>
 
 const MISSING = 'The browser tests need Chromium. Install it, or name its program: CHROMIUM=/path/to/chromium npm test';
 
-/** Where this user may do that. */
+/** Installs a package of the system, if this user may do that. */
 async function install(name) {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) throw new Complaint(MISSING);
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
@@ -35,6 +35,6 @@ async function install(name) {
 /** The program of a Chromium such as users have, installed first where it is missing. */
 export const provideChromium = async () => find(...NAMES) ?? (await install('chromium'));
 
-/** One for the tests, which take half the time without its window. Where that can't be had, any will do. */
+/** The Chromium for the tests: preferably the one without a window, which takes half the time. */
 export const provideTestBrowser = async () =>
   find(WITHOUT_WINDOW) ?? (await install(WITHOUT_WINDOW).catch(() => provideChromium()));

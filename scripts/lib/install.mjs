@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { withProgress } from './report.mjs';
 import { Complaint, run } from './run.mjs';
 
-/** Names what was installed and patched. It is written last, so an installation that broke off has none. */
+/** A file with a hash of what was installed and patched. It is written last, so a broken installation has no such file. */
 const MARK = 'node_modules/.installed';
 
 function fingerprint() {
@@ -17,7 +17,7 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** The end of every installation, whoever started it. */
+/** Patches the packages. Every installation ends with this, also one that was started with `npm install`. */
 export async function patchPackages() {
   rmSync(MARK, { force: true });
   await run('npx', ['patch-package', '--error-on-fail', '--error-on-warn']);

@@ -11,10 +11,10 @@ const FILES = ['package.json', 'app.config.ts', 'plugins', 'modules', 'tsconfig.
 
 const STAMP = 'android/.settings';
 
-/** The developer's own: it says where the SDK is. */
+/** A file of the developer's own, which says where the SDK is. */
 const LOCAL = 'android/local.properties';
 
-/** What nobody would notice the loss of before it is too late, by the file that has to say it. */
+/** Settings that the generated files must contain. If one got lost, nobody would notice before the release. */
 const PROMISES = {
   'android/app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
@@ -91,7 +91,7 @@ export async function refreshNativeProject() {
   try {
     await prebuild('.');
   } finally {
-    // The folder was emptied.
+    // Generating the project has emptied the folder, so this file is written again.
     if (local) {
       mkdirSync('android', { recursive: true });
       writeFileSync(LOCAL, local);

@@ -1,6 +1,6 @@
 import { Complaint } from './run.mjs';
 
-/** Runs one check after the other, each of which may add a figure to its name. A run tells everything that is wrong. */
+/** Runs checks and prints the outcome of each, with a figure if the check tells one. A failed check does not end the run. */
 export function createReport() {
   const results = [];
   return {

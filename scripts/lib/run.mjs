@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { constants } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 
-/** What a person can act on: printed as it is, without a stack. */
+/** An error whose message tells a person what to do. It is printed without a stack trace. */
 export class Complaint extends Error {}
 
 const isWindows = process.platform === 'win32';
@@ -28,14 +28,14 @@ function end(child, signal) {
   try {
     process.kill(-child.pid, signal);
   } catch {
-    // It has just ended by itself.
+    // The program has just ended by itself.
   }
 }
 
 process.on('exit', () => {
   if (!running.size) return;
   running.forEach((child) => end(child, 'SIGTERM'));
-  // Metro listens to nobody while it puts a bundle together.
+  // Metro hears no signal while it puts a bundle together, so it is killed a moment later.
   Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 300);
   running.forEach((child) => end(child, 'SIGKILL'));
 });
