@@ -60,7 +60,7 @@ test.each(['a,b', '<i>,b'])('the text %j arrives as it is', async (text) => {
   expect((await exportCsvFromTable('tbl1')).data).toBe(text);
 });
 
-test('a text that is read as it streams is asked for with the token', async () => {
+test('a request for a streamed text has the token', async () => {
   answer.mockImplementationOnce(({ headers }, response) => void response.end(headers.authorization));
   expect(await (await aiGenerateStream('bse1', { prompt: 'Hi' })).text()).toBe('Bearer secret');
 });

@@ -6,7 +6,9 @@ import { readRefusal } from './read-refusal';
 import { refuseWebPage } from './refuse-web-page';
 import { toHttpError } from './to-http-error';
 
-/** Lets a host that serves many users give each piece of its work a client of its own. */
+/**
+ * A server that works for many users can install such a store, so that each piece of its work has a client of its own.
+ */
 interface IApiClientStore {
   getStore(): AxiosInstance | undefined;
   run<Result>(client: AxiosInstance, work: () => Result): Result;
@@ -17,14 +19,14 @@ const WINDOW_ID_HEADER = 'X-Window-Id';
 
 const installedStore = () => (globalThis as { [STORE_SLOT]?: IApiClientStore })[STORE_SLOT];
 
-/** "Nothing found" travels as an answer without a body. */
+/** The server sends an empty body in place of null. */
 function readEmptyBody(this: InternalAxiosRequestConfig, body: unknown) {
   return body === '' && this.responseType !== 'text' ? null : body;
 }
 
 /**
- * In Node, the way that axios takes by itself would turn the bytes of a file into text, and would send a file under its
- * own type, whatever the headers say.
+ * In Node, axios would read the bytes of a file as text, and would send a file with the type of the file, whatever the
+ * headers say. With `fetch` it does neither.
  */
 const keepBytes = (config: InternalAxiosRequestConfig) => {
   const isFileInNode =
@@ -35,7 +37,7 @@ const keepBytes = (config: InternalAxiosRequestConfig) => {
 export function createApiClient(): AxiosInstance {
   const client = create({
     baseURL: '/api',
-    // No path may name another host, whatever is put into it.
+    // An address in place of a path must not send the request, with its token, to another server.
     allowAbsoluteUrls: false,
   });
   client.defaults.transformResponse = [readEmptyBody, ...[client.defaults.transformResponse!].flat()];
@@ -58,7 +60,10 @@ function getDefaultClient() {
   return defaultClient;
 }
 
-/** Changes the client that all calls share. It is made for the first of them, so an app that starts does not wait for it. */
+/**
+ * Changes the client that all calls share. The client is made for the first call, so that the start of an app does not
+ * wait for it.
+ */
 export function prepareApiClient(prepare: (client: AxiosInstance) => void) {
   if (defaultClient) prepare(defaultClient);
   else preparations.push(prepare);
@@ -71,7 +76,7 @@ export function runWithApiClient<Result>(client: AxiosInstance, work: () => Resu
   return store ? store.run(client, work) : work();
 }
 
-/** The client of the moment: every read goes to the one that `getApiClient` gives right then. */
+/** Stands for the client that `getApiClient` gives at the moment of each use. */
 export const apiClient = new Proxy({} as AxiosInstance, {
   get(_, property: keyof AxiosInstance) {
     const client = getApiClient();
@@ -80,7 +85,7 @@ export const apiClient = new Proxy({} as AxiosInstance, {
   },
 });
 
-/** Undo and redo work per window, and this client counts as one window for as long as it lives. */
+/** The server keeps the steps for undo and redo by window. This client counts as one window as long as it exists. */
 export function ensureUndoRedoWindowIdHeader(windowId = generateWindowId()): string {
   const { common } = getApiClient().defaults.headers;
   const [, current] =
@@ -102,7 +107,7 @@ export function configApi({ token, enableUndoRedo, endpoint = 'https://app.orvan
     throw new Error(`token is required, visit ${endpoint}/setting/personal-access-token to get one`);
   }
   const { defaults } = getDefaultClient();
-  // An address that was copied from a browser ends in a slash.
+  // Removes the slash at the end that an address has when it was copied from a browser.
   defaults.baseURL = `${endpoint.replace(/\/+$/, '')}/api`;
   defaults.headers.common.Authorization = `Bearer ${token}`;
   if (enableUndoRedo) ensureUndoRedoWindowIdHeader();

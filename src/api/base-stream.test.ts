@@ -51,7 +51,7 @@ test.each<[Name, string, string]>([
   await expect(calls[name]()).rejects.toMatchObject({ message, status: 502 });
 });
 
-test('of the headers of the client only those go along that say who asks', async () => {
+test("of the client's headers, only those are sent that say who asks", async () => {
   Object.assign(apiClient.defaults.headers.common, { Authorization: 'Bearer t', Cookie: '', 'X-Lang': 'en' });
   const { fetched } = openStream({ type: 'error' });
   await calls.export().catch(() => {});
@@ -62,7 +62,7 @@ test('of the headers of the client only those go along that say who asks', async
   });
 });
 
-test('a step that its reader can not parse does not cost the result', async () => {
+test('a progress event that the caller can not parse does not lose the result', async () => {
   const steps = [{ type: 'progress', detail: '{' }, done].map((event) => `data: ${JSON.stringify(event)}\n`);
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(steps.join('')));
   const copy = duplicateBaseStream({ fromBaseId: 'bse1', spaceId: 'spc1' }, (_, detail) =>

@@ -1,7 +1,7 @@
 import { apiClient } from './api-client';
 import { forgiveBrokenText, parseSSELine, readerOf, readLines, requestEvents, streamUrl } from './event-stream';
 
-/** An event of the streams that copy, export and import a base. */
+/** An event in the streams of a base that is copied, exported or imported. */
 export interface IBaseStreamEvent {
   type?: string;
   message?: string;
@@ -12,21 +12,21 @@ export type OnBaseProgress = (phase: unknown, detail: unknown, event: unknown) =
 
 interface IBaseStream {
   method: 'GET' | 'POST';
-  /** Below the API's address, with its query. */
+  /** The path below the address of the API, with its query. */
   path: string;
   headers?: Record<string, string>;
   body?: object;
-  /** What a refused request rejects with. */
+  /** Makes the error for a refused request. */
   toRequestError: (body: string, status: number) => Error;
-  /** What the call rejects with when the server reports an error on the way. */
+  /** Makes the error for an "error" event of the server. */
   toEventError?: (event: IBaseStreamEvent) => Error;
   onResponse?: (response: Response) => void;
-  /** The error of a stream that ends without a result. */
+  /** The message of the error when the stream ends without a result. */
   noResult: string;
   onProgress?: OnBaseProgress;
 }
 
-/** Of the headers that the client sends with every request, these streams take only those that say who asks. */
+/** The headers that say who asks. These streams get none of the client's other headers. */
 function identityHeaders(): Record<string, string> {
   const { Authorization, Cookie } = apiClient.defaults.headers.common;
   return {
@@ -36,8 +36,8 @@ function identityHeaders(): Record<string, string> {
 }
 
 /**
- * Reads a stream whose events go by their `type`, up to its end, and gives the data of the last "done". An error event
- * ends it at once, though the server may have made a part of the base by then: look before you try again.
+ * Reads a stream to its end and gives the data of the last "done" event. An "error" event ends the call at once. Part
+ * of the base may already exist by then, so look before you try again.
  */
 export async function readBaseStream<Result>({
   method,
@@ -73,7 +73,7 @@ export async function readBaseStream<Result>({
     else if (event?.type === 'error') throw toEventError(event);
   };
   await readLines(readerOf(response), (line) => {
-    // Without its blank, "data:" opens no event here.
+    // Unlike other streams, these have events only in lines that begin with "data: ", with the blank.
     if (line.startsWith('data: ')) onEvent(parseSSELine(line) as IBaseStreamEvent | null | undefined);
   });
   if (!result) throw new Error(noResult);

@@ -76,8 +76,8 @@ const UNDOCUMENTED = [
 ];
 
 /**
- * Documented otherwise than they are: an upload that storages want as PUT, bytes told as text, an answer read as it
- * streams, and settings that have to be sent whole.
+ * The document describes these in another way, and has to: an upload that storage services expect as PUT, bytes as
+ * text, an answer that is read while it streams in, and settings that have to be sent whole.
  */
 const DOCUMENTED_OTHERWISE = [
   'uploadFile',
@@ -88,7 +88,7 @@ const DOCUMENTED_OTHERWISE = [
   'updateSandboxSetting',
 ];
 
-/** Send as lists what the document tells as JSON text. The server reads both. */
+/** These send lists where the document describes JSON text. The server reads both. */
 const READ_EITHER_WAY = ['getRecordIndex', 'getShareViewRecords'];
 
 // The types of all endpoints take a while to work out.
@@ -110,7 +110,10 @@ async function requestOf(call: (...args: unknown[]) => Promise<unknown>, args: u
 
 type Operations = ReturnType<typeof byShape<IOpenApiDocument['paths'][string]>>;
 
-/** What stands in a query otherwise than the API document tells it: under another name, or several values as one. */
+/**
+ * The parameters that are sent in another form than the API document describes: under another name, or with several
+ * values in one text.
+ */
 function toldOtherwise(document: Operations, { method, path }: DeclaredRoute, query?: string) {
   const { parameters = [] } = document.get(shapeOf(path))?.[method.toLowerCase() as 'get'] ?? {};
   const told = new Map(parameters.map((each: any) => [each.name as string, each.schema]));

@@ -40,7 +40,7 @@ test('every code sample runs, and the server would take what it sends', async ()
   expect(complaints).toEqual([]);
 });
 
-test('a path that names "/api" itself is asked for as it stands', async () => {
+test('a path that begins with "/api" does not get it a second time', async () => {
   const options = { origin: 'https://one.example', snippet: true, paths: [AI_GENERATE_STREAM] };
   const { paths } = await getOpenApiDocumentation(options);
   const [{ source }] = paths[AI_GENERATE_STREAM].post!['x-codeSamples'];

@@ -6,7 +6,9 @@ import { type ISampleRequest, SAMPLE_LANGUAGES } from './sample-languages';
 
 type Schema = Record<string, any>;
 
-/** What the server asks for; a query schema that asks for more than each member on its own brings an example. */
+/**
+ * Writes a query with the parameters that the server requires. Some queries need more than that, and bring an example.
+ */
 function queryOf(parameters: Schema[] = [], components: Schema, example: Schema = {}): string {
   const query = new URLSearchParams();
   for (const { name, required, schema, ...parameter } of parameters) {
@@ -24,13 +26,13 @@ function answerOf(responses: Schema): ISampleRequest['answer'] {
   return mimeType === 'application/json' ? 'json' : 'text';
 }
 
-/** The first part of a form is its file. */
+/** The parts of a form that have to be sent. The first one is always the file. */
 const formOf = ({ properties = {}, required = [] }: Schema, components: Schema): ISampleRequest['form'] =>
   Object.entries<Schema>(properties)
     .filter(([name], index) => index === 0 || required.includes(name))
     .map(([name, part], index) => (index === 0 ? [name] : [name, String(exampleOf(part, components))]));
 
-/** Adds ready-made client code to every operation of the document, in place. */
+/** Adds code that calls the operation, in several languages, to every operation in the document. */
 export async function generateCodeSamples(document: IOpenApiDocument): Promise<void> {
   const components = (document.components?.schemas ?? {}) as Schema;
   const paths = byShape(document.paths);

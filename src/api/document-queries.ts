@@ -13,7 +13,10 @@ interface IParameter {
 
 const isList = ({ type }: Schema) => type === 'array';
 
-/** A member of a query as it travels: a list has brackets behind its name, and what is in an object goes one by one. */
+/**
+ * Describes a parameter as it is written into the address: a list has brackets behind its name, and each property of an
+ * object is a parameter of its own.
+ */
 function queryParametersOf(parameter: IParameter): IParameter[] {
   const { name, required, schema } = parameter;
   if (isList(schema)) return [{ ...parameter, name: `${name}[]` }];
@@ -33,21 +36,24 @@ function queryParametersOf(parameter: IParameter): IParameter[] {
   const single = { ...rest, anyOf: anyOf.filter((variant: Schema) => variant !== list) };
   return [
     { ...parameter, required: false, schema: single },
-    // The one example of both forms shows the list.
+    // A parameter that may be a list or a single value has one example, which shows the list.
     ...queryParametersOf({ ...parameter, required: false, schema: { ...list, example } }),
   ];
 }
 
-/** The generator takes what is converted from text for nullable, and forgets the default where it is told a type. */
+/**
+ * The generator describes a value that is converted from text as nullable, and forgets the default of a value whose
+ * type is given. This puts both right.
+ */
 function tellAsRead({ schema }: IParameter, member: ZodType) {
   delete schema.nullable;
   const { data } = member.safeParse(undefined);
   if (typeof data === schema.type) schema.default = data;
 }
 
-/** The generator names the members of a query, and not how they are written into an address. */
+/** The generator knows only the names of the parameters in a query. This adds how they are written into the address. */
 export function tellQueriesAsSent(document: IOpenApiDocument, routes: IRouteRecord[]) {
-  // Where two records have the same path and method, the document tells the later one.
+  // If two records have the same path and method, the document describes the later one.
   const operations = new Map(routes.map((route) => [document.paths[route.path]?.[route.method], route]));
   for (const [operation, { request }] of operations) {
     const query = request?.query;

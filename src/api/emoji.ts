@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
-/** Digits pass, since they are parts of emoji such as 1️⃣. */
+/** Digits are allowed, because some emojis are made with them, such as 1️⃣. */
 const EMOJI = /^[\p{Extended_Pictographic}\p{Emoji_Component}]+$/u;
 
-// The API document would show the flag as a part of the pattern.
+// The flag is given as metadata, since the API document would otherwise show it within the pattern.
 export const emojiSchema = z.string().regex(EMOJI, 'Invalid emoji').meta({ pattern: EMOJI.source, example: '🚀' });

@@ -22,7 +22,7 @@ function serve(body: string | null, status = 200, cancel?: () => void) {
 const events = ['connect', 'progress', 'complete', 'done'].map((id) => `data: {"id":"${id}","name":"é 漢 😀"}`);
 const stream = `event: x\n${events.join('\n\n')}\ndata: {broken\ndata: [DONE]\ndata:{"id":"last"}`;
 
-test('each reader delivers whole events and skips the ids that are its own to skip', async () => {
+test('both readers give whole events, and each skips the ids that it ignores', async () => {
   const seen: string[] = [];
   serve(stream);
   await streamSSE<{ id: string; name: string }>('https://one.example/x', {}, { onResult: ({ id }) => seen.push(id) });
@@ -58,7 +58,7 @@ test('an event of some megabytes is read in no time', async () => {
 test.each([
   ['without a blank line behind it', ''],
   ['behind a line that nobody can read', 'data: {broken\n'],
-])('an event counts at once, also %s', async (_, before) => {
+])('an event is given at once, also %s', async (_, before) => {
   const onResult = jest.fn();
   const read = jest.fn().mockRejectedValue(new Error('cut off'));
   read.mockResolvedValueOnce({ done: false, value: new TextEncoder().encode(`${before}data: {"id":"a"}\n`) });
@@ -66,7 +66,7 @@ test.each([
   expect(onResult.mock.calls).toEqual([[{ id: 'a' }]]);
 });
 
-test('a refused request rejects as each reader promises', async () => {
+test('each reader rejects a refused request with its own kind of error', async () => {
   serve('{"message":"Gone","code":"not_found"}', 404);
   await expect(streamSSE('https://one.example/x', {})).rejects.toEqual(new HttpError({ message: 'Gone' }, 404));
   serve('Bad Gateway', 502);
@@ -77,7 +77,7 @@ test('a refused request rejects as each reader promises', async () => {
   await expect(streamPath('/x', {})).rejects.toThrow('No response body for SSE stream');
 });
 
-test('a callback that throws ends the reading and lets go of the connection', async () => {
+test('an error in the callback ends the reading and closes the connection', async () => {
   const seen: string[] = [];
   const cancel = jest.fn();
   serve(stream, 200, cancel);
@@ -89,7 +89,7 @@ test('a callback that throws ends the reading and lets go of the connection', as
   expect([seen, cancel.mock.calls.length]).toEqual([['progress', 'complete'], 1]);
 });
 
-test('headers meet whatever their letter case, and the caller has the last word', async () => {
+test('a header of the caller replaces one of the client, in small or capital letters', async () => {
   apiClient.defaults.headers.common['X-Lang'] = 'fr';
   const fetched = serve(stream);
   await streamPath('/x', { method: 'POST', headers: new Headers({ 'x-lang': 'de', 'Content-Type': 'text/plain' }) });
@@ -97,7 +97,7 @@ test('headers meet whatever their letter case, and the caller has the last word'
   expect(headers).toEqual({ 'x-lang': 'de', 'content-type': 'text/plain', Accept: 'text/event-stream' });
 });
 
-test('a class of another fetch holds headers too; numbers travel where a reader writes them as text', async () => {
+test('headers may come in the class of another fetch, and numbers among them are sent by those readers that write them as text', async () => {
   class ForeignHeaders {
     entries = () => [['X-Foreign', 'yes']].values();
   }
@@ -113,7 +113,7 @@ test('a class of another fetch holds headers too; numbers travel where a reader 
   expect(await sent(streamAdminIntegrityBaseCheck)).toEqual({ ...both, 'X-Build': '5' });
 });
 
-test('a broken line costs a rollout check one result, and fails a check of the instance', async () => {
+test("a line that can't be read is left out by a rollout check, and fails a check of the instance", async () => {
   const onResult = jest.fn();
   serve(stream);
   await streamSpaceV2RolloutCheck('spc1', { onResult });

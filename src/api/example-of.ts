@@ -10,7 +10,10 @@ const FORMATS: Record<string, string> = {
   date: '2026-01-31',
 };
 
-/** A value that the schema accepts, without what can be left out. Where more is asked, the schema brings an example. */
+/**
+ * Makes a value that the schema accepts, without its optional properties. Where a schema asks for more than can be seen
+ * from it, it has an example.
+ */
 export function exampleOf(schema: Schema, components: Schema, depth = 0): unknown {
   const inside = (part: Schema) => exampleOf(part, components, depth + 1);
   if (depth > MAX_DEPTH) return {};

@@ -1,4 +1,4 @@
-// The entry for outside callers. It loads every schema behind it: the client imports the declaring files instead.
+// The entry for outside callers. The client itself imports the declaring files, because this index loads every schema.
 export { z } from 'zod';
 
 export * from './api-client';

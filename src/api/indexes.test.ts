@@ -1,7 +1,10 @@
 import * as index from './index';
 import * as root from './root';
 
-/** Two endpoints each, such as the departments of the own organization and those of any. */
+/**
+ * Each of these names belongs to two endpoints, such as those for the departments of the user's own organization and of
+ * any other.
+ */
 const NAMESAKES = [
   'createWorkflow',
   'GET_DEPARTMENT_LIST',
@@ -16,7 +19,7 @@ const NAMESAKES = [
   'imConfigSchema',
 ];
 
-test('what both entries offer is one and the same, but for what the server itself names alike', () => {
+test('a name that both entries export stands for the same, except for those that the server uses twice', () => {
   const other = new Map(Object.entries(root));
   const different = Object.entries(index).flatMap(([name, value]) =>
     other.has(name) && other.get(name) !== value ? [name] : [],
@@ -24,7 +27,7 @@ test('what both entries offer is one and the same, but for what the server itsel
   expect(different.filter((name) => !NAMESAKES.includes(name))).toEqual([]);
 });
 
-test('an answer that may lack its body may be null, as callers get it then', () => {
+test('an answer whose body may be missing may also be null, since that is what callers get', () => {
   const routes = index.getRoutes().filter(({ responses }) =>
     Object.values(responses).some(({ content }) => {
       const schema = content?.['application/json']?.schema;

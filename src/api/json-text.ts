@@ -1,4 +1,4 @@
-/** The value that a text holds as JSON. Any other text stays as it is, for the schema behind to refuse. */
+/** Parses a text as JSON. Any other text is returned as it is, so that the schema refuses it. */
 export function parseJsonText(value: unknown): unknown {
   if (typeof value !== 'string') return value;
   try {

@@ -4,8 +4,8 @@ import type { ILLMProvider } from './admin/llm-provider';
 import { INSTANCE_PROVIDER_NAME } from './admin/provider-name';
 
 /**
- * A model key names one model of one provider: the provider's type, the model's id and the provider's name, joined by
- * "@". Letter case matters in the id alone.
+ * A model key consists of the provider's type, the model's id and the provider's name, with "@" between them. Small and
+ * capital letters make a difference only in the model's id.
  */
 export const isFullModelKey = (modelKey?: string): modelKey is string => {
   const parts = modelKey?.split('@') ?? [];
@@ -34,17 +34,18 @@ export function findProviderForModelKey<Provider extends IModelSource>(
   const candidates = (providers ?? []).filter((one) => isSame(one.type, type) && isSame(one.name, name));
   const owner = candidates.find((provider) => providerModelIds(provider).includes(modelId));
   if (owner) return owner;
-  // A provider of one's own may serve more models than it lists; the instance's offers no others.
+  // A provider that a customer has brought may have models that are not in its list. The provider of the instance has
+  // no others.
   return candidates.length === 1 && !isSame(name, INSTANCE_PROVIDER_NAME) ? candidates[0] : undefined;
 }
 
 export interface IDuplicateProviderModel {
   model: string;
-  /** What the two providers are called. */
+  /** The names of the two providers. */
   providers: [string, string];
 }
 
-/** The first model that two providers would offer under the same key. */
+/** Finds a model that two providers offer under the same key. */
 export function findDuplicateProviderModel(
   providers: (IModelSource & Pick<ILLMProvider, 'displayName'>)[] = [],
 ): IDuplicateProviderModel | undefined {

@@ -28,7 +28,7 @@ test('every route that is declared can be documented, with a client sample in fo
   }
 });
 
-test('the document names what travels: lists as they are sent, patterns without their flags, null as null', async () => {
+test('the document describes values as they are sent: lists with brackets, patterns without flags, null as null', async () => {
   const document = await getOpenApiDocumentation();
   const queryOf = (path: string) =>
     (document.paths[path].get!.parameters as { in: string; name: string }[])
@@ -37,26 +37,26 @@ test('the document names what travels: lists as they are sent, patterns without 
   expect(queryOf('/table/{tableId}/field')).toEqual(['viewId', 'filterHidden', 'projection[]']);
   expect(queryOf('/v2/integrity/table/{tableId}/check-stream')).toEqual(['statuses']);
   expect(JSON.stringify(document).match(/"pattern":"[^"]*\/[a-z]+"/)).toBeNull();
-  // Beside other forms of a value, a schema for anything would let every value pass.
+  // In a union, a schema for any value would make the other forms useless.
   expect(JSON.stringify(document).match(/,{}]/)).toBeNull();
   const unsubscribed: any = document.paths['/unsubscribe/list/{baseId}'].get!.responses[200];
   const [entry] = unsubscribed.content['application/json'].schema.properties.data.items.oneOf;
   expect(entry.properties.sourceMetaData).toMatchObject({ nullable: true, enum: [null] });
 });
 
-test('the document tells of a query member what its reader makes of it', async () => {
+test('the document describes a parameter by the value that the server reads from it', async () => {
   const document = await getOpenApiDocumentation({ tags: ['admin'] });
   const queryOf = (path: string) =>
     (document.paths[path].get!.parameters as { name: string; schema: object }[]).map(({ name, schema }) => [
       name,
       schema,
     ]);
-  // An address can't hold a null, although the number that is made of a text takes one.
+  // A parameter can't be null, although the generator says so of numbers that are read from a text.
   expect(queryOf('/admin/sandbox/sessions')).toContainEqual(['limit', { type: 'number' }]);
   expect(queryOf('/admin/v2-rollout/jobs/latest')).toContainEqual(['includeBases', { type: 'boolean', default: true }]);
 });
 
-test('filters keep what fits all of them, and a document without operations asks for no key', async () => {
+test('an operation has to fit all filters, and a document without operations has no security scheme', async () => {
   const signin = await getOpenApiDocumentation({ tags: ['auth'], methods: ['post'], paths: ['/auth/signin'] });
   expect(operationsOf(signin).map(({ key }) => key)).toEqual(['post /auth/signin']);
   const none = await getOpenApiDocumentation({ tags: ['auth'], methods: ['put'] });

@@ -6,9 +6,9 @@ import { tellQueriesAsSent } from './document-queries';
 import { getRoutes, type IRouteRecord } from './route';
 
 interface IDocumentationOptions {
-  /** The server that the document names; code samples need it. */
+  /** The address of the server. It is required for code samples. */
   origin?: string;
-  /** Adds code samples to every operation. */
+  /** Whether every operation gets code samples. */
   snippet?: boolean;
   tags?: string[];
   paths?: string[];
@@ -47,15 +47,16 @@ function registerOperation(registry: OpenAPIRegistry, route: IRouteRecord, origi
     ...operation,
     request: { ...route.request, params: pathParameters(route) },
     ...(title && { 'x-mint': { ...mint, metadata } }),
-    // A few paths name "/api" themselves, where the document's own server would add it once more.
+    // A few paths begin with "/api" themselves. For these, the address of the server in the document must not end in
+    // "/api".
     ...(route.path.startsWith('/api/') && { servers: [{ url: origin }] }),
     security: [{ [SECURITY_SCHEME]: [] }],
   });
 }
 
 /**
- * The generator tells anything, and also the null of a union, as "nullable" without a type. That may not stand there, and
- * as one form of a union it would let every value pass.
+ * For a schema that accepts any value, and for null in a union, the generator writes `nullable` without a type. This is
+ * not valid, and in a union it would accept every value.
  */
 function tellNulls(node: unknown, isForm = false) {
   if (typeof node !== 'object' || node === null) return;
@@ -67,7 +68,7 @@ function tellNulls(node: unknown, isForm = false) {
   Object.values(node).forEach((part) => tellNulls(part, Array.isArray(node)));
 }
 
-/** The API document of every route that has been loaded. */
+/** Makes the API document. It has every route whose file has been loaded. */
 export async function getOpenApiDocumentation(options: IDocumentationOptions = {}): Promise<IOpenApiDocument> {
   const { origin = '', snippet, tags, paths, methods } = options;
   if (snippet && !origin) {

@@ -7,8 +7,8 @@ export interface IPathSSEOptions<Event> {
 }
 
 /**
- * The reader of the younger progress streams. Unlike the one in `sse-stream` it takes a path below the API's address,
- * passes "complete" on, and rejects a refused request with a plain error.
+ * Reads the progress streams of newer endpoints. Unlike the reader in `sse-stream`, it takes a path below the address
+ * of the API, does not skip "complete" events, and rejects a refused request with a plain error.
  */
 export async function streamSSE<Event = unknown>(
   path: string,

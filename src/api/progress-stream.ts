@@ -8,7 +8,7 @@ const isKind = <Event extends IProgressEvent, Id extends string>(event: Event, i
   event.id === id;
 
 export interface IProgressOptions<Event extends IProgressEvent> {
-  /** Stops the work. What the server has committed by then stays. */
+  /** Stops the operation. Changes that the server has already made stay. */
   signal?: AbortSignal;
   headers?: Record<string, string>;
   onProgress?: (event: EventOf<Event, 'progress'>) => void;
@@ -16,7 +16,7 @@ export interface IProgressOptions<Event extends IProgressEvent> {
 }
 
 interface IProgressRequest<Event extends IProgressEvent> {
-  /** What failures call the stream. */
+  /** The name of the stream in messages about failures. */
   name: string;
   method: 'GET' | 'POST' | 'PATCH';
   path: string;
@@ -30,7 +30,7 @@ interface IProgressOutcome<Event extends IProgressEvent> {
   errors: EventOf<Event, 'error'>[];
 }
 
-/** Tells the caller of an event, and gives back what counts for the outcome. */
+/** Calls back with the event, and gives the part of it that decides how the operation has ended. */
 export function reduceProgressEvent<Event extends IProgressEvent>(
   event: Event,
   { onProgress, onError }: IProgressOptions<Event> = {},
@@ -44,7 +44,7 @@ export function reduceProgressEvent<Event extends IProgressEvent>(
   return {};
 }
 
-/** An operation has failed unless it says what it has done. */
+/** Gives the result, or throws: an operation without a "done" event has failed. */
 export function concludeProgress<Event extends IProgressEvent>(
   { done, errors }: IProgressOutcome<Event>,
   noResult: string,
@@ -56,8 +56,8 @@ export function concludeProgress<Event extends IProgressEvent>(
 }
 
 /**
- * Follows a long operation to the end of its stream, and gives the last event that says what is done, if one came. The
- * work may be half done when a stream breaks off, so nothing here begins it a second time.
+ * Follows a long operation to the end of its stream, and gives its last "done" event, if there was one. It never
+ * repeats the request: when a stream breaks off, the server may have made a part of the changes.
  */
 export async function followProgress<Event extends IProgressEvent>(
   { name, method, path, query, body, onDone }: IProgressRequest<Event>,
@@ -87,7 +87,7 @@ export async function followProgress<Event extends IProgressEvent>(
   return outcome;
 }
 
-/** The same for an operation that has to say what it has done. */
+/** Follows an operation that has to end with a "done" event, and rejects without one. */
 export const finishProgress = async <Event extends IProgressEvent>(
   request: IProgressRequest<Event>,
   options?: IProgressOptions<Event>,

@@ -1,12 +1,15 @@
-/** An empty list leaves no trace in a query: the request would mean everything where its caller meant nothing. */
+/**
+ * Refuses an empty list, because a query can't hold one. The server would get no list at all, and take all records
+ * where the caller meant none.
+ */
 export function refuseEmptyList<List extends readonly unknown[]>(name: string, list: List): List {
   if (list.length === 0) throw new Error(`${name} is empty, and a query without it would mean everything`);
   return list;
 }
 
 /**
- * A query of records with these members as JSON text. Null is a value to most endpoints and goes as "null"; where it is
- * none, `isValue` keeps it out.
+ * Writes these parameters of a record query as JSON text. Most endpoints know null as a value, which is sent as "null".
+ * For the others, `isValue` leaves it out.
  */
 export function recordQuery<Query extends object>(
   query: Query & { selectedRecordIds?: string[] },

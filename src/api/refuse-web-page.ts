@@ -8,17 +8,20 @@ export const webPageError = () => new HttpError({ message: WEB_PAGE, code: HttpE
 
 export const isMarkup = (text: unknown) => typeof text === 'string' && /^\s*</.test(text);
 
-/** Whether a call failed because something else than the server answers at its address. */
+/** Whether the call failed because a web page came in place of an answer. */
 export const isFromWebPage = (error: unknown) =>
   error instanceof HttpError && (error.message === WEB_PAGE || isMarkup(error.message));
 
 export const isHtml = (contentType: unknown) => /\bhtml\b/i.test(String(contentType));
 
-/** Data is never markup. A text or a file may be, so it goes by what it is said to be. */
+/** An answer in JSON never begins with "<". A text or a file may, so here the content type decides. */
 const isWebPage = ({ data, headers, config: { responseType = 'json' } }: AxiosResponse) =>
   responseType === 'json' ? isMarkup(data) : isHtml(headers['content-type']);
 
-/** A Wi-Fi log-in, a proxy or another device at the server's address answers every call with its own page, as a success. */
+/**
+ * A log-in page for a Wi-Fi, a proxy or another device may answer in place of the server, and with a status that means
+ * success. Such an answer is refused here.
+ */
 export function refuseWebPage(response: AxiosResponse): AxiosResponse {
   if (isWebPage(response)) throw webPageError();
   return response;

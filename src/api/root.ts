@@ -1,4 +1,5 @@
-// The second entry for outside callers: the younger folders. Some names here and in the index have different contracts.
+// The second entry for outside callers, with the newer folders. Some names stand for something else here than in the
+// index.
 export { getOpenApiDocumentation } from './open-api-document';
 export { generateCodeSamples } from './code-samples';
 export * from './automation';

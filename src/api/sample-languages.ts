@@ -3,9 +3,9 @@ export interface ISampleRequest {
   url: string;
   headers: Record<string, string>;
   json?: string;
-  /** What the parts of a form hold; nothing for a file. */
+  /** The parts of a form with their values. A part without a value is a file. */
   form?: [name: string, text?: string][];
-  /** How a reader gets at the answer. */
+  /** How the sample reads the answer. */
   answer: 'json' | 'text' | 'status';
 }
 

@@ -13,20 +13,20 @@ interface IFailure {
 
 const NO_RESPONSE = 'no response from server';
 
-/** The code of axios itself, and those of the system, such as "ECONNREFUSED" and "EHOSTUNREACH". */
+/** The code of axios for a failed connection, and those of the operating system. */
 const NETWORK_CODE = /^(ERR_NETWORK|ECONN|EHOST|ENET|EAI_|ETIMEDOUT)/i;
 
-// Every platform has its own words for a request that found no way to the server.
+// The words for a failed connection differ between platforms.
 const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|abort|econnreset|enotfound|socket|disconnected|^no response from server$/i;
 
-/** A success that failed: the connection broke off within the answer. */
+/** An error with a status that means success: the connection broke while the answer was coming. */
 const isCutOff = ({ response }: IFailure) => Math.floor((response?.status ?? 0) / 100) === 2;
 
 const isNetworkFailure = ({ name = '', code = '', message = '', response }: IFailure) =>
   !response && (name.toLowerCase() === 'typeerror' || NETWORK_CODE.test(code) || NETWORK_WORDS.test(message));
 
-/** What a failed call rejects with: an `HttpError`, or the cancellation as it came. */
+/** Turns what a failed call has thrown into an `HttpError`. A cancelled call keeps its own error. */
 export function toHttpError(error: unknown): unknown {
   if (isCancel(error)) return error;
   const failure: IFailure = typeof error === 'object' && error ? error : {};

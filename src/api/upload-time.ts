@@ -1,5 +1,5 @@
 /**
- * For a request that carries a picture: on a slow network, the client's own time limit would end it while it is still being
- * sent.
+ * The time limit for a request with a picture. On a slow network, the usual limit would end the request while the
+ * picture is still being sent.
  */
 export const UPLOAD_TIMEOUT_MS = 5 * 60_000;

@@ -6,14 +6,15 @@ type PathParamName<Template> = Template extends `${string}{${infer Name}}${infer
   ? Name | PathParamName<Rest>
   : never;
 
-/** A value for every placeholder of a path, as far as the path is known by type. */
+/** The values for the placeholders in a path. If the type of the path is known, none may be missing. */
 type PathParams<Template extends string> = string extends Template
   ? Record<string, PathValue>
   : Record<PathParamName<Template>, PathValue>;
 
 /**
- * Fills the `{name}` placeholders of a path. Ids also come from links and push messages: an id of dots would climb to
- * another address, escaped or not, and an empty one would make the path that of the whole collection.
+ * Puts values into the `{name}` placeholders of a path. Ids may come from links and push messages, so some are refused:
+ * one that consists of dots would lead to another address, even when it is escaped, and an empty one to the list of all
+ * items.
  */
 export function urlBuilder<Template extends string>(template: Template, params?: PathParams<Template>): string {
   return Object.entries<PathValue>(params ?? {}).reduce<string>(
@@ -27,7 +28,7 @@ export function urlBuilder<Template extends string>(template: Template, params?:
   );
 }
 
-/** Writes a list as its key repeated, without brackets, and leaves out what has no value. */
+/** Writes a query in which a list repeats its name, without brackets. Null and undefined are left out. */
 export function serializeArrayAwareQuery(params: Record<string, unknown> = {}): string {
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) {

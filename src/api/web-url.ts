@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** An address that people are sent to: no script and no file. */
+/** An address that users can open. Others, such as those of scripts and files, are refused. */
 export const webUrlSchema = z.url({ protocol: /^https?$/ });

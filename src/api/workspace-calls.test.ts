@@ -42,7 +42,7 @@ test.each([
   ['users for the administrator', () => getUserListForAdmin({ includeDeleted: false, page: 2 }), 'page=2'],
   ['query advice', () => getTableQueryOpsOverview({ includeSearchAccessPaths: false, take: 5 }), 'take=5'],
   ['a template', () => getTemplateDetail('tpl1', { featured: false, categoryId: 'tpc1' }), 'categoryId=tpc1'],
-])('a flag that is off is no part of the query: %s', async (_, call, query) => {
+])('a flag that is off is left out of the query: %s', async (_, call, query) => {
   expect((await requestOf(call)).query).toBe(query);
 });
 
@@ -50,11 +50,11 @@ test('a list of one is still sent as a list', async () => {
   expect((await requestOf(() => getFields('tbl1', { projection: ['fld1'] }))).query).toBe('projection[]=fld1');
 });
 
-test('no list of positions, and an empty one, ask for every plugin', async () => {
+test('without positions, and with an empty list of them, all plugins are asked for', async () => {
   expect((await requestOf(() => getPluginCenterList([]))).query).toBe('');
 });
 
-test('a table that is exported arrives as it was sent, and a refusal in the words of the server', async () => {
+test('an exported table is not parsed, and a refused export has the message of the server', async () => {
   const answer = (data: string, status: number) => async (config: InternalAxiosRequestConfig) => {
     const response = { data, status, statusText: '', headers: {}, config };
     if (status === 200) return response;
@@ -66,7 +66,7 @@ test('a table that is exported arrives as it was sent, and a refusal in the word
   await expect(exportCsvFromTable('tbl1')).rejects.toMatchObject({ message: 'Too large', status: 413 });
 });
 
-test.each([undefined, 'shr2'])('an upload is made through the given share alone: %s', async (shareId) => {
+test.each([undefined, 'shr2'])('the header of an upload names the given share, and no other: %s', async (shareId) => {
   const own = { 'orv-share-id': 'shr1', 'content-type': 'image/png' };
   const { headers } = await requestOf(() => uploadFile('tok1', new ArrayBuffer(1), own, shareId));
   const sent = Object.entries<string>(headers.toJSON()).filter(([name]) => /^(orv|content)/i.test(name));
@@ -76,7 +76,7 @@ test.each([undefined, 'shr2'])('an upload is made through the given share alone:
 test.each([
   [new Blob(['x'], { type: 'image/png' }), 'image/png'],
   [new Uint8Array(1), 'application/octet-stream'],
-])('a file that is uploaded without a type is no form: %p', async (file, type) => {
+])('a file without a type is not sent as a form: %p', async (file, type) => {
   const { headers } = await requestOf(() => uploadFile('tok1', file));
   expect(headers.getContentType()).toBe(type);
 });

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** An archive to download. The document tells its bytes as text. */
+/** The answer with a ZIP archive. The API document describes its bytes as text. */
 export const zipResponse = (description: string) => ({
   description,
   content: { 'application/zip': { schema: z.string().meta({ format: 'binary' }) } },

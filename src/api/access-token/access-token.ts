@@ -4,7 +4,7 @@ import { allActions } from '@/core/access/action';
 
 export const accessTokenScopesSchema = z.array(z.enum(allActions)).min(1);
 
-/** A token without its value. */
+/** A personal access token without its value. */
 export const accessTokenItemSchema = z.object({
   id: z.string(),
   name: z.string(),

@@ -20,7 +20,7 @@ export const createAccessTokenRoSchema = z.object({
 });
 export type ICreateAccessTokenRo = z.infer<typeof createAccessTokenRoSchema>;
 
-/** Only this and the answer of a refresh hold the value of the token: keep them out of caches and logs. */
+/** The value of a token comes only in this answer and in that of a refresh. Keep both out of caches and logs. */
 export const createAccessTokenVoSchema = accessTokenItemSchema.extend({
   name: z.string().min(1),
   spaceIds: z.array(z.string()).nullish(),

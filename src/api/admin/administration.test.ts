@@ -67,7 +67,7 @@ test('an answer without a body is null, as when there was no job yet', async () 
 
 const read = (schema: z.ZodType, value: unknown) => schema.safeParse(value).data;
 
-test('each query reads the text "false" in its own way, and never as yes', () => {
+test('no query reads the text "false" as yes', () => {
   const flags = (schema: z.ZodType, name: string, values: unknown[]) =>
     values.map((value) => (read(schema, { [name]: value }) as Record<string, unknown> | undefined)?.[name]);
   const texts = ['false', 'true', 'TRUE', undefined];
@@ -99,14 +99,14 @@ test.each(['javascript:alert(1)//', 'file:///etc/passwd', 'https://one.example/s
   },
 );
 
-test('a domain is stored as it is compared', () => {
+test('a domain is stored in the form in which it is compared', () => {
   expect(read(registerOrganizationDomainForAdminRoSchema, { domain: ' One.Example ' })).toEqual({
     domain: 'one.example',
   });
   expect(read(registerOrganizationDomainForAdminRoSchema, { domain: 'ann@one.example' })).toBeUndefined();
 });
 
-test('a search index is built only as it was reviewed, and taken away without that', () => {
+test('a search index is only built as it was reviewed, and is removed without a review', () => {
   const refusals = (body: object) =>
     tableQueryOpsSearchAccessPathExecuteRoSchema
       .safeParse({ tableId: 'tbl1', execute: true, ...body })

@@ -15,7 +15,7 @@ export const vertexByokCredentialSchema = z.object({
   googleCredentials: z.object({ privateKey: z.string(), clientEmail: z.string() }),
 });
 
-/** Has another model answer in place of the one asked for. */
+/** Replaces one model by another: requests for the first one go to the second. */
 export const aiModelMappingSchema = z.object({
   sourceModelKey: modelKeySchema,
   targetModelKey: modelKeySchema,

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How attachments reach a model: by their address or inline. */
+/** How attachments are sent to a model: as an address, or with their content. */
 export const AttachmentTransferModeValues = ['url', 'base64'] as const;
 export const attachmentTransferModeSchema = z.enum(AttachmentTransferModeValues);
 

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const X_CANARY_HEADER = 'x-orvane-canary';
 
-/** Who gets the second form of the operations that have one. */
+/** Some operations have a second implementation. This says for which spaces it is used. */
 export const canaryConfigSchema = z.object({
   enabled: z.boolean(),
   spaceIds: z.array(z.string()).default([]),

@@ -34,6 +34,6 @@ export const cipherReencryptRoute = registerRoute({
   tags: ['admin'],
 });
 
-/** Without a dry run the secrets are encrypted anew, which the server goes on with when the request times out. */
+/** Encrypts all stored secrets anew, unless it is a dry run. If the request times out, the server still goes on. */
 export const cipherReencrypt = async (dryRun: boolean) =>
   apiClient.post<ICipherReencryptVo>(CIPHER_REENCRYPT, undefined, { params: { dryRun: dryRun ? 'true' : 'false' } });

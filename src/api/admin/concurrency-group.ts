@@ -11,7 +11,7 @@ export const concurrencyKeyEntrySchema = z.object({
 /** How many requests one API key may serve at a time. */
 export const concurrencyPerKeySchema = z.number().min(1).max(100);
 
-/** API keys that share the work of some kinds of task. */
+/** A group of API keys to which some kinds of task are assigned. */
 export const concurrencyGroupSchema = z.object({
   id: z.string(),
   name: z.string(),

@@ -3,7 +3,7 @@ import { roundUp } from './round-up';
 
 export const USD_PER_CREDIT = 0.01;
 
-/** Every tier prices the tokens between its ends, not the whole count. */
+/** Each tier has a price of its own, which counts only for the tokens within the tier. */
 export function calculateTieredCost(tokens: number, tiers: IPricingTier[]): number {
   let cost = 0;
   for (const tier of tiers) {
@@ -20,9 +20,9 @@ function getCost(count?: number, price?: string, tiers?: IPricingTier[]): number
 }
 
 export interface IBilledUsage {
-  /** Without the tokens that came from the provider's cache. */
+  /** Not counting those that came from the provider's cache. */
   inputTokens?: number;
-  /** Without reasoning. */
+  /** Not counting those for reasoning. */
   outputTokens?: number;
   cacheReadTokens?: number;
   cacheWriteTokens?: number;
@@ -31,7 +31,7 @@ export interface IBilledUsage {
   webSearches?: number;
 }
 
-/** Credits are rounded up to two decimals: the smallest use costs a hundredth. */
+/** The credits are rounded up to two decimals, so even the smallest use costs a hundredth. */
 export function pricingToCredits(pricing: IPricing | undefined, usage: IBilledUsage): number {
   if (!pricing) return 0;
   const dollars =
@@ -45,7 +45,7 @@ export function pricingToCredits(pricing: IPricing | undefined, usage: IBilledUs
   return roundUp((dollars / USD_PER_CREDIT) * 100) / 100;
 }
 
-/** What the AI library reports about one generation of text. */
+/** The token counts that the AI library reports for one generated text. */
 export interface ITokenUsage {
   inputTokens?: number;
   outputTokens?: number;

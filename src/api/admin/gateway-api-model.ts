@@ -13,7 +13,7 @@ const commonMembers = {
   created: z.number().optional(),
 };
 
-/** A model as the gateway's own list describes it. */
+/** A model as the AI gateway lists it. */
 export const gatewayApiModelRawSchema = z.object({
   ...commonMembers,
   context_window: z.number().optional(),
@@ -23,7 +23,7 @@ export const gatewayApiModelRawSchema = z.object({
 });
 export type IGatewayApiModelRaw = z.infer<typeof gatewayApiModelRawSchema>;
 
-/** The same in the form of this system. */
+/** A model of the gateway's list, with the names of properties that are used here. */
 export const gatewayApiModelSchema = z.object({
   ...commonMembers,
   contextWindow: z.number().optional(),

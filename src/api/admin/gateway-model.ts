@@ -6,7 +6,7 @@ import { legacyRatesSchema, pricingSchema } from './pricing';
 export const GatewayModelTypeValues = ['language', 'embedding', 'image'] as const;
 export const gatewayModelTypeSchema = z.enum(GatewayModelTypeValues);
 
-/** The tags in use. The gateway may send others. */
+/** The known tags of models. The gateway may send others. */
 export const GatewayModelTagValues = [
   'reasoning',
   'tool-use',
@@ -57,7 +57,7 @@ export const GatewayModelProviderValues = [
 ] as const;
 export const gatewayModelProviderSchema = z.enum(GatewayModelProviderValues);
 
-/** What a gateway model can be the default for. */
+/** The uses for which a gateway model can be made the default. */
 export enum GatewayModelDefaultFor {
   CHAT_LG = 'chatLg',
   CHAT_MD = 'chatMd',
@@ -68,7 +68,7 @@ export enum GatewayModelDefaultFor {
 
 const translatedTextSchema = z.object({ en: z.string().optional(), zh: z.string().optional() });
 
-/** A model of the AI gateway, as the instance keeps it. */
+/** A model of the AI gateway, as it is stored in the settings. */
 export const gatewayModelSchema = z.object({
   id: z
     .string()
@@ -94,5 +94,8 @@ export const gatewayModelSchema = z.object({
   recommended: z.boolean().optional(),
   recommendedDescription: translatedTextSchema.optional(),
 });
-/** As it arrives: answers are not parsed, so a model without `enabled` is an enabled one. */
+/**
+ * A model as the server sends it. Answers are not parsed, so `enabled` may be missing, which means that the model is
+ * enabled.
+ */
 export type IGatewayModel = z.input<typeof gatewayModelSchema>;

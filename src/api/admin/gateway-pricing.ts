@@ -40,7 +40,10 @@ const tierKeys = {
   input_cache_write_tiers: 'inputCacheWriteTiers',
 } as const;
 
-/** Gateways differ: some write prices as numbers, and some already use our keys. */
+/**
+ * Brings the price lists of different gateways into one form: some write prices as numbers, and some already use the
+ * keys of `IPricing`.
+ */
 export function normalizeGatewayPricing(raw?: IRawPricing | null): IPricing | undefined {
   const given: Record<string, any> = { ...raw };
   const pricing: IPricing = {};

@@ -23,7 +23,7 @@ const publicAIConfigSchema = aiConfigSchema.pick({ capabilities: true, gatewayMo
     .optional(),
 });
 
-/** What any client may know of the instance, signed in or not. */
+/** The settings that every client may read, also before anybody is signed in. */
 export const publicSettingVoSchema = settingVoSchema
   .pick({
     instanceId: true,

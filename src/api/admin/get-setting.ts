@@ -33,7 +33,7 @@ export const settingVoSchema = z.object({
   imConfig: imConfigSchema.nullish(),
   createdTime: z.string().optional(),
 });
-/** Holds keys and passwords: keep it out of stored caches. */
+/** These settings hold keys and passwords: keep them out of stored caches. */
 export type ISettingVo = z.input<typeof settingVoSchema>;
 
 export const GetSettingRoute = registerRoute({

@@ -8,7 +8,7 @@ export const imFeishuConfigSchema = z.object({
   botName: z.string().optional(),
 });
 
-/** The instance's bots on chat platforms, as far as its settings record knows them. */
+/** The bots of the instance on chat platforms, without the one on Slack, which the settings record does not hold. */
 export const imConfigSchema = z.object({
   telegram: imTelegramConfigSchema.nullish(),
   feishu: imFeishuConfigSchema.nullish(),

@@ -59,7 +59,7 @@ export const llmProviderSchema = z.object({
 });
 export type ILLMProvider = z.input<typeof llmProviderSchema>;
 
-/** What everybody may know of a provider: neither its key nor its address. */
+/** A provider without its key and its address, which only administrators may know. */
 export const simpleLLMProviderSchema = llmProviderSchema.pick({
   type: true,
   name: true,

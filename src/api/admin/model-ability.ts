@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How a model takes a kind of input. */
+/** In which ways a model accepts images or PDF files. */
 export const abilityDetailSchema = z.object({
   url: z.boolean().optional().meta({ description: 'As a link' }),
   base64: z.boolean().optional().meta({ description: 'Inline as Base64' }),
@@ -44,7 +44,7 @@ export function getChatModelTagsFromAbility(ability?: IModelAbility): string[] |
   return unlessEmpty(Object.entries(tags).flatMap(([tag, has]) => (has ? tag : [])));
 }
 
-/** The abilities decide about two tags; the others of the model stay. */
+/** Sets the two tags that follow from the abilities, and keeps all other tags. */
 export function getImageModelTagsFromAbility(
   ability?: IImageModelAbility,
   tags?: readonly string[],

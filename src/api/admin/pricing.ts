@@ -15,7 +15,7 @@ const pricingTiersSchema = z
   .optional()
   .meta({ description: 'In ascending order; replaces the flat price unless empty' });
 
-/** The price list of a model, per token unless told otherwise. */
+/** The price list of a model. A price is for one token where nothing else is said. */
 export const pricingSchema = z.object({
   input: priceSchema,
   output: priceSchema,
@@ -36,7 +36,7 @@ export const TOKENS_PER_RATE_UNIT = 1_000_000;
 
 const rateSchema = z.number().min(0).optional();
 
-/** The older form of a price. */
+/** The former way to write prices. */
 export const legacyRatesSchema = z.object({
   inputRate: rateSchema,
   outputRate: rateSchema,

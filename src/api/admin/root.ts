@@ -1,4 +1,5 @@
-// What the second entry passes on of the administration. The index beside it belongs to the first.
+// The part of the administration that belongs to the second entry, `src/api/root.ts`. The index in this folder belongs
+// to the first one.
 export * from './user';
 export * from './space';
 export * from './organization';

@@ -19,7 +19,7 @@ test('a flat price that cannot be scaled is dropped, a tier keeps its cost', () 
   expect(scalePricing(pricing, NaN)).toBeUndefined();
 });
 
-test("the gateway's prices get our keys, and a tier begins where the one before it ends", () => {
+test('the prices of the gateway get the keys that are used here, and a tier begins where the last one ends', () => {
   const tiers = [{ cost: '2', max: 1000 }, { cost: '1' }];
   const raw = { input: 1e-7, input_cache_read: '3', inputCacheRead: '4', web_search: null, output_tiers: tiers };
   expect(normalizeGatewayPricing(raw as object)).toEqual({

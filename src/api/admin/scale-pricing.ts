@@ -1,12 +1,12 @@
 import type { IPricing, IPricingTier } from './pricing';
 
-/** Leaves out the prices that are missing or empty, and gives nothing when none is left. */
+/** Leaves out missing and empty prices. Gives undefined when no price is left. */
 export function compactPricing(pricing?: IPricing): IPricing | undefined {
   const prices = Object.entries(pricing ?? {}).filter(([, price]) => price !== undefined && price !== '');
   return prices.length ? Object.fromEntries(prices) : undefined;
 }
 
-/** A price as text: at most twelve decimals and no exponent. */
+/** Writes a price with at most twelve decimals and without an exponent. */
 export const formatDecimalString = (value: number): string | undefined =>
   Number.isFinite(value) ? value.toFixed(12).replace(/\.0+$|(\.\d*[1-9])0+$/, '$1') : undefined;
 

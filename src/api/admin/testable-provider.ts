@@ -1,6 +1,6 @@
 import { llmProviderSchema } from './llm-provider';
 
-/** A provider as it is tested: complete, except that its models may be left out. */
+/** The settings of a provider for a test. Only the models may be left out. */
 export const testableProviderSchema = llmProviderSchema
   .omit({ modelConfigs: true, displayName: true })
   .required()

@@ -21,7 +21,7 @@ export const updateAppConfigRoSchema = z.discriminatedUnion('section', [
 export type IUpdateAppConfigRo = z.input<typeof updateAppConfigRoSchema>;
 
 export const updateAppConfigVoSchema = z.object({ appConfig: appConfigSchema.partial() });
-/** Holds tokens and passwords: keep it out of stored caches. */
+/** This holds tokens and passwords: keep it out of stored caches. */
 export type IUpdateAppConfigVo = z.infer<typeof updateAppConfigVoSchema>;
 
 export const UpdateAppConfigRoute = registerRoute({

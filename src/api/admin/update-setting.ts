@@ -11,7 +11,7 @@ import { imConfigSchema } from './im-config';
 
 export const UPDATE_SETTING = '/admin/setting';
 
-/** A configuration is replaced as a whole. */
+/** Each configuration in the request replaces the stored one as a whole. */
 export const updateSettingRoSchema = z.object({
   disallowSignUp: z.boolean().optional(),
   bannedEmailDomains: z

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The operations that have a second form, which the canary rollout switches on. */
+/** The operations that have a second implementation, which the canary configuration switches on. */
 export const v2FeatureSchema = z.enum([
   'getRecords',
   'createTable',

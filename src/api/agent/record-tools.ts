@@ -42,8 +42,9 @@ const writtenRecords = {
 };
 
 /**
- * The input as it streams in reads like a table: after the header, every further key holds one record as values that
- * are separated by tabs. New records come as `row_0`, `row_1` and so on, changed ones under their ids.
+ * The input while it is still streaming in. It is written like a table: behind the header, each further key holds one
+ * record, whose values are separated by tabs. New records have the keys `row_0`, `row_1` and so on, changed ones their
+ * ids.
  */
 const streamedInputSchema = writeInputSchema.catchall(z.union([z.string(), z.array(z.unknown())]));
 

@@ -1,7 +1,7 @@
 import { createRecordsToolSchema } from './record-tools';
 import { getToolSchema, hasToolSchema, type ToolName, toolSchemas, validateToolInput } from './tool-schemas';
 
-test('a tool is known by its own name only', () => {
+test('a tool is only found by its own name', () => {
   const names = ['wait', 'get-table-views', 'tool-wait', 'Wait', '', 'constructor'];
   expect(names.filter(hasToolSchema)).toEqual(['wait', 'get-table-views']);
   expect([Object.keys(toolSchemas).length, getToolSchema('constructor')]).toEqual([35, undefined]);

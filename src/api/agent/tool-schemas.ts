@@ -45,7 +45,7 @@ import {
   updateViewToolSchema,
 } from './view-tools';
 
-/** What every tool of the agent takes and gives, by the name under which the agent calls it. */
+/** The input and output of every tool, by the name under which the agent calls the tool. */
 export const toolSchemas = {
   'get-records': getRecordsToolSchema,
   'get-fields': getFieldsToolSchema,

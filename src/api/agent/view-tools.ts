@@ -36,7 +36,7 @@ export const getViewsToolSchema = {
   }),
 };
 
-/** The same tool under its other name. */
+/** Another name for the same tool. */
 export const getTableViewsToolSchema = getViewsToolSchema;
 
 export const createViewToolSchema = {

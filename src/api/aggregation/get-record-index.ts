@@ -26,7 +26,7 @@ export const GetRecordIndexRoute = registerRoute({
   tags: ['aggregation'],
 });
 
-/** The grouping and the collapsed groups go as lists, not as JSON text. */
+/** `groupBy` and `collapsedGroupIds` are sent as lists here, not as JSON text. */
 export const getRecordIndex = async (tableId: string, query: IRecordIndexRo) =>
   apiClient.get<IRecordIndexVo>(urlBuilder(GET_RECORD_INDEX, { tableId }), {
     params: recordQuery(query, ['filter', 'orderBy'], Boolean),

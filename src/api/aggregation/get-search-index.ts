@@ -12,7 +12,7 @@ import { urlBuilder } from '../url';
 
 export const GET_Search_INDEX = '/table/{tableId}/aggregation/search-index';
 
-/** How many fields a search covers by default. */
+/** The number of fields that a search reads when nothing else is set. */
 export const DEFAULT_MAX_SEARCH_FIELD_COUNT = Infinity;
 
 export const searchIndexByQueryRoSchema = contentQueryBaseSchema.omit({ collapsedGroupIds: true }).extend({

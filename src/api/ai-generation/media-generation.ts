@@ -1,18 +1,18 @@
 import { z } from 'zod';
 
-/** Below the base's id itself: there is no "/base" before it. */
+/** This path begins with the id of the base, without "/base" before it. */
 export const MEDIA_TASKS = '/{baseId}/ai/media-generations/tasks';
 
 export const MEDIA_GENERATION_RESOURCE = 'media-generation';
 
 export const MEDIA_GENERATION_LIMITS = {
-  /** Of one item. */
+  /** The number of images for one item of a task. */
   inputImages: 4,
   inputImageBytes: 10 * 1024 * 1024,
   totalInputBytes: 20 * 1024 * 1024,
 } as const;
 
-/** The codes of a failed item that callers can count on. */
+/** The codes of failed items that callers can rely on. */
 export const MEDIA_TASK_ERROR_CODES = ['MEDIA_SANDBOX_UNAVAILABLE', 'MEDIA_REFERENCE_INVALID'] as const;
 
 export const mediaModelChoiceSchema = z.object({

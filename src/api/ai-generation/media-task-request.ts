@@ -8,7 +8,7 @@ import { MEDIA_GENERATION_LIMITS } from './media-generation';
 const shortText = z.string().min(1).max(200);
 const sandboxPath = z.string().min(1).max(2000);
 
-/** A stored file or a file of the agent's sandbox. */
+/** An image to start from: a stored file, or one in the agent's sandbox. */
 export const mediaTaskImageReferenceSchema = z.union([
   z.strictObject({ token: shortText }),
   z.strictObject({ sandboxPath }),
@@ -25,14 +25,14 @@ export const mediaTaskItemInputSchema = z.strictObject({
 });
 export type IMediaTaskItemInput = z.infer<typeof mediaTaskItemInputSchema>;
 
-/** Where finished images go. */
+/** Where the finished images are stored. */
 export const mediaTaskDestinationSchema = z.discriminatedUnion('type', [
   z.strictObject({ type: z.literal('chat-file') }),
   z.strictObject({ type: z.literal('sandbox'), directory: sandboxPath }),
 ]);
 export type IMediaTaskDestination = z.infer<typeof mediaTaskDestinationSchema>;
 
-/** The turn of a chat that asked for the images. */
+/** The turn of a chat in which the images were asked for. */
 export const mediaTaskContextSchema = z.strictObject({
   chatId: z.string().startsWith(IdPrefix.Chat),
   messageId: z.string().startsWith(IdPrefix.ChatMessage),

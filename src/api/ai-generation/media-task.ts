@@ -25,11 +25,11 @@ export type IMediaTaskItemStatus = z.infer<typeof mediaTaskItemStatusSchema>;
 export const mediaTaskStatusSchema = z.enum(['running', 'succeeded', 'partial_failure', 'failed', 'cancelled']);
 export type IMediaTaskStatus = z.infer<typeof mediaTaskStatusSchema>;
 
-/** Nothing about the image will change any more. */
+/** Whether the image is finished, or will never be. */
 export const isMediaTaskItemTerminal = (status: IMediaTaskItemStatus) =>
   status === 'succeeded' || status === 'failed' || status === 'cancelled';
 
-/** Nothing about the task will change any more. */
+/** Whether the task is finished, or will never be. */
 export const isMediaTaskTerminal = (status: IMediaTaskStatus) => status !== 'running';
 
 export const mediaTaskErrorSchema = z.object({

@@ -5,7 +5,7 @@ import { clientHeaders, mergeHeaders, requestStream } from '../event-stream';
 import { jsonBody, jsonResponse, registerRoute } from '../route';
 import { urlBuilder } from '../url';
 
-/** Taken relative to the server's origin, so it names "/api" itself. */
+/** This path has "/api" in it, because it is put behind the origin of the server. */
 export const AI_GENERATE_STREAM = '/api/{baseId}/ai/generate-stream';
 
 export enum Task {
@@ -43,7 +43,9 @@ export const aiGenerateRoute = registerRoute({
   tags: ['ai'],
 });
 
-/** Gives the answer unread and unchecked: the caller reads its body as it streams. */
+/**
+ * Gives the response as it begins, whatever its status: the caller checks it, and reads the body while it streams in.
+ */
 export async function aiGenerateStream(baseId: string, body: IAIGenerateRo, signal?: AbortSignal): Promise<Response> {
   const origin = (apiClient.defaults.baseURL ?? '').replace(/\/api$/, '');
   return requestStream(origin + urlBuilder(AI_GENERATE_STREAM, { baseId }), {

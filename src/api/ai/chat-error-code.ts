@@ -1,4 +1,4 @@
-/** Why a reply of a chat failed. */
+/** The reasons why a reply can fail. */
 export enum ChatErrorCode {
   SANDBOX_BUSY = 'sandbox_busy',
   SANDBOX_CAPACITY_FULL = 'sandbox_capacity_full',

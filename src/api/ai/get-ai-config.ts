@@ -12,7 +12,7 @@ import { modelDefinationMapSchema } from './model-definition';
 
 export const GET_AI_CONFIG = '/{baseId}/ai/config';
 
-/** The chat models as a base sees them: the instance's, or those that its space brought. */
+/** The models that chats in a base can use: those of the instance, or those that the space has brought. */
 export const chatModelResponseSchema = chatModelSchema.extend({
   xl: z.string().optional(),
   lg: z.string().optional(),

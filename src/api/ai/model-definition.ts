@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
-// "Defination" is how these names travel.
+// "Defination" is misspelt in the requests and answers of the server, so it has to stay.
 
-/** What a model makes that is charged by the piece. */
+/** What a model produces, if it is charged by the piece. */
 export enum ModelOutputType {
   Image = 'image',
   Audio = 'audio',

@@ -31,13 +31,16 @@ export const realtimeTranscriptionConfigSchema = z.object({
   sessionCreateLimitPerMinute: z.number().min(1).max(60).optional(),
 });
 
-/** The model in use for a stored one: the other models of the list have been replaced by the default. */
+/**
+ * The model that is used for a stored choice. The models in the list of the schema are no longer used: the default
+ * takes their place.
+ */
 export function resolveRealtimeTranscriptionModel(model?: string): string {
   const isReplaced = realtimeTranscriptionModelSchema.options.some((option) => option === model);
   return model && !isReplaced ? model : DEFAULT_REALTIME_TRANSCRIPTION_MODEL;
 }
 
-/** The address that the endpoints of the service lie below, whichever of them was configured. */
+/** The address of the service. The configured address may be that of a single endpoint. */
 const getServiceRoot = (baseUrl: string) =>
   baseUrl
     .trim()

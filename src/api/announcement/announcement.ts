@@ -33,12 +33,12 @@ export enum AnnouncementStatus {
 }
 export const announcementStatusSchema = z.enum(AnnouncementStatus);
 
-/** The most characters that a text has in one language. */
+/** The greatest length of a text in one language. */
 export const ANNOUNCEMENT_TEXT_MAX_LENGTH = 5000;
-/** The most spaces or users that an audience names. */
+/** The greatest number of spaces or users to which an announcement can be addressed. */
 export const ANNOUNCEMENT_AUDIENCE_MAX = 100;
 
-/** In the order in which a reader gets them whose own language is missing. */
+/** A reader whose own language is missing gets the text in the first of these languages that is there. */
 export const ANNOUNCEMENT_LANGUAGES = [
   { key: 'en', nativeName: 'English', promptName: 'English' },
   { key: 'zh', nativeName: '中文', promptName: 'Simplified Chinese' },
@@ -78,7 +78,7 @@ export const announcementOptionsSchema = z.object({
 });
 export type IAnnouncementOptions = z.infer<typeof announcementOptionsSchema>;
 
-/** An announcement as its readers get it. */
+/** An announcement in the form that its readers get. */
 export const announcementVoSchema = z.object({
   id: z.string(),
   form: announcementFormSchema,

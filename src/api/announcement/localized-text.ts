@@ -3,7 +3,10 @@ import { announcementLanguageSchema, type IAnnouncementLanguage, type ILocalized
 const isAnnouncementLanguage = (key: string): key is IAnnouncementLanguage =>
   announcementLanguageSchema.safeParse(key).success;
 
-/** The language in which a reader gets a text: their own, else English, else the first that there is. */
+/**
+ * The language in which a reader gets a text: their own if the text has it, or else English, or else the first that it
+ * has.
+ */
 export function resolveAnnouncementLanguage(
   text: ILocalizedText | undefined,
   locale: string,
@@ -14,7 +17,7 @@ export function resolveAnnouncementLanguage(
     .find((language) => text?.[language]?.trim());
 }
 
-/** The text in the reader's language alone; as it is when it holds no language at all. */
+/** Leaves only the reader's language in the text. A text without any language stays as it is. */
 export function narrowLocalizedText<Text extends ILocalizedText | undefined>(
   text: Text,
   locale: string,

@@ -1,4 +1,4 @@
-/** What a message may hold in braces, for the reader's client to fill in. */
+/** The placeholders that a message can have in braces. The reader's client replaces them. */
 export enum MessagePlaceholder {
   StartTime = 'startTime',
   EndTime = 'endTime',
@@ -7,10 +7,10 @@ export enum MessagePlaceholder {
   Link = 'link',
 }
 
-/** Before a date format: the start of the announcement, written that way. */
+/** Begins a placeholder with a date format, in which the start of the announcement is written. */
 export const TIME_PLACEHOLDER_PREFIX = 'time:';
 
-/** A new pattern each time: a global one remembers where it has stopped. */
+/** Makes a new pattern for each use, because a global pattern remembers where its last search ended. */
 export const messagePlaceholderPattern = () =>
   new RegExp(`{(${Object.values(MessagePlaceholder).join('|')}|${TIME_PLACEHOLDER_PREFIX}[^}]+)}`, 'g');
 

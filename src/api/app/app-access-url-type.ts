@@ -1,5 +1,8 @@
 import { z } from 'zod';
 
-/** The owner's own domain, one of the platform's, or the address that the deploy provider gave. */
+/**
+ * The kinds of addresses of an app: a domain of its owner, a domain of the platform, or the address from the deploy
+ * provider.
+ */
 export const appAccessUrlTypeSchema = z.enum(['custom', 'system', 'provider']);
 export type IAppAccessUrlType = z.infer<typeof appAccessUrlTypeSchema>;

@@ -4,12 +4,12 @@ import { apiClient } from '../api-client';
 import { urlBuilder } from '../url';
 
 /**
- * Takes two kinds of request: this one, answered in JSON, and that of a chat, whose `messages` are answered with the
- * reply as an event stream.
+ * This path accepts two kinds of request. This one is answered in JSON. One with `messages` is answered with the reply,
+ * as a stream of events.
  */
 export const APP_CHAT = '/base/{baseId}/app/{appId}/chat';
 
-/** Goes on with a reply that is still running. */
+/** Continues the stream of a reply that is still being written. */
 export const APP_CHAT_STREAM = '/base/{baseId}/app/{appId}/chat/stream';
 
 export const appChatAttachmentSchema = z.object({

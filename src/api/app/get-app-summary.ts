@@ -7,7 +7,7 @@ import { getAppVoSchema } from './get-app';
 
 export const GET_APP_SUMMARY = '/base/{baseId}/app/{appId}/summary';
 
-/** What those may know who may only view the app. */
+/** The part of an app that users see who may only view it. */
 export const getAppSummaryVoSchema = getAppVoSchema
   .pick({
     id: true,

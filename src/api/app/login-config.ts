@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How the users of a published app may sign in. */
+/** The ways in which the users of a published app can sign in. */
 export const loginProviderTypes = ['email-otp', 'google', 'orvane'] as const;
 
 export const loginProviderSchema = z.discriminatedUnion('type', [
@@ -10,7 +10,7 @@ export const loginProviderSchema = z.discriminatedUnion('type', [
 ]);
 export type ILoginProvider = z.infer<typeof loginProviderSchema>;
 
-/** Who may: everybody, the addresses of some domains, or those who are in the user table already. */
+/** Who may sign in: everybody, those with an address in certain domains, or only the users whom the app already has. */
 export const accessModes = ['open', 'domain', 'existing-only'] as const;
 
 export const accessConfigSchema = z.object({

@@ -8,6 +8,8 @@ export const APP_CHAT_STEER = '/base/{baseId}/app/{appId}/chat/steer';
 export const appChatSteerRoSchema = z.object({ queuedMessageId: z.string() });
 export type IAppChatSteerRo = z.infer<typeof appChatSteerRoSchema>;
 
-/** Folds a message that waits in the send queue into the running reply; only `accepted: true` says that it did. */
+/**
+ * Puts a waiting message into the reply that is being written. This has worked only if the answer has `accepted: true`.
+ */
 export const steerAppChat = async (baseId: string, appId: string, body: IAppChatSteerRo) =>
   apiClient.post<{ accepted?: unknown }>(urlBuilder(APP_CHAT_STEER, { baseId, appId }), body);

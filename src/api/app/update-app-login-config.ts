@@ -9,7 +9,7 @@ import { loginConfigSchema } from './login-config';
 
 export const UPDATE_APP_LOGIN_CONFIG = '/base/{baseId}/app/{appId}/login-config';
 
-/** Asks for a restart of the preview if the change needs one. */
+/** A request with this header restarts the preview, if the change needs that to take effect. */
 export const X_PREVIEW_RESTART = 'x-preview-restart';
 
 export const updateAppLoginConfigRoSchema = z.object({
@@ -33,7 +33,7 @@ export const updateAppLoginConfigRoute = registerRoute({
   tags: ['app'],
 });
 
-/** Replaces the configuration whole: what is left out of it is gone. */
+/** Replaces the whole configuration: what is left out is removed. */
 export const updateAppLoginConfig = async (
   baseId: string,
   appId: string,

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { IdPrefix } from '@/core/id';
 
-/** What one request may carry. The stream has no limit. */
+/** The most records in one request. The call with a stream has no such limit. */
 export const MAX_ARCHIVE_RECORDS_PER_REQUEST = 1000;
 
 export const archiveRecordIdSchema = z.string().startsWith(IdPrefix.Record).meta({ example: 'recXXXXXXX' });

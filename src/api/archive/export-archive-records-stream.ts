@@ -51,7 +51,7 @@ export const ArchiveExportStreamRoute = registerRoute({
   tags: ['archive'],
 });
 
-/** Gives the file. Rows may be missing in it: only `onError` tells. */
+/** Gives the file. Records may be missing in it: in that case `onError` has been called. */
 export async function exportArchiveRecordsStream(
   tableId: string,
   body: IArchiveExportStreamRo = {},

@@ -16,7 +16,7 @@ export type IListArtifactsRo = z.infer<typeof listArtifactsRoSchema>;
 
 export interface IArtifactListItem {
   artifactId?: string;
-  /** Stands in for `artifactId` where that is missing. */
+  /** Some answers have the id under this name, and no `artifactId`. */
   id?: string;
   name?: string;
   type?: ArtifactType;

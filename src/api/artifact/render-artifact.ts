@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { registerRoute } from '../route';
 
-/** The address that a frame loads. It asks for a render token, never for a cookie. */
+/** The address for a frame. It needs a render token, and accepts no cookie. */
 export const RENDER_ARTIFACT = '/artifact/{artifactId}/versions/{version}/render';
 
 export const renderArtifactRoute = registerRoute({

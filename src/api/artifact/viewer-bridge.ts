@@ -1,19 +1,21 @@
 import { z } from 'zod';
 
-/** Marks the messages with which an artifact's frame and its host find each other. */
+/**
+ * The `source` of the first messages between the frame of an artifact and its host, by which they recognise each other.
+ */
 export const ARTIFACT_BRIDGE_SOURCE = 'orvane-artifact';
 export const ARTIFACT_BRIDGE_PROTOCOL_VERSION = 1;
 
-/** What the frame may do; all that is not named here is withheld from it. */
+/** The only things that the frame may do. */
 export const ARTIFACT_SANDBOX_CAPABILITIES = 'allow-scripts allow-modals';
 
-/** A path on the server's origin, not one below "/api". */
+/** This path is put behind the origin of the server, and not behind the base address of the client. */
 export const ARTIFACT_VENDOR_PATH = '/api/artifact-vendor';
 
 export const artifactThemeSchema = z.enum(['light', 'dark']);
 export type IArtifactTheme = z.infer<typeof artifactThemeSchema>;
 
-/** The frame has loaded and listens. */
+/** The first message of the frame: it has loaded and listens. */
 export const artifactReadyMessageSchema = z.object({
   source: z.literal(ARTIFACT_BRIDGE_SOURCE),
   type: z.literal('ready'),
@@ -21,7 +23,7 @@ export const artifactReadyMessageSchema = z.object({
 });
 export type IArtifactReadyMessage = z.infer<typeof artifactReadyMessageSchema>;
 
-/** The host's answer. */
+/** The answer of the host. */
 export const artifactInitMessageSchema = z.object({
   source: z.literal(ARTIFACT_BRIDGE_SOURCE),
   type: z.literal('init'),
@@ -29,7 +31,7 @@ export const artifactInitMessageSchema = z.object({
 });
 export type IArtifactInitMessage = z.infer<typeof artifactInitMessageSchema>;
 
-/** What the frame reports later. These carry no marker: a host has to compare the window that they come from. */
+/** The later messages of the frame. They have no `source`, so the host has to check from which window they come. */
 export const artifactChildMessageSchema = z.discriminatedUnion('type', [
   z.object({ type: z.literal('resize'), height: z.number().min(0).max(100_000) }),
   z.object({ type: z.literal('error'), message: z.string().max(10_000), stack: z.string().max(20_000).optional() }),

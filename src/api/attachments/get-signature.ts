@@ -33,6 +33,6 @@ export const SignatureRoute = registerRoute({
   tags: ['attachments'],
 });
 
-/** First of three calls: then the bytes go to the signature's address, and `notify` ends the upload. */
+/** The first of three steps of an upload: send the file to the address in the signature, and then call `notify`. */
 export const getSignature = async (body: ISignatureRo, shareId?: string) =>
   apiClient.post<ISignatureVo>(SIGNATURE_URL, body, { headers: { [SHARE_ID_HEADER]: shareId } });

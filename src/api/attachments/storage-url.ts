@@ -1,17 +1,17 @@
-/** Where the server itself hands out stored files; a whole path, "/api" included. */
+/** The path from which the server itself delivers stored files. */
 export const READ_PATH = '/api/attachments/read';
 
 export interface IStorageSettings {
   prefix?: string;
   provider?: string;
-  /** Goes before every other rule. */
+  /** If this is set, the other settings don't count. */
   publicUrl?: string;
   publicBucket?: string;
 }
 
 export const pathJoin = (...parts: (string | undefined)[]) => parts.join('/').replace(/\/+/g, '/');
 
-/** The address at which everybody can read the stored file at this path. */
+/** The public address of a stored file. */
 export function getPublicFullStorageUrl(
   { prefix = '', provider, publicUrl, publicBucket = '' }: IStorageSettings,
   path: string,

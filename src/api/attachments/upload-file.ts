@@ -24,8 +24,8 @@ export const UploadFileRoute = registerRoute({
 });
 
 /**
- * Takes the headers that the signature asks for. Sends PUT, as storages expect it; the server takes both methods. Only
- * `shareId` decides the header of the share.
+ * Sends a file with the headers that the signature asks for. The method is PUT, as storage services expect it; the
+ * server also accepts POST. The header for a share comes from `shareId` alone.
  */
 export const uploadFile = async (
   token: string,
@@ -35,11 +35,11 @@ export const uploadFile = async (
 ) =>
   apiClient.put<void>(
     UPLOAD_FILE_URL.replace('{token}', () => token),
-    // Of a view, axios would send all that lies behind it.
+    // A view shows only a part of a buffer, but axios would send the whole buffer.
     ArrayBuffer.isView(file) ? new Uint8Array(file).buffer : file,
     {
       headers: AxiosHeaders.from(headers as RawAxiosHeaders)
-        // Without a type of its own, axios would call the bytes a form.
+        // Otherwise axios would give the file the content type of a form.
         .setContentType((file instanceof Blob && file.type) || 'application/octet-stream', false)
         .set(SHARE_ID_HEADER, shareId, true),
     },

@@ -1,4 +1,4 @@
-/** What a file is uploaded for; requests carry the number. */
+/** The purpose of an uploaded file. Requests hold the number. */
 export enum UploadType {
   Table = 1,
   Avatar = 2,

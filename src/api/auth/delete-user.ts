@@ -15,7 +15,7 @@ export const deleteUserSchemaRo = z.object({
 });
 export type IDeleteUserRo = z.infer<typeof deleteUserSchemaRo>;
 
-/** What the error of a refused deletion carries as its data. */
+/** The data of the error when an account can't be deleted. */
 export const deleteUserErrorDataSchema = deleteUserSpacesVoSchema;
 export type IDeleteUserErrorData = IDeleteUserSpacesVo;
 

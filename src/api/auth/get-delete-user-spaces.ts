@@ -5,7 +5,7 @@ import { jsonResponse, registerRoute } from '../route';
 
 export const DELETE_USER_SPACES = '/auth/user/sole-owner-spaces';
 
-/** A space that nobody else owns. */
+/** A space that has no other owner. The account can't be deleted as long as there is one. */
 export const deleteUserBlockingSpaceSchema = z.object({
   id: z.string(),
   name: z.string(),

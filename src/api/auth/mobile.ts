@@ -4,7 +4,9 @@ import { apiClient } from '../api-client';
 import { jsonBody, jsonResponse, registerRoute } from '../route';
 import { type IUserMeVo, userMeVoSchema } from './user-me';
 
-/** The web page that starts a sign-in for the app. It lies on the server's origin, not below "/api". */
+/**
+ * The web page on which a sign-in for the app begins. This path is put behind the origin of the server, without "/api".
+ */
 export const MOBILE_AUTH_PAGE = '/auth/mobile';
 export const MOBILE_AUTH_PLATFORM_PARAM = 'platform';
 
@@ -13,7 +15,7 @@ export const MOBILE_AUTH_EXCHANGE = '/auth/mobile/exchange';
 export const MOBILE_AUTH_WEB_SESSION_CODE = '/auth/mobile/web-session-code';
 export const MOBILE_AUTH_WEB_SESSION = '/auth/mobile/web-session';
 
-/** The S256 challenge and the verifier of a proof key (RFC 7636). */
+/** The forms of the challenge and the verifier, as RFC 7636 has them for the method S256. */
 export const MOBILE_AUTH_CODE_CHALLENGE_RE = /^[\w-]{43}$/;
 export const MOBILE_AUTH_CODE_VERIFIER_RE = /^[\w\-.~]{43,128}$/;
 
@@ -95,7 +97,10 @@ export const exchangeMobileAuthCode = async (body: IExchangeMobileAuthCodeRo) =>
 export const createMobileWebSessionCode = async () =>
   apiClient.post<ICreateMobileWebSessionCodeVo>(MOBILE_AUTH_WEB_SESSION_CODE);
 
-/** The page that signs a web view in. It is opened as a page, so it names "/api" itself. */
+/**
+ * The address of the page that signs in a web view. It begins with "/api", because a web view opens it, and not the
+ * client.
+ */
 export function getMobileWebSessionUrl(serverUrl: string, code: string, redirect?: string): string {
   const url = new URL(`/api${MOBILE_AUTH_WEB_SESSION}`, serverUrl);
   url.searchParams.set('code', code);

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
-/** A password that exists already. */
+/** An existing password, as it is typed to sign in. */
 export const passwordSchema = z.string().min(8).meta({ description: 'Minimum 8 chars' });
 
-/** A password that is being set. */
+/** A new password. */
 export const signupPasswordSchema = passwordSchema
   .regex(/^(?=.*[A-Za-z])(?=.*\d).{8,}$/, { message: 'Must contain at least one letter and one number' })
   .meta({ example: 'string-8' });

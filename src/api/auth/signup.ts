@@ -9,7 +9,7 @@ import { SPACE_NAME_MAX_LENGTH } from '../space/create-space';
 
 export const SIGN_UP = '/auth/signup';
 
-/** Where a new user came from. */
+/** How a new user came to the platform. */
 export const refMetaSchema = z.object({
   query: z.string().optional().meta({ description: 'The query of the page that led to the sign-up' }),
   referer: z.string().optional().meta({ description: 'The page before it' }),

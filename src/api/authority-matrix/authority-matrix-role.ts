@@ -8,7 +8,7 @@ import {
   authorityMatrixTableItemSchema,
 } from './authority-matrix';
 
-/** A role with all that it says about tables and other resources. */
+/** A role with its rights in all tables and for all other resources. */
 export const authorityMatrixFullRoleSchema = authorityMatrixRoleItemSchema.extend({
   tables: z.array(authorityMatrixTableItemSchema),
   nodes: z.array(authorityMatrixNodeItemSchema).optional(),

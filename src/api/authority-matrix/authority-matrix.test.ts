@@ -1,7 +1,7 @@
 import { authorityMatrixTableItemSchema } from './authority-matrix';
 import { DefaultEnableActions, TablePermissionActions } from './permission-actions';
 
-test('what a role can lose in a table is what an editor may do there', () => {
+test('the actions that a role can lose in a table are those that an editor has there', () => {
   expect([...DefaultEnableActions].sort()).toEqual([...TablePermissionActions].sort());
   expect([DefaultEnableActions[0], TablePermissionActions[0]]).toEqual(['table|import', 'view|create']);
 });

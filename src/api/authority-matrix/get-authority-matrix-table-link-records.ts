@@ -27,7 +27,7 @@ export const getAuthorityMatrixTableLinkRecordsRoute = registerRoute({
   tags: ['authority-matrix'],
 });
 
-/** The linked records that the role's filter on the table names. */
+/** The linked records that are named in the filter which limits the role in this table. */
 export const getAuthorityMatrixTableLinkRecords = async (
   baseId: string,
   authorityMatrixRoleId: string,

@@ -4,7 +4,7 @@ import { getPermissions } from '@/core/access/role-permission';
 
 export const AUTHORITY_TABLE_ALLOW_ACTION = ['table|read', 'table|export', 'table|import'] as const;
 
-/** What a role can lose in a table. */
+/** The actions in a table that can be taken from a role. */
 export const TablePermissionActions = [
   ...viewActions.filter((action) => action !== 'view|share'),
   'table|import',
@@ -13,12 +13,12 @@ export const TablePermissionActions = [
   ...recordActions,
 ] as const;
 
-/** What an editor may do in a table, in the order in which the roles list it. */
+/** The actions that an editor may do in a table, in the order in which they are listed. */
 export const DefaultEnableActions = getPermissions(Role.Editor).filter((action) =>
   TablePermissionActions.some((one) => one === action),
 );
 
-/** What a role can lose in a single field. */
+/** The actions in a single field that can be taken from a role. */
 export const disabledFieldRecordAction = ['record|read', 'record|update', 'record|create'] as const;
 
 export const WorkflowNodeActions = automationActions.filter((action) => action !== 'automation|create');

@@ -34,8 +34,8 @@ export const updateAuthorityMatrixRoleRoute = registerRoute({
 });
 
 /**
- * Replaces the role: send all its tables and nodes, as `getAuthorityMatrixRole` gives them, and `enabled` with each that has
- * an `enabledTime`.
+ * Replaces the whole role. Send all the tables and nodes that `getAuthorityMatrixRole` gives, and add `enabled: true`
+ * to those with an `enabledTime`.
  */
 export const updateAuthorityMatrixRole = async (
   baseId: string,

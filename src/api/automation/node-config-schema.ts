@@ -15,7 +15,7 @@ interface INodeKind<Type> {
   shape: { type: { value: Type }; config: z.ZodType };
 }
 
-/** Finds the configuration that a type of node has to have. */
+/** Gives a function that finds the configuration schema for a type of node. */
 function lookupOf<Type extends string>(kinds: readonly INodeKind<Type>[]) {
   const schemas = new Map(kinds.map(({ shape }) => [shape.type.value, shape.config]));
   return (type: Type): z.ZodType => schemas.get(type) ?? assertNever(type as never);

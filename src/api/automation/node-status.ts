@@ -12,8 +12,8 @@ interface INode {
 const toSeconds = (time: string) => Math.floor(Date.parse(time) / 1000);
 
 /**
- * Give it the node as the server sent it: a node that is not configured yet does not survive its own schema. A schedule
- * whose end has passed is invalid as well.
+ * The status of a node. Give the node as the server sent it: its schema would refuse a node that is not configured yet.
+ * A schedule that has ended is invalid, too.
  */
 export function getNodeStatus({ category, type, config, testResult, lastModifiedTime }: INode): NodeStatus {
   if (category === WorkflowCategory.Control) return NodeStatus.Ready;

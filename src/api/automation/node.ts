@@ -33,7 +33,7 @@ export const createWorkflowNodeRoSchema = updateWorkflowNodeRoSchema.extend({
 
 const nodeTimeSchema = z.union([z.string(), z.date().transform((time) => time.toISOString())]);
 
-/** What every node has. The kinds of nodes narrow its category, its type and its configuration. */
+/** The properties that all nodes have. Each kind of node allows only its own category, types and configuration. */
 export const workflowNodeBaseSchema = updateWorkflowNodeRoSchema.extend({
   id: z.string().meta({ description: 'node id' }),
   category: z.enum(WorkflowCategory).meta({ description: 'category of the node' }),

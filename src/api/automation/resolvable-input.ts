@@ -29,7 +29,7 @@ export const literalNodeSchema = resolvableSchema.extend({
   value: z.any().optional().meta({ description: 'Literal value' }),
 });
 
-/** A value that an earlier node put out. */
+/** Stands for a value from the result of an earlier node. */
 export const factNodeSchema = resolvableSchema.extend({
   type: z.literal(ResolvableNodeType.Fact),
   path: z.string().optional().meta({ description: 'json-path syntax' }),
@@ -53,7 +53,7 @@ export const textJoinNodeSchema = resolvableSchema.extend({
   }),
 });
 
-/** A value of a configuration that is known only when the workflow runs. */
+/** A value in a configuration. It may be found out only when the workflow runs. */
 export const mixTextInputSchema = z
   .discriminatedUnion('type', [literalNodeSchema, factNodeSchema, textJoinNodeSchema])
   .nullable();

@@ -6,7 +6,7 @@ const snapshotSchema = workflowVariablesSchema
   .optional()
   .meta({ type: 'object', description: 'The variables snapshot when executed' });
 
-/** How the last test of a node ended. */
+/** The result of the last test of a node. */
 export const testResultSchema = z.object({
   spent: z.number().optional().meta({ description: 'spent time' }),
   inputRaw: z.any().optional(),

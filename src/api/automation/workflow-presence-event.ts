@@ -1,4 +1,4 @@
-/** Realtime events about a workflow that is being edited. */
+/** The events that tell who is editing a workflow at the moment. */
 export enum WorkflowPresenceEventType {
   WebhookTestCompleted = 'webhook.test.completed',
 }

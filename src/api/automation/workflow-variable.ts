@@ -59,5 +59,5 @@ const workflowVariableSchema = z
   })
   .meta({ id: 'WorkflowVariable' });
 
-/** What a node of a workflow takes in or puts out. */
+/** The values that a node of a workflow reads, or those that it gives. */
 export const workflowVariablesSchema = z.array(workflowVariableSchema);

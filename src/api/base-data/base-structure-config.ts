@@ -10,7 +10,7 @@ import { routineConfigSchema } from '../routine/routine-config';
 
 const anyMapSchema = z.record(z.string(), z.any());
 
-/** A credential that a resource needs, never its value. */
+/** A place for a credential that a resource needs. It never holds the credential itself. */
 export const credentialSlotJsonSchema = z.object({
   id: z.string(),
   alias: z.string(),
@@ -66,7 +66,7 @@ const matrixRoleJsonSchema = z.object({
         .extend({ enabledTime }),
     )
     .nullable(),
-  // Here an item that is off has no time at all, and not null.
+  // Items that are switched off have no `enabledTime` here, where those above have null.
   matrixRoleNodes: z
     .array(authorityMatrixNodeItemSchema.pick({ nodeType: true, nodeId: true, enabledTime: true }))
     .nullable(),
@@ -105,7 +105,7 @@ export const routineConfigJsonSchema = z.object({
   credentialSlots,
 });
 
-/** The structure of a base with all that works in it. */
+/** The structure of a base with its workflows, apps, routines and roles. */
 export const enterpriseBaseStructureConfigSchema = BaseJsonSchema.extend({
   workflows: z.array(workflowConfigJsonSchema),
   authorityMatrix: authorityConfigJsonSchema.nullable(),

@@ -37,6 +37,6 @@ export const SqlQueryRoute = registerRoute({
   tags: ['base'],
 });
 
-/** Values belong into `parameters`, never into the text of the query. */
+/** Put values into `parameters`, and never into the text of the query, where they could change what it does. */
 export const sqlQueryBase = async (baseId: string, body: ISqlQueryRo) =>
   apiClient.post<ISqlQueryVo>(urlBuilder(SQL_QUERY_BASE, { baseId }), body);

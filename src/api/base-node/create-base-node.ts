@@ -15,7 +15,7 @@ const newNodeSchema = z.object({
   name: z.string().trim().min(1),
 });
 
-/** Tables and dashboards bring their own rule for the name. */
+/** For tables and dashboards, the rule for the name comes from their own schemas. */
 export const createBaseNodeRoSchema = z.discriminatedUnion('resourceType', [
   newNodeSchema.extend({ resourceType: z.literal(BaseNodeResourceType.Folder) }),
   newNodeSchema.extend({ resourceType: z.literal(BaseNodeResourceType.Table), ...tableRoWithDefaultSchema.shape }),

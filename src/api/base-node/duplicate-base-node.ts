@@ -12,7 +12,7 @@ export const DUPLICATE_BASE_NODE = '/base/{baseId}/node/{nodeId}/duplicate';
 
 export const duplicateNodeRoSchema = z.object({ name: z.string().trim().optional() });
 
-/** Read as the first that fits. */
+/** The body is read with the first schema that accepts it, so their order matters. */
 export const duplicateBaseNodeRoSchema = z.union([
   duplicateTableRoSchema,
   duplicateNodeRoSchema,

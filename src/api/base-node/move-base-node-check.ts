@@ -40,7 +40,7 @@ export const moveBaseNodeBlockerSchema = z.object({
   node: moveBaseNodeItemSchema.optional(),
 });
 
-/** A field that would link tables of two projects. */
+/** A link field that would connect tables in two different projects after the move. */
 export const moveBaseNodeCrossBaseLinkSchema = z.object({
   tableId: z.string(),
   tableName: z.string(),
@@ -52,7 +52,7 @@ export const moveBaseNodeCrossBaseLinkSchema = z.object({
   direction: z.enum(['outgoing', 'incoming']).meta({ description: 'Seen from the moved tables' }),
 });
 
-/** A resource that depends on tables that move away. */
+/** A resource that stays, and depends on tables that are moved. */
 export const moveBaseNodeDependentSchema = z.object({
   resourceType: z.enum(BaseNodeResourceType),
   resourceId: z.string(),
@@ -61,7 +61,7 @@ export const moveBaseNodeDependentSchema = z.object({
   uncertain: z.boolean().optional(),
 });
 
-/** A node that belongs to the moved ones and could move along. */
+/** A node that is related to the moved ones, and could be moved with them. */
 export const moveBaseNodeCandidateSchema = moveBaseNodeItemSchema.extend({
   reason: z.enum(['reference', 'link']),
   role: z
@@ -73,7 +73,7 @@ export const moveBaseNodeCandidateSchema = moveBaseNodeItemSchema.extend({
   uncertain: z.boolean().optional(),
 });
 
-/** An app whose code holds ids of resources that move away. */
+/** An app that stays, with ids of moved resources in its code. */
 export const moveBaseNodeEmbeddedIdAppSchema = z.object({
   resourceId: z.string(),
   name: z.string(),

@@ -12,7 +12,7 @@ export const baseShareVoSchema = z.object({
 });
 export type IBaseShareVo = z.infer<typeof baseShareVoSchema>;
 
-/** What visitors learn of a link. */
+/** The part of a share link that its visitors get. */
 export const baseShareMetaSchema = baseShareVoSchema.omit({ baseId: true, shareId: true, enabled: true });
 export type IBaseShareMeta = z.infer<typeof baseShareMetaSchema>;
 

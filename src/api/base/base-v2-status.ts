@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Why the server serves a base through its second implementation, or why not. */
+/** The reasons why the server uses its second implementation for a base, or why it doesn't. */
 export const v2ReasonSchema = z.enum([
   'env_force_v2_all',
   'config_force_v2_all',

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** A field that a copy or a move across spaces would convert. */
+/** A field whose type would change if its base were copied or moved to another space. */
 export const crossSpaceAffectedFieldBaseSchema = z.object({
   fieldId: z.string(),
   fieldName: z.string(),

@@ -17,7 +17,7 @@ export const DuplicateBaseStreamRoute = registerRoute({
   tags: ['base'],
 });
 
-/** Unlike the other streams this one tells every text as it came. */
+/** The error for a refused copy has the text of the answer as its message, if that is no JSON. */
 function toRequestError(text: string, status: number): HttpError {
   const unexplained = `Duplicate base failed: ${status}`;
   try {

@@ -8,7 +8,7 @@ import { createBaseVoSchema, type ICreateBaseVo } from './create-base';
 
 export const DUPLICATE_BASE = '/base/duplicate';
 
-/** What a copy of a base serves. */
+/** The purpose of a copy. */
 export enum BaseDuplicateMode {
   Normal = 'normal',
   CreateTemplate = 'createTemplate',

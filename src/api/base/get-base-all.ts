@@ -6,7 +6,7 @@ import { getBaseItemSchema, type IGetBaseItem } from './get-base';
 
 export const GET_BASE_ALL = '/base/access/all';
 
-/** The order that everybody in a space shares, and the caller's own. */
+/** "space" is the order that everybody in a space sees, "personal" the one that the user has chosen. */
 export const BASE_LIST_ORDER_BY = ['space', 'personal'] as const;
 
 export const getBaseAllRoSchema = z.object({ orderBy: z.enum(BASE_LIST_ORDER_BY).optional() });

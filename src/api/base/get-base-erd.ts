@@ -37,7 +37,7 @@ const edgeEndSchema = z.object({
   fieldName: z.string(),
 });
 
-/** Leads from the field that refers to the one that it refers to. */
+/** A line in the diagram, from a field to another one to which it refers. */
 export const baseErdEdgeSchema = z.object({
   source: edgeEndSchema,
   target: edgeEndSchema,

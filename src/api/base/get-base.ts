@@ -11,7 +11,7 @@ import { baseV2StatusSchema } from './base-v2-status';
 
 export const GET_BASE = '/base/{baseId}';
 
-/** A base as every list shows it. */
+/** A base in the form in which lists have it. */
 export const getBaseItemSchema = z.object({
   id: z.string(),
   name: z.string(),

@@ -1,4 +1,4 @@
-/** What credits were spent on. */
+/** The purposes for which credits are spent. */
 export enum CreditSourceType {
   AutomationAIAction = 'automation_ai_action',
   AIGeneration = 'ai_generation',

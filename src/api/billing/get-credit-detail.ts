@@ -14,7 +14,7 @@ export const creditDetailRoSchema = z.object({
 });
 export type ICreditDetailRo = z.infer<typeof creditDetailRoSchema>;
 
-/** The credits of one day, by what they were spent on. */
+/** The credits that were spent on one day, for each purpose. */
 export const creditDetailItemVoSchema = z.object({
   date: z.string(),
   [CreditSourceType.AutomationAIAction]: z.number(),

@@ -56,6 +56,9 @@ export const GetCreditHistoryListRoute = registerRoute({
   tags: ['billing', 'credit'],
 });
 
-/** Stop when `nextCursor` is null: handed back as the cursor, it would bring the first page again. */
+/**
+ * For the next page, send `nextCursor` as `cursor`. Stop when it is null: sent back, null would bring the first page
+ * again.
+ */
 export const getCreditHistoryList = async (spaceId: string, query?: ICreditHistoryListRo) =>
   apiClient.get<ICreditHistoryListVo>(urlBuilder(GET_CREDIT_HISTORY_LIST, { spaceId }), { params: query });

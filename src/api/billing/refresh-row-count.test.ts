@@ -7,7 +7,7 @@ const serve = (events: object[]) =>
     .spyOn(globalThis, 'fetch')
     .mockResolvedValue(new Response(events.map((event) => `data: ${JSON.stringify(event)}\n\n`).join('')));
 
-test('progress is told as it comes, and the last result counts', async () => {
+test('progress is reported at once, and the last result counts', async () => {
   const onProgress = jest.fn();
   serve([{ id: 'done' }, { id: 'progress', completed: 1, total: 2 }, { id: 'error', message: '' }, done]);
   expect(await refreshRowCountStream('spc1', { onProgress })).toEqual(done);

@@ -52,7 +52,7 @@ interface IRefreshRowCountOptions {
   onProgress?: (event: IRefreshRowCountProgressEvent) => void;
 }
 
-/** Gives the new count, once the server has been through every table. */
+/** Gives the new count when the server has counted the rows of every table. */
 export async function refreshRowCountStream(
   spaceId: string,
   { signal, onProgress }: IRefreshRowCountOptions = {},

@@ -1,4 +1,4 @@
-/** Who an agent sandbox belongs to; together with an id it names the sandbox. */
+/** To whom a sandbox of the agent belongs. With the id of the owner, this names the sandbox. */
 export enum AiAgentSandboxPrincipalType {
   User = 'user',
   App = 'app',

@@ -49,7 +49,7 @@ test.each([
   expect(await requestOf(call)).toBe(request);
 });
 
-test('a message whose parts are no list has none, and leaves the others readable', async () => {
+test('a message whose parts are not a list has no parts, and does not affect other messages', async () => {
   const text = { type: 'text', text: 'Hi' };
   const messages = [{ parts: 'Hi' }, { parts: {} }, {}, { parts: [text, { type: 'text' }] }];
   apiClient.defaults.adapter = async (config) => ({

@@ -74,7 +74,7 @@ export const chatContextSchema = z.object({
 });
 export type IChatContext = z.infer<typeof chatContextSchema>;
 
-/** What a "data-context" part holds: the first part of every message that a user sends. */
+/** The data of a "data-context" part, with which every message of a user begins. */
 export const dataContextPartDataSchema = z.object({
   baseId: z.string(),
   user: z.object({ id: z.string(), name: z.string().optional(), email: z.string().optional() }).optional(),

@@ -5,7 +5,7 @@ import { modelTierIdSchema } from '../admin/model-tier';
 import { effortLevelSchema } from '../ai/effort-level';
 import { RoutineRunStatus } from '../routine/routine-run-status';
 
-/** The run that a routine chat belongs to. */
+/** The run of a routine in which a chat was written. */
 export const chatRoutineRefSchema = z.object({
   routineId: z.string(),
   runId: z.string(),
@@ -14,7 +14,7 @@ export const chatRoutineRefSchema = z.object({
 });
 export type IChatRoutineRef = z.infer<typeof chatRoutineRefSchema>;
 
-/** One chat of a list. */
+/** A chat as lists have it. */
 export const chatHistoryItemSchema = z.object({
   id: z.string(),
   name: z.string(),

@@ -3,12 +3,12 @@ export enum ChatType {
   ScriptGen = 'scriptGen',
   ScriptPreview = 'scriptPreview',
   ChartGen = 'chartGen',
-  /** Bound to the app that it builds. */
+  /** A chat that builds an app. */
   AppGen = 'appGen',
-  /** What clients create. */
+  /** The type of all chats that clients begin. */
   SandboxAgent = 'sandboxAgent',
-  /** One run of a routine. */
+  /** A chat with one run of a routine. */
   Routine = 'routine',
-  /** Belongs to a space bot. */
+  /** A chat with the bot of a space. */
   Nuvikclaw = 'nuvikclaw',
 }

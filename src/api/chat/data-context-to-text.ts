@@ -1,6 +1,6 @@
 import type { IDataContextPartData, IGridSelection, IResourceContext, ISelectedElement } from './chat-context';
 
-/** What there is nothing to say about is left out. */
+/** A piece of a line. Empty pieces are left out. */
 type Piece = string | false | null | undefined;
 
 const ELEMENT_INSTRUCTIONS =
@@ -14,7 +14,10 @@ const join = (pieces: Piece[], separator: string) => pieces.filter(Boolean).join
 const json = (value: unknown) => !!value && JSON.stringify(value);
 const line = (label: string, value: Piece) => !!value && `- ${label}: ${value}`;
 
-/** Anybody may have named a table. Behind a line break in the name the agent would take the rest for the user's own words. */
+/**
+ * Anybody may have named a table. If the name had a line break, the agent would take the rest of it for the words of
+ * the user.
+ */
 const withoutLineBreaks = (text: Piece) => text && text.replace(/[\n\v\f\r\u0085\u2028\u2029]+/g, ' ');
 
 const section = (heading: string, lines: Piece[] = []) =>
@@ -52,7 +55,7 @@ function selectionOf(tab?: IResourceContext): IGridSelection[] {
   return Array.isArray(selection) ? selection : [];
 }
 
-/** The block that heads a user's message for the agent. */
+/** Writes the context of a message as a text for the agent. It stands before the words of the user. */
 export function dataContextToText(data: IDataContextPartData): string {
   const { activeTab, workflowId, actionId } = data;
   const selection = selectionOf(activeTab);

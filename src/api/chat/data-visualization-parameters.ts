@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What the agent hands to its data-visualization tool; the descriptions are written for the agent. */
+/** The input of the agent's tool for charts. The descriptions are written for the agent. */
 export const dataVisualizationParametersSchema = z.object({
   question: z.string().meta({ description: "The user's question, with its requirements and full context" }),
   filePath: z.string().optional().meta({

@@ -14,13 +14,13 @@ export const chatGenerationDurableStateSchema = z.enum([
 ]);
 export type IChatGenerationDurableState = z.infer<typeof chatGenerationDurableStateSchema>;
 
-/** A reply in one of these is still under way. */
+/** The states of a reply that is not over yet. */
 export const ACTIVE_GENERATION_STATES = ['pending', 'running', 'recovering', 'recoverable', 'interrupted'] as const;
 
 export const isActiveGenerationState = (value: unknown): value is (typeof ACTIVE_GENERATION_STATES)[number] =>
   (ACTIVE_GENERATION_STATES as readonly unknown[]).includes(value);
 
-/** How the stream that the client reads stands against the one that the reply is written to. */
+/** Whether the client reads the stream of the reply, and whether it could. */
 export const chatGenerationTransportStateSchema = z.enum([
   'none',
   'attached',

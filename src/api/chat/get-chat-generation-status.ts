@@ -17,7 +17,7 @@ export interface IChatGenerationStatus {
   generationState: IChatGenerationDurableState;
   transportState: IChatGenerationTransportState;
   recommendedAction: IChatGenerationRecommendedAction;
-  /** The assistant message that the reply is written to. */
+  /** The id of the message that holds the reply. */
   messageId?: string;
   queue?: { queuedCount: number; paused: boolean };
   waitingOnUser?: boolean;

@@ -20,19 +20,19 @@ export interface IStoredChatMessage {
 }
 
 export interface IChatMessagesPage {
-  /** The oldest first. */
+  /** The messages of the page, the oldest first. */
   messages: IStoredChatMessage[];
-  /** There are older ones. */
+  /** Whether there are older messages than these. */
   hasMore?: boolean;
-  /** Who wrote the messages, by user id. */
+  /** The authors of the messages, by their user ids. */
   users?: Record<string, { name: string; avatar?: string | null }>;
-  /** User messages that wait for their turn. The newest page tells them. */
+  /** Messages of users that wait while a reply is being written. Only the newest page has them. */
   queued?: IStoredChatMessage[];
 }
 
 export interface IGetChatMessagesQuery {
   limit?: number;
-  /** The id of the oldest message held: the page ends before it. */
+  /** The id of the oldest message that the client has. The page ends with the message before it. */
   before?: string;
 }
 
@@ -47,7 +47,10 @@ export const getChatMessagesRoute = registerRoute({
 
 const withKnownParts = (message: IStoredChatMessage) => ({ ...message, parts: knownParts(message.parts) });
 
-/** The server keeps what agents write as it came. Parts of no known form are left out: one would stop whoever reads on. */
+/**
+ * Leaves out parts of messages that have no valid form. The server keeps what agents write without a check, and a
+ * single such part would break the display of the whole chat.
+ */
 export async function getChatMessages(
   baseId: string,
   chatId: string,

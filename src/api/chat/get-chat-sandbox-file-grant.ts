@@ -6,12 +6,12 @@ import { chatParamsSchema } from './chat-params';
 export const GET_CHAT_SANDBOX_FILE_GRANT = '/base/{baseId}/chat/{chatId}/sandbox/files/grant';
 
 export interface ISandboxFileGrant {
-  /** The file service of the sandbox, without a slash at its end. */
+  /** The address of the sandbox's file service, without a slash at the end. */
   baseUrl: string;
   token: string;
-  /** In milliseconds since the epoch. */
+  /** The time when the grant ends, in milliseconds since 1970. */
   expiresAt: number;
-  /** The directory that holds the user's uploads. */
+  /** The directory with the files that the user has uploaded. */
   uploadsDir: string;
 }
 

@@ -5,7 +5,7 @@ import { chatParamsSchema } from './chat-params';
 
 export const GET_CHAT_SANDBOX_STORAGE_USAGE = '/base/{baseId}/chat/{chatId}/sandbox/files/storage-usage';
 
-/** All in bytes. */
+/** All sizes are in bytes. */
 export interface ISandboxStorageUsage {
   storageUsedBytes: number;
   storageMaxBytes: number;

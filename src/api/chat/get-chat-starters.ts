@@ -7,14 +7,14 @@ import { urlBuilder } from '../url';
 
 export const GET_CHAT_STARTERS = '/base/{baseId}/chat/starters';
 
-/** Where the new-chat screen shows the cards. */
+/** The tabs of the new-chat screen for which there are starter cards. */
 export const CHAT_STARTER_SURFACES = ['all', 'app', 'routine'] as const;
 export const chatStarterSurfaceSchema = z.enum(CHAT_STARTER_SURFACES);
 export type IChatStarterSurface = z.infer<typeof chatStarterSurfaceSchema>;
 
 export const CHAT_STARTER_CARD_COUNT = 3;
 
-/** Why a deck is empty that a model is still writing. */
+/** The reason for missing cards while a model is still writing them. */
 export const CHAT_STARTERS_WRITING = 'writing';
 
 export const getChatStartersRoSchema = z.object({ surface: chatStarterSurfaceSchema });

@@ -1,11 +1,11 @@
-/** The messengers through which a space bot talks. */
+/** The messengers in which a space bot can talk. */
 export enum ImPlatform {
   Telegram = 'telegram',
   Feishu = 'feishu',
   Slack = 'slack',
 }
 
-/** How long one message may be. */
+/** The greatest length of one message. */
 export const PLATFORM_MESSAGE_LIMITS: Record<ImPlatform, number> = {
   [ImPlatform.Telegram]: 4096,
   [ImPlatform.Feishu]: 30_000,

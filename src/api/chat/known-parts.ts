@@ -5,5 +5,8 @@ function isKnown(part: unknown): boolean {
   return typeof type === 'string' && (!TEXTS.includes(type) || typeof text === 'string');
 }
 
-/** The parts that can be read as what they say they are. The rest of a part is for those who know its type. */
+/**
+ * Keeps the parts that have a type, and a text where the type asks for one. What else a part needs is checked where
+ * that type is read.
+ */
 export const knownParts = (parts: unknown): unknown[] => (Array.isArray(parts) ? parts.filter(isKnown) : []);

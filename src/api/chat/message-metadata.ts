@@ -1,25 +1,27 @@
 import type { IChatGenerationDurableState } from './generation-state';
 import type { IChatMessageDelivery } from './send-queue';
 
-/** What the server tells about a message, beside its parts. */
+/** What the server knows about a message, apart from its parts. */
 export interface IChatMessageMetadata {
   generation?: {
     status?: IChatGenerationDurableState;
-    /** Set once nothing will be added to the reply any more. */
+    /** Set when the reply is over, and nothing more will be added to it. */
     finalizedAt?: string | number;
-    /** Where in the stream a resumed reply goes on. */
+    /**
+     * The last position in the stream whose events are already in the message. A resumed stream continues behind it.
+     */
     resumeAfterSeq?: number;
   };
   selectedModel?: string;
-  /** In milliseconds. */
+  /** The time that the reply took, in milliseconds. */
   timeCost?: number;
   usage?: { credit?: number };
-  /** By model id. */
+  /** The size of the context window, by the id of the model. */
   modelUsage?: Record<string, { contextWindow?: number }>;
-  /** In tokens. */
+  /** The used part of the context window, in tokens. */
   contextWindowUsed?: number;
-  /** On a user message that waits for its turn. */
+  /** Set for a user's message that waits while a reply is being written. */
   delivery?: IChatMessageDelivery;
-  /** On what a run of a routine wrote. */
+  /** Set for messages that were written in a run of a routine. */
   routine?: { runId: string };
 }

@@ -1,12 +1,12 @@
-/** The stream event that tells that a posted message was queued, not answered. */
+/** The event that comes in place of a reply when the message was put into the queue. */
 export const QUEUE_ACK_DATA_TYPE = 'data-queue-ack';
 
 export interface QueueAck {
   queued: true;
   messageId: string;
-  /** Counted from 1. */
+  /** The place in the queue, counted from 1. */
   position: number;
-  /** The message waits until the queue is resumed. */
+  /** Whether the queue is paused. Then the message waits until the queue is resumed. */
   paused: boolean;
 }
 

@@ -14,7 +14,7 @@ const part = (...operations: object[]) => ({
   newerSource: { kept: true },
 });
 
-test('a part keeps what it does not know at its top, and drops it inside an operation', () => {
+test('unknown properties of a part are kept, and those of an operation are dropped', () => {
   expect(resourceChangesPartDataSchema.parse(part({ ...operation, unknown: 1 }))).toEqual(part(operation));
 });
 
@@ -28,6 +28,6 @@ test.each([
     { artifact: { artifactId: 'art1', version: 0, type: 'html', name: '', status: 'ready' } },
     false,
   ],
-])('one operation decides on the whole part: %s', (_, own, ok) => {
+])('a single wrong operation makes the whole part invalid: %s', (_, own, ok) => {
   expect(resourceChangesPartDataSchema.safeParse(part(operation, { ...operation, ...own })).success).toBe(ok);
 });

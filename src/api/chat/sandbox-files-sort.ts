@@ -13,7 +13,7 @@ export enum SandboxFileOrder {
 }
 export const sandboxFileOrderSchema = z.enum(SandboxFileOrder);
 
-/** The newest file first, unless told otherwise. */
+/** Without these, the newest file comes first. */
 export const sandboxFilesSortSchema = z.object({
   orderBy: sandboxFileOrderBySchema.default(SandboxFileOrderBy.ModifiedTime),
   order: sandboxFileOrderSchema.default(SandboxFileOrder.Desc),

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
-/** How many messages may wait while a reply is written. */
+/** The greatest number of messages that can wait while a reply is being written. */
 export const MAX_SEND_QUEUE_SIZE = 30;
 
-/** Stands in the metadata of a user message for as long as it waits. */
+/** A user's message has this in its metadata as long as it waits in the queue. */
 export const chatMessageDeliverySchema = z.object({
   state: z.literal('queued'),
   queuedAt: z.string(),

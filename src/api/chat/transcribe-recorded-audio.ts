@@ -12,7 +12,7 @@ export const recordedAudioTranscriptionVoSchema = z.object({
 });
 export type IRecordedAudioTranscriptionVo = z.infer<typeof recordedAudioTranscriptionVoSchema>;
 
-/** What a failed transcription carries as `code` in the data of its error. */
+/** The codes of failed transcriptions. The code stands in the data of the error. */
 export const realtimeTranscriptionErrorCodeSchema = z.enum([
   'missing_server_key',
   'unauthenticated',

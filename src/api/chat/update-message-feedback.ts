@@ -12,7 +12,7 @@ export const CHAT_MESSAGE_FEEDBACK_TYPES = ['thumbsUp', 'thumbsDown'] as const;
 export const updateMessageFeedbackRoSchema = z
   .object({
     type: z.enum(CHAT_MESSAGE_FEEDBACK_TYPES).nullable().meta({ description: 'Null clears the feedback' }),
-    // The two refusals below are about a comment that is sound by itself.
+    // `abort`, so that for a comment that is too long only this is reported, and not the rules below.
     comment: z.string().max(2000, { abort: true }).optional().meta({ description: 'Only with thumbs down' }),
   })
   .refine(({ type, comment }) => type !== null || comment === undefined, {

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { IntegrationSource } from './integration-source';
 
-/** An account of the caller that is connected through a toolkit. */
+/** An account that the user has connected. */
 export const composioAccountSchema = z.object({
   integrationId: z.string().optional(),
   connectedAccountId: z.string().optional().meta({ description: "Composio's id of the account" }),
@@ -15,7 +15,7 @@ export const composioAccountSchema = z.object({
 });
 export type IComposioAccount = z.infer<typeof composioAccountSchema>;
 
-/** One outside service that Composio connects to, and the caller's accounts there. */
+/** An outside service that can be connected through Composio, with the user's accounts there. */
 export const composioToolkitSchema = z.object({
   source: z.literal(IntegrationSource.Composio),
   toolkit: z.string().meta({ description: 'Composio toolkit slug, e.g. github' }),

@@ -1,4 +1,4 @@
-/** Names the skill of a connected app: "Google Sheets" gives "google-sheets". */
+/** The name of the skill for a connected app: "Google Sheets" gives "google-sheets". */
 export const connectedAppSkillSlug = (text: string): string =>
   text
     .toLowerCase()

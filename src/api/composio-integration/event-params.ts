@@ -1,12 +1,12 @@
-/** The JSON schema of an event's parameters. It comes from an outside catalogue, and may be written in an older way. */
+/** The JSON schema for the parameters of an event. Outside services write it, in part in older forms of JSON schema. */
 type ParamsSchema = Record<string, unknown>;
 
-/** The schema of each parameter, by its name. */
+/** The schema of each parameter by its name. */
 export function getConnectorEventParamSchemas(config?: ParamsSchema): Record<string, unknown> {
   const properties = config?.properties;
   return properties && typeof properties === 'object' && !Array.isArray(properties) ? { ...properties } : {};
 }
 
-/** The names of the parameters that must be given. */
+/** The names of the required parameters. */
 export const getConnectorEventRequiredParams = (config?: ParamsSchema): string[] =>
   Array.isArray(config?.required) ? config.required : [];

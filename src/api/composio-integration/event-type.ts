@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { ConnectorEventKind } from '../connector-event/connector-event';
 
-/** An app that publishes events. */
+/** An app whose events can start workflows and routines. */
 export const connectorEventToolkitSchema = z.object({
   slug: z.string().meta({ description: 'Slug of the connected app, e.g. github.' }),
   name: z.string(),

@@ -6,7 +6,7 @@ import { urlBuilder } from '../url';
 
 export const GET_COMPOSIO_AUTH_FIELDS = '/user-integrations/composio/{toolkit}/auth-fields';
 
-/** One value that the user has to enter. */
+/** A value that the user has to enter to connect the service. */
 export const composioAuthFieldSchema = z.object({
   name: z.string().meta({ description: 'The key to send the value under' }),
   displayName: z.string(),

@@ -17,6 +17,6 @@ export const getComposioEventTypeRoute = registerRoute({
   tags: ['user-integration'],
 });
 
-/** Also gives a type that the list no longer has. */
+/** Also works for types of events that are no longer in the list. */
 export const getComposioEventType = async (toolkit: string, eventType: string) =>
   apiClient.get<IConnectorEventType>(urlBuilder(GET_COMPOSIO_EVENT_TYPE, { toolkit, eventType }));

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Who holds the connection to an outside service: this server, or the integration service Composio. */
+/** Who keeps the connection to an outside service: this server, or the integration service Composio. */
 export enum IntegrationSource {
   Native = 'native',
   Composio = 'composio',

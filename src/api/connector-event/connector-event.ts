@@ -22,13 +22,13 @@ export enum ConnectorEventDisconnectReason {
 }
 
 export enum ConnectorEventKind {
-  /** Pushed by the app. */
+  /** The app sends its events to the platform. */
   Webhook = 'webhook',
-  /** Fetched by the platform, as often as the platform wants. */
+  /** The platform asks the app for new events from time to time. */
   Poll = 'poll',
 }
 
-/** The workflow or routine that takes the events. */
+/** The workflow or routine that is started by the events. */
 export const connectorEventResourceQuerySchema = z.object({
   consumerType: z.enum(ConnectorEventConsumerType),
   resourceId: z.string(),

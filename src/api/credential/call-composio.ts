@@ -8,7 +8,7 @@ import type { CredentialResourceType } from './credential-type';
 
 export const CALL_COMPOSIO = '/credential/resource/{resourceType}/{resourceId}/composio-call';
 
-/** Either runs a tool with its arguments, or calls an endpoint of the service itself. */
+/** Either the name of a tool with its arguments, or a request to the service itself. */
 export const composioCallRoSchema = z
   .object({
     alias: z.string().meta({ description: 'The alias the connection is granted under on this resource' }),

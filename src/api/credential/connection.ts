@@ -13,7 +13,7 @@ const accountSchema = z.object({
   usages: z.array(credentialUsageVoSchema),
 });
 
-/** An account at an outside service that the caller connected. */
+/** An account at an outside service that the user has connected. */
 export const connectionVoSchema = z.discriminatedUnion('source', [
   accountSchema.extend({
     source: z.literal(IntegrationSource.Native),

@@ -12,7 +12,7 @@ export const credentialOwnerVoSchema = z.object({
 });
 export type ICredentialOwnerVo = z.infer<typeof credentialOwnerVoSchema>;
 
-/** One credential, made available to one resource under an alias. */
+/** The permission for one resource to use a credential, under a name of its own. */
 export const credentialGrantVoSchema = z.object({
   id: z.string(),
   credentialType: credentialTypeSchema,

@@ -10,14 +10,14 @@ export const credentialResourceRefSchema = z.object({
 });
 export type ICredentialResourceRef = z.infer<typeof credentialResourceRefSchema>;
 
-/** Where to grant a credential. */
+/** The resource that gets a credential, and the name that the credential has there. */
 export const grantToSchema = credentialResourceRefSchema.extend({
   alias: credentialAliasSchema.optional(),
   replace: z.boolean().optional().meta({ description: 'Replace the grant that holds the alias on the resource' }),
 });
 export type IGrantTo = z.infer<typeof grantToSchema>;
 
-/** The resource that an agent's sandbox works for. Sandboxes of people have none. */
+/** The resource for which a sandbox works. The sandbox of a user has none. */
 export function credentialResourceOfPrincipal(
   principalType: `${AiAgentSandboxPrincipalType}`,
 ): CredentialResourceType | undefined {

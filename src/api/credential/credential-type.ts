@@ -1,14 +1,14 @@
 import { z } from 'zod';
 
 export enum CredentialType {
-  /** A named value that only the server can read. */
+  /** A value with a name. Only the server can read the value. */
   Secret = 'secret',
   /** An account at an outside service. */
   Connection = 'connection',
 }
 export const credentialTypeSchema = z.enum(CredentialType);
 
-/** What credentials are granted to. */
+/** The resources that can use credentials. */
 export enum CredentialResourceType {
   Automation = 'automation',
   App = 'app',

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { credentialResourceTypeSchema } from './credential-type';
 
-/** A grant, as the owner of the credential sees it. */
+/** A use of a credential, as its owner sees it. */
 export const credentialUsageVoSchema = z.object({
   grantId: z.string(),
   alias: z.string(),

@@ -16,7 +16,7 @@ export const connectionTokenRoSchema = z
   .meta({ example: { alias: 'API_KEY' } });
 export type IConnectionTokenRo = z.infer<typeof connectionTokenRoSchema>;
 
-/** Only connections that the server holds itself have a token to hand out. */
+/** Only for connections that this server keeps itself. Others give no token. */
 export const connectionTokenVoSchema = z.object({
   accessToken: z.string(),
   provider: z.enum(UserIntegrationProvider),

@@ -9,7 +9,7 @@ import { type CredentialResourceType, credentialTypeSchema } from './credential-
 
 export const GET_RESOURCE_CREDENTIALS = '/credential/resource/{resourceType}/{resourceId}';
 
-/** A credential that the resource needs and nobody has granted. */
+/** A credential that the resource needs and does not have yet. */
 export const credentialSlotVoSchema = z.object({
   id: z.string(),
   alias: z.string(),

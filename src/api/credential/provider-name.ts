@@ -17,7 +17,7 @@ const PROVIDER_DISPLAY_NAMES = new Map([
 export const providerDisplayName = (provider: string): string =>
   PROVIDER_DISPLAY_NAMES.get(provider) ?? provider.charAt(0).toUpperCase() + provider.slice(1);
 
-/** The alias to propose for a credential of an outside service: "googleSheet" gives "GOOGLE_SHEET". */
+/** The name that is proposed for a credential of an outside service: "googleSheet" gives "GOOGLE_SHEET". */
 export function defaultAliasForProvider(provider: string): string {
   const alias = provider
     .replace(/([a-z\d])([A-Z])/g, '$1_$2')

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The paths name a dashboard in two ways. */
+/** Some paths have `{id}` for the dashboard, and others `{dashboardId}`. */
 export const dashboardByIdParamsSchema = z.object({ baseId: z.string(), id: z.string() });
 export const dashboardParamsSchema = z.object({ baseId: z.string(), dashboardId: z.string() });
 

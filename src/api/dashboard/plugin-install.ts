@@ -1,10 +1,10 @@
 import { z } from 'zod';
 
-/** What one installed plugin keeps; only the plugin itself knows what the keys mean. */
+/** The data that an installed plugin has stored. Only the plugin knows what they mean. */
 export const pluginInstallStorageSchema = z.record(z.string(), z.unknown());
 export type IPluginInstallStorage = z.infer<typeof pluginInstallStorageSchema>;
 
-/** Where the plugins of a dashboard or a panel stand. */
+/** The place and the size of each plugin in a dashboard or a panel. */
 export const dashboardLayoutSchema = z.array(
   z.object({ pluginInstallId: z.string(), x: z.number(), y: z.number(), w: z.number(), h: z.number() }),
 );

@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** Goes in and never comes back: no answer carries a value. */
+/** The value of a variable. It is only ever sent to the server: no answer holds one. */
 export const envVariableValueSchema = z.string().min(1).max(8192);

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What a variable belongs to; together with an id it names the owner. */
+/** To what a variable can belong. With the id of the owner, this names the owner. */
 export enum EnvVariableScope {
   User = 'user',
   App = 'app',

@@ -45,6 +45,6 @@ export const ExportCsvFromTableRoute = registerRoute({
 export const exportCsvFromTable = async (tableId: string, query: IExportCsvRo = {}) =>
   apiClient.get<string>(urlBuilder(EXPORT_CSV_FROM_TABLE, { tableId }), {
     params: recordQuery(query, ['filter', 'orderBy', 'groupBy', 'columnMeta'], Boolean),
-    // The client would read a file of one quoted word as JSON.
+    // Without this, axios would parse a file that happens to be valid JSON, such as a single word in quotes.
     responseType: 'text',
   });

@@ -38,7 +38,7 @@ export const AutoFillFieldRoute = registerRoute({
 
 const isSet = (value: unknown) => value !== undefined && value !== null;
 
-/** Overwrites filled cells unless the mode is "emptyOnly". */
+/** Cells that have a value are overwritten, unless the mode is "emptyOnly". */
 export const autoFillField = async (tableId: string, fieldId: string, body: IAutoFillFieldRo = {}) =>
   apiClient.post<IAutoFillFieldVo>(
     urlBuilder(AUTO_FILL_FIELD, { tableId, fieldId }),

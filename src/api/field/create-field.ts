@@ -10,7 +10,7 @@ import { urlBuilder } from '../url';
 
 export const CREATE_FIELD = '/table/{tableId}/field';
 
-/** The primary field of a table is made together with the table. */
+/** A table gets its primary field when it is created, and never a second one. */
 export const createFieldRequestSchema = z.preprocess((body, { addIssue }) => {
   if ((body as { isPrimary?: unknown } | null)?.isPrimary === true) {
     addIssue({

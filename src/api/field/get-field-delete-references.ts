@@ -47,7 +47,7 @@ export const fieldDeleteReferencesItemSchema = z.object({
 });
 export type IFieldDeleteReferencesItem = z.infer<typeof fieldDeleteReferencesItemSchema>;
 
-/** What a deletion would touch, by the id of the field. */
+/** What depends on each field, and would be affected if the field were deleted. */
 export const fieldDeleteReferencesVoSchema = z.record(z.string(), fieldDeleteReferencesItemSchema);
 export type IFieldDeleteReferencesVo = z.infer<typeof fieldDeleteReferencesVoSchema>;
 

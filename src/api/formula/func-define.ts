@@ -9,12 +9,12 @@ interface IFormulaHelp {
   name: FunctionName;
   func: IFormulaFunction;
   params: string[];
-  /** How a formula calls the function. */
+  /** The call of the function, as it is written in a formula. */
   definition: string;
   returnType: ReturnType;
 }
 
-/** At the commas outside of brackets. */
+/** Splits the parameters at commas, except for those within brackets. */
 const splitParams = (text: string) => text.split(/, (?![^[]*\])/).filter(Boolean);
 
 const help = (
@@ -30,7 +30,7 @@ const help = (
 const { String: text, Number: number, Boolean: boolean, DateTime: dateTime } = CellValueType;
 const array = 'array';
 
-/** The functions that a language model is offered, in the order in which it is told of them. */
+/** The functions that a language model is told about, in this order. */
 export const funcDefine = [
   help(FunctionName.Sum, number, 'number1, [number2, ...]'),
   help(FunctionName.Average, number, 'number1, [number2, ...]'),

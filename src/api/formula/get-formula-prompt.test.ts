@@ -1,6 +1,6 @@
 import { getFormulaPrompt } from './get-formula-prompt';
 
-test('what users wrote stands in the prompt as it is, and every function with its return type', () => {
+test("the prompt holds the user's words unchanged, and every function with its return type", () => {
   const lines = getFormulaPrompt('Add $&,\nplease', [{ name: '<Tax>' }, { name: '$1' }], true).split('\n');
   const from = (text: string, count: number) => lines.slice(lines.indexOf(text), lines.indexOf(text) + count);
   expect(from('  <fields>', 4)).toEqual(['  <fields>', '  <Tax>', '$1', '  </fields>']);

@@ -14,8 +14,8 @@ const listFunctions = (withTypes?: boolean) =>
     .join('\n');
 
 /**
- * Asks a language model for one formula. The names of the fields go in as they are, and whoever shares a table chooses
- * them: take the answer for a formula and for nothing else.
+ * The prompt with which a language model is asked for a formula. It holds the names of the fields, which others may
+ * have chosen to mislead the model. So use the answer only as a formula.
  */
 export function getFormulaPrompt(prompt: string, fields: { name: string }[], withTypes?: boolean): string {
   const lines = [

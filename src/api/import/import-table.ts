@@ -47,6 +47,6 @@ export const ImportTableFromFileRoute = registerRoute({
   tags: ['import'],
 });
 
-/** Large files take longer than the client waits for an answer: follow those through the stream. */
+/** For a large file the answer comes too late, and the call fails. Import large files with the stream. */
 export const importTableFromFile = async (baseId: string, body: IImportOptionRo) =>
   apiClient.post<ITableVo>(urlBuilder(IMPORT_TABLE, { baseId }), body);

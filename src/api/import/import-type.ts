@@ -4,7 +4,7 @@ export enum SUPPORTEDTYPE {
 }
 
 interface IImportType {
-  /** The media types that a file chooser offers. */
+  /** The types of files that can be picked. */
   accept: string;
   exampleUrl: string;
   exceedSize: number | null;

@@ -8,7 +8,7 @@ import { integrityIssueSchema } from './integrity-issue';
 
 export const CHECK_BASE_INTEGRITY = '/integrity/base/{baseId}/link-check';
 
-/** The broken links of one table. */
+/** The link fields of a table that are broken. */
 export const linkFieldCheckItemSchema = z.object({
   baseId: z.string().optional().meta({ description: 'Given for a link field that crosses bases' }),
   baseName: z.string().optional(),

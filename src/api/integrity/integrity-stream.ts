@@ -9,7 +9,7 @@ export interface IIntegrityStreamOptions<Result> {
 }
 
 export interface IIntegrityCheckOptions extends IIntegrityStreamOptions<IV2SchemaIntegrityCheckResult> {
-  /** Only the results with one of these. */
+  /** Only results with one of these statuses are sent. */
   statuses?: IV2SchemaIntegrityFilterStatus[];
 }
 
@@ -17,7 +17,7 @@ export type IIntegrityRepairOptions = IIntegrityStreamOptions<IV2SchemaIntegrity
 
 export type IIntegrityRequest = [url: string, init: RequestInit];
 
-/** Every check of a schema asks alike. How the answer is read differs. */
+/** The request is the same for all checks of a schema. Only the reading of the answer differs. */
 export function integrityCheck(path: string, { statuses, signal }: IIntegrityCheckOptions): IIntegrityRequest {
   const query = serializeArrayAwareQuery({ statuses });
   return [streamUrl(path) + (query && `?${query}`), { method: 'GET', signal }];

@@ -16,7 +16,7 @@ export const v2BaseSchemaIntegrityRepairRoSchema = z.object({
 });
 export type IV2BaseSchemaIntegrityRepairRo = z.input<typeof v2BaseSchemaIntegrityRepairRoSchema>;
 
-/** In one table a repair can be narrowed to a field, and there to a rule. */
+/** A repair in one table can be limited to one field, and further to one rule for this field. */
 export const v2SchemaIntegrityRepairRoSchema = v2BaseSchemaIntegrityRepairRoSchema
   .extend({
     fieldId: z.string().optional(),

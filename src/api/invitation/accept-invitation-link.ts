@@ -13,7 +13,7 @@ export const acceptInvitationLinkRoSchema = z.object({
 });
 export type IAcceptInvitationLinkRo = z.infer<typeof acceptInvitationLinkRoSchema>;
 
-/** Where the link has led: one of the two is null. */
+/** The space or the base to which the user now belongs. The other id is null. */
 export const acceptInvitationLinkVoSchema = z.object({
   spaceId: z.string().nullable(),
   baseId: z.string().nullable(),

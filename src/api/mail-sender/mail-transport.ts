@@ -9,7 +9,7 @@ export enum MailTransporterType {
 
 export const mailAuthSchema = z.object({ user: z.string(), pass: z.string() });
 
-/** An SMTP server and the account to send through. */
+/** A mail server, and the account with which mails are sent. */
 export const mailTransportConfigSchema = z.object({
   senderName: z.string().optional(),
   sender: z.string().meta({ description: 'The address of the sender' }),

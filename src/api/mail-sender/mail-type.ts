@@ -11,13 +11,13 @@ export enum MailType {
   CollaboratorMultiRowTag = 'collaboratorMultiRowTag',
   NotifyMerge = 'notifyMerge',
   WaitlistInvite = 'waitlistInvite',
-  /** Sent by an action of a workflow. */
+  /** A mail from an action of a workflow. */
   AutomationSendEmailAction = 'automationSendEmailAction',
-  /** Sent by a call of `sendEmail`. */
+  /** A mail from a call of `sendEmail`. */
   ApiSendEmailAction = 'apiSendEmailAction',
 }
 
-/** What a verification code that is sent by e-mail is good for. */
+/** The purpose of a code that is sent by mail. */
 export enum EmailVerifyCodeType {
   Signup = 'signup',
   Signin = 'signin',

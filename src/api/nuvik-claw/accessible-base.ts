@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { roleSchema } from '@/core/access/role';
 
-/** A base that a bot can work in, and what it may do there. */
+/** A base in which a bot can work, with the bot's role there. */
 export const accessibleBaseVoSchema = z.object({ id: z.string(), name: z.string(), role: roleSchema });
 
 export const getNuvikClawBotBasesVoSchema = z.array(accessibleBaseVoSchema);

@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** A bot talks to one person or in a group. */
+/** Whether a bot talks to one person or to a group. */
 export const nuvikClawChannelTypeSchema = z.enum(['dm', 'group']);

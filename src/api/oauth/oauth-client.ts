@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 /**
- * An application as its owner sees it. The description is in the list of applications only; whoever changes an
- * application has to take it from there, or it is lost.
+ * An OAuth application, for its owner. The description is missing here: before you change an application, take the
+ * description from the list of applications, or it is lost.
  */
 export const oauthGetVoSchema = z.object({
   clientId: z.string(),

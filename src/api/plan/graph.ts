@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Nodes, edges and combos bring keys of their own, such as a style or a size. */
+/** Further properties are kept, since nodes, edges and combos also have a style and a size. */
 
 export const graphNodeSchema = z.looseObject({
   id: z.string(),

@@ -20,6 +20,6 @@ export const planFieldDeleteRoute = registerRoute({
   tags: ['plan'],
 });
 
-/** Deletes nothing. */
+/** Only tells what deleting the field would change. The field stays. */
 export const planFieldDelete = async (tableId: string, fieldId: string) =>
   apiClient.delete<IPlanFieldDeleteVo>(urlBuilder(PLAN_FIELD_DELETE, { tableId, fieldId }));

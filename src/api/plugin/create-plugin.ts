@@ -20,7 +20,7 @@ export const createPluginRoSchema = z.object({
 });
 export type ICreatePluginRo = z.infer<typeof createPluginRoSchema>;
 
-/** Holds the secret with which the plugin asks for its tokens: keep it out of caches and logs. */
+/** This holds the secret of the plugin: keep it out of caches and logs. */
 export const createPluginVoSchema = z.object({
   id: z.string(),
   name: z.string(),

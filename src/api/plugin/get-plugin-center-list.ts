@@ -51,7 +51,7 @@ export const GetPluginCenterListRoute = registerRoute({
   tags: ['plugin'],
 });
 
-/** No positions, and an empty list of them, stand for all. */
+/** Without positions, or with an empty list, the plugins for all positions are listed. */
 export const getPluginCenterList = async (positions?: PluginPosition[], ids?: string[]) =>
   apiClient.get<IGetPluginCenterListVo>(PLUGIN_CENTER_GET_LIST, {
     params: { positions: positions?.length ? JSON.stringify(positions) : undefined, ids },

@@ -11,7 +11,7 @@ import {
   viewActions,
 } from '@/core/access/action';
 
-/** What a plugin may be granted in a base. */
+/** The actions in a base that can be granted to a plugin. */
 export const pluginBaseActions = [
   'base|read',
   'base|update',

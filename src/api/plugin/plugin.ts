@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { LOCALES } from '@/core/locales';
 
-/** Where a plugin can be installed. */
+/** The places where a plugin can be installed. */
 export enum PluginPosition {
   Dashboard = 'dashboard',
   View = 'view',
@@ -20,7 +20,7 @@ export interface IPluginI18nJson {
   [key: string]: string | IPluginI18nJson;
 }
 
-/** Texts by their keys; a key may hold further ones. */
+/** Texts by their keys. A key may also hold a group of further texts. */
 export const pluginI18nJsonSchema: z.ZodType<IPluginI18nJson> = z
   .lazy(() => z.record(z.string(), z.union([z.string(), pluginI18nJsonSchema])))
   .meta({ id: 'PluginI18nJson' });
@@ -42,14 +42,14 @@ export const pluginCreatedBySchema = z.object({
 });
 export type IPluginCreatedBy = z.infer<typeof pluginCreatedBySchema>;
 
-/** The user as which the plugin itself acts. */
+/** The user in whose name the plugin makes changes. */
 export const pluginUserSchema = pluginCreatedBySchema.optional();
 export type IPluginUser = z.infer<typeof pluginUserSchema>;
 
 const noSettings = z.literal(null).optional().meta({ example: null });
 const lengthSchema = z.union([z.number(), z.string()]).optional();
 
-/** What a plugin needs to know of each place. Only the context menu has settings. */
+/** The settings of a plugin for each place where it can be installed. Only the context menu has any. */
 export const pluginConfigSchema = z.strictObject({
   [PluginPosition.ContextMenu]: z
     .object({

@@ -10,7 +10,7 @@ export enum PushPlatform {
   Android = 'android',
 }
 
-/** The environment of Apple's push service that a token belongs to. */
+/** The environment of Apple's push service for which a token is valid. */
 export enum ApnsEnv {
   Sandbox = 'sandbox',
   Production = 'production',

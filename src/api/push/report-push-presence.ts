@@ -6,7 +6,7 @@ import { pushDeviceSchema } from './register-push-device';
 
 export const PUSH_PRESENCE = '/push/presence';
 
-/** How long the server takes a report for true. */
+/** After this time, the server no longer counts on a report. */
 export const PUSH_PRESENCE_TTL_SECONDS = 90;
 
 export const pushPresenceRoSchema = pushDeviceSchema

@@ -12,6 +12,6 @@ export const queryParamsVoSchema = z.object({
 });
 export type IQueryParamsVo = z.infer<typeof queryParamsVoSchema>;
 
-/** Saves the parameters of a record query, which later queries then name by one id. */
+/** Stores long parameters of a record query. Later queries name them by the id in the answer. */
 export const saveQueryParams = async (body: IQueryParamsRo) =>
   apiClient.post<IQueryParamsVo>(SAVE_QUERY_PARAMS_URL, body);

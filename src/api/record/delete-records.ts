@@ -21,7 +21,7 @@ export const DeleteRecordsRoute = registerRoute({
   tags: ['record'],
 });
 
-/** The ids stand in the address, which holds some 400 of them: split longer lists. */
+/** The ids stand in the address, which has room for about 400. Delete more records in several calls. */
 export const deleteRecords = async (tableId: string, recordIds: string[]) =>
   apiClient.delete<void>(urlBuilder(DELETE_RECORDS_URL, { tableId }), {
     params: { recordIds: refuseEmptyList('recordIds', recordIds) },

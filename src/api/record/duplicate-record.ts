@@ -9,7 +9,7 @@ import { recordParamsSchema } from './record-params';
 
 export const DUPLICATE_URL = '/table/{tableId}/record/{recordId}/duplicate';
 
-/** A request without a body arrives as an empty object. */
+/** If a request has no body, the server reads an empty object. */
 export const optionalRecordOrderSchema = z.preprocess(
   (value) => (value === null || (typeof value === 'object' && !Object.keys(value).length) ? undefined : value),
   recordInsertOrderRoSchema.optional(),

@@ -70,7 +70,7 @@ export const GetRecordsRoute = registerRoute({
   tags: ['record'],
 });
 
-/** What `getRecords` and its kin send: a filter, an order or a grouping that is null goes as none. */
+/** The parameters of `getRecords` and similar calls. A filter, an order or a grouping that is null is left out. */
 export const getRecordsParams = (query: IGetRecordsRo = {}) =>
   recordQuery(query, ['filter', 'orderBy', 'groupBy', 'collapsedGroupIds'], Boolean);
 

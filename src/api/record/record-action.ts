@@ -1,4 +1,4 @@
-/** The operations that create records. */
+/** The operations by which records can be created. */
 export enum CreateRecordAction {
   Import = 'table.import',
   InplaceImport = 'table.inplace-import',
@@ -12,7 +12,7 @@ export enum CreateRecordAction {
   CreateDefaultRecords = 'table.default-records.create',
 }
 
-/** The operations that update records. */
+/** The operations by which records can be changed. */
 export enum UpdateRecordAction {
   RecordUpdate = 'table.record.update',
   PasteRecord = 'table.record.paste.update',

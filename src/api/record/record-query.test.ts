@@ -80,7 +80,7 @@ test('a history without a query is asked for without one', () => {
   expect(serializeRecordHistoryQuery(null)).toBe('');
 });
 
-test('a search has no switch without a field, whose place the switch would take on its way', () => {
+test('a search without a field has no switch, which would otherwise stand in the place of the field', () => {
   expect(getRecordsRoSchema.safeParse({ search: ['a', undefined, true] }).success).toBe(false);
   expect(getRecordsRoSchema.parse({ search: ['a', 'fld1', 'false'] }).search).toEqual(['a', 'fld1', false]);
 });

@@ -8,7 +8,10 @@ import { groupSchema } from '@/core/views/group';
 
 import { createJsonQuerySchema } from '../query-schema';
 
-/** The vocabulary of every request that chooses records. Other requests pick from these, so they carry no refinements. */
+/**
+ * The parameters that select records. Many requests pick some of these schemas, so they have no refinements, with which
+ * picking is impossible.
+ */
 
 const fieldId = z.string().startsWith(IdPrefix.Field);
 const recordId = z.string().startsWith(IdPrefix.Record);
@@ -18,7 +21,10 @@ const flag = z.union([z.boolean(), z.string().transform((text) => text.toLowerCa
 const text = z.string();
 const isOn = z.union([z.boolean(), z.string().transform((value) => value !== 'false')]);
 
-/** No switch without a field: a query holds no empty place, and the switch would be taken for the field. */
+/**
+ * The switch at the end needs a field before it. Without the field, a query would have the switch in the place of the
+ * field.
+ */
 const searchSchema = z.union([z.tuple([text, text, isOn]), z.tuple([text, text]), z.tuple([text])]);
 
 const linkCellSchema = z.union([z.tuple([fieldId, recordId]), fieldId]);

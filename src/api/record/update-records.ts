@@ -32,7 +32,7 @@ export const UpdateRecordsRoute = registerRoute({
   tags: ['record'],
 });
 
-/** `internal` marks an update that the agent makes. */
+/** `internal` is for changes that the agent makes. */
 export const updateRecords = async (tableId: string, body: IUpdateRecordsRo, internal = false) =>
   apiClient.patch<IRecord[]>(urlBuilder(UPDATE_RECORDS, { tableId }), body, {
     headers: internal ? { 'x-ai-internal': 'true' } : undefined,

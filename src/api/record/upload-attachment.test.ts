@@ -15,7 +15,7 @@ test.each([
     'https://example.com/b.jpg',
     ['fileUrl', 'https://example.com/b.jpg'],
   ],
-])('%s, and may take its time', async (_, file, part) => {
+])('%s, without a time limit', async (_, file, part) => {
   append.mockClear();
   Object.assign(apiClient.defaults, { adapter, timeout: 30_000 });
   await uploadAttachment('tbl1', 'rec1', 'fld1', file, 'a.jpg');

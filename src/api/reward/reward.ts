@@ -34,7 +34,7 @@ const verifyResultSchema = z.object({
     .optional(),
 });
 
-/** A post about the platform, and what came out when it was verified. */
+/** A post about the platform, with the result of its verification. */
 export const socialShareMetaDataSchema = z.object({
   platform: z.enum(ISocialPlatform),
   postUrl: z.string().meta({ description: 'As its author typed it: check the scheme before it becomes a link' }),

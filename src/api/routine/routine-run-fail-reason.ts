@@ -2,11 +2,11 @@ export enum RoutineRunFailReason {
   RunFail = 'runFail',
   Timeout = 'timeout',
   CreditExceed = 'creditExceed',
-  /** Another run of the routine was still in flight. */
+  /** The last run of the routine was not over yet. */
   Overlap = 'overlap',
   QueueTimeout = 'queueTimeout',
   SandboxUnavailable = 'sandboxUnavailable',
 }
 
-/** A run that failed for any other reason never began. */
+/** The failures of runs that had begun. With any other reason, the run has not even started. */
 export const ROUTINE_EXECUTED_FAIL_REASONS = [RoutineRunFailReason.RunFail, RoutineRunFailReason.Timeout] as const;

@@ -1,4 +1,4 @@
-/** Under this key of a message's metadata a run marks what it wrote. */
+/** The key in a message's metadata that holds the run in which the message was written. */
 export const ROUTINE_MESSAGE_METADATA_KEY = 'routine';
 
 export function routineRunIdOfMessage(metadata: unknown): string | undefined {

@@ -32,6 +32,6 @@ test.each([
   [{}, undefined],
   ['routine', undefined],
   [null, undefined],
-])('a message with the metadata %j is of the run %s', (metadata, runId) => {
+])('a message with the metadata %j belongs to the run %s', (metadata, runId) => {
   expect(routineRunIdOfMessage(metadata)).toBe(runId);
 });

@@ -9,7 +9,7 @@ export const RUN_NOW_ROUTINE = '/base/{baseId}/routine/{routineId}/run-now';
 
 export enum RoutineRunNowOutcome {
   Run = 'run',
-  /** Nothing ran yet: the routine runs on its next event. */
+  /** The routine has not run. It waits for the next event, and runs then. */
   Listen = 'listen',
 }
 

@@ -31,7 +31,7 @@ test.each([
   expect(Object.values(matchPreset(rrule))).toEqual(['custom', 0, 9, 1, 1]);
 });
 
-test('a custom rule that is changed in the editor changes no other', () => {
+test('changing one custom rule does not change others', () => {
   matchPreset('').hour = 14;
   expect(matchPreset('').hour).toBe(9);
 });

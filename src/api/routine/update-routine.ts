@@ -26,6 +26,6 @@ export const UpdateRoutineRoute = registerRoute({
   tags: ['routine'],
 });
 
-/** A config replaces the saved one as a whole. */
+/** The configuration in the request replaces the stored one as a whole. */
 export const updateRoutine = async (baseId: string, routineId: string, body: IUpdateRoutineRo) =>
   apiClient.put<IRoutineVo>(urlBuilder(UPDATE_ROUTINE, { baseId, routineId }), body);

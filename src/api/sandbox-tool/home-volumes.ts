@@ -1,6 +1,6 @@
 export const SANDBOX_PERSISTED_HOME_DIR_NAME = '.orvane/home';
 
-/** The directories of the agent's home that outlive a rebuild of its sandbox, by the name of their volume. */
+/** The directories in the agent's home that are kept when its sandbox is made anew, by the names of their volumes. */
 export const SANDBOX_HOME_VOLUMES = {
   uploads: 'workspace/uploads',
   outputs: 'workspace/outputs',
@@ -11,7 +11,7 @@ export const SANDBOX_HOME_VOLUMES = {
   'pi/sessions': '.pi/agent/sessions',
 } as const;
 
-/** What stands at the top of the home for these directories. */
+/** The top directories in which these lie. */
 export const SANDBOX_PERSISTENT_HOME_ROOTS = [
   ...new Set(Object.values(SANDBOX_HOME_VOLUMES).map((path) => path.split('/')[0])),
 ];

@@ -1,21 +1,24 @@
 import { z } from 'zod';
 
-/** Whose tools they are. */
+/** To whom a tool belongs. */
 export enum SandboxToolScope {
   User = 'user',
-  /** One space bot's: its id is the scope id. */
+  /** The bot of a space. `scopeId` is its id. */
   Nuvikclaw = 'nuvikclaw',
 }
 export const sandboxToolScopeSchema = z.enum(SandboxToolScope);
 
-/** A request about the tools of one scope: a user is known by the session, a bot has to be named. */
+/** Adds the owner of the tools to a request. A bot is named by its id, a user is known from the session. */
 export const inSandboxToolScope = <Shape extends z.ZodRawShape>(shape: Shape) =>
   z.discriminatedUnion('scopeType', [
     z.object({ scopeType: z.literal(SandboxToolScope.User), scopeId: z.string().optional(), ...shape }),
     z.object({ scopeType: z.literal(SandboxToolScope.Nuvikclaw), scopeId: z.string(), ...shape }),
   ]);
 
-/** The same pair of members in a query, which the API document can only tell as one plain object. */
+/**
+ * The same in a query. Here both are simple properties, because the API document can't describe a query with
+ * alternatives.
+ */
 export const sandboxToolScopeQuery = {
   scopeType: sandboxToolScopeSchema,
   scopeId: z.string().optional().meta({ description: 'Required for a space bot, left out for a user' }),

@@ -24,7 +24,7 @@ export const sandboxToolDescriptionSchema = z
   .min(1)
   .max(200)
   .regex(SINGLE_LINE, 'Description must be a single line without control or separator characters')
-  // The API document would show the flag as a part of the pattern.
+  // The pattern is given once more as metadata, since the API document would otherwise show its flag as a part of it.
   .meta({ pattern: SINGLE_LINE.source });
 
 const isShared = (path: string) => path === '.local' || path === '.cache';

@@ -22,10 +22,10 @@ export enum ScrapeDataType {
 
 export const SCRAPE_DATA_TYPES = Object.values(ScrapeDataType);
 
-/** The most data types that a menu lists for one category. */
+/** The greatest number of data types that the menu shows for one category. */
 export const SCRAPE_MENU_TYPE_LIMIT = 8;
 
-/** The words in the name of an endpoint that tell what it reads. */
+/** Finds out what an endpoint reads by the words in its name. */
 const patterns: Record<ScrapeDataType, RegExp> = {
   [ScrapeDataType.Profile]: /\b(profiles?|users?|accounts?|person|creators?|authors?)\b/i,
   [ScrapeDataType.Posts]: /\b(posts?|tweets?|articles?|threads?)\b/i,
@@ -51,7 +51,7 @@ const patterns: Record<ScrapeDataType, RegExp> = {
 export const scrapeDataTypesOf = (name: string): ScrapeDataType[] =>
   SCRAPE_DATA_TYPES.filter((type) => patterns[type].test(name));
 
-/** What most endpoints of a category read comes first. */
+/** The data types of a category. Those that most of its endpoints read come first. */
 export const scrapeDataTypesOfCategory = (
   { endpoints }: { endpoints: { name: string }[] },
   limit = SCRAPE_MENU_TYPE_LIMIT,

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
 export enum ScrapeRunMode {
-  /** A run answers with the data. */
+  /** The answer to a run holds the data. */
   Sync = 'sync',
-  /** A run answers with a job to poll. */
+  /** The answer to a run names a job. Ask for the job until it has the data. */
   Async = 'async',
 }
 

@@ -1,7 +1,7 @@
-/** What a prompt asks the user to fill in. */
+/** What the user has to fill in for a scrape. */
 export enum ScrapeInputKind {
-  /** A link to a page. */
+  /** The address of a page. */
   Url = 'url',
-  /** A link, a keyword or a name. */
+  /** An address, a keyword or a name. */
   Input = 'input',
 }

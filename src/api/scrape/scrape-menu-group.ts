@@ -1,4 +1,4 @@
-/** The sections of a menu of everything that can be scraped. */
+/** The sections of the menu with all that can be scraped. */
 export enum ScrapeMenuGroup {
   Social = 'social',
   China = 'china',
@@ -53,7 +53,7 @@ const categoriesOf: Record<ScrapeMenuGroup, string[]> = {
   [ScrapeMenuGroup.Other]: ['github', 'spotify', 'apple-music', 'soundcloud'],
 };
 
-/** The known categories with their groups, in the order of the menu. */
+/** The known categories, each with its section, in the order of the menu. */
 export const SCRAPE_CATEGORY_GROUPS = Object.values(ScrapeMenuGroup).flatMap((group) =>
   categoriesOf[group].map((id): [id: string, group: ScrapeMenuGroup] => [id, group]),
 );
@@ -72,7 +72,7 @@ interface ICategory {
   endpoints: unknown[];
 }
 
-/** Sorts categories for a menu: the known ones in their order, then the others, the largest first. */
+/** Sorts categories for the menu. Unknown ones stand at the end, the largest first. */
 export function compareScrapeCategories(a: ICategory, b: ICategory): number {
   const [rankA, rankB] = [a, b].map(({ id }) => ranks.get(id) ?? ranks.size);
   return rankA === ranks.size && rankB === ranks.size ? b.endpoints.length - a.endpoints.length : rankA - rankB;

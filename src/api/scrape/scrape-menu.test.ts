@@ -14,7 +14,7 @@ test.each([
   expect(scrapeDataTypesOf(name)).toEqual(types);
 });
 
-test('a category offers what most of its endpoints read, and of equals the first in the list', () => {
+test('a category begins with the types that most of its endpoints read, and equal ones keep their order', () => {
   const linkedin = category('linkedin', 'Company posts', 'Post comments', 'Posts of a person', 'User profile', 'Jobs');
   expect(scrapeDataTypesOfCategory(linkedin)).toEqual(['posts', 'profile', 'comments', 'company', 'jobs']);
   expect(scrapeDataTypesOfCategory(linkedin, 2)).toEqual(['posts', 'profile']);

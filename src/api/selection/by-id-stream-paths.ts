@@ -1,4 +1,4 @@
-/** Two calls each share these: the bodies tell them apart. */
+/** Each path belongs to two functions, which send different bodies. */
 
 export const CLEAR_BY_ID_STREAM_URL = '/table/{tableId}/selection/clear-by-id-stream';
 

@@ -54,7 +54,7 @@ export const DeleteStreamRoute = registerRoute({
   tags: ['selection'],
 });
 
-/** Never repeat it, although it is a GET: the rows that moved up would be deleted next. */
+/** Never repeat this call, although it is a GET: the following rows have moved up, and would be deleted, too. */
 export const deleteSelectionStream = async (
   tableId: string,
   query: IRangesQuery,

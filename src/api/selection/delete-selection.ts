@@ -24,6 +24,6 @@ export const DeleteRoute = registerRoute({
   tags: ['selection'],
 });
 
-/** Never repeat it: the rows that moved up would be deleted next. */
+/** Never repeat this call: the following rows have moved up, and would be deleted, too. */
 export const deleteSelection = async (tableId: string, query: IRangesQuery) =>
   apiClient.delete<IDeleteVo>(urlBuilder(DELETE_URL, { tableId }), { params: rangesParams(query) });

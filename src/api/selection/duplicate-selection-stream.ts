@@ -53,7 +53,7 @@ export const DuplicateStreamRoute = registerRoute({
   tags: ['selection'],
 });
 
-/** Never repeat it, although it is a GET: it would make the copies again. */
+/** Never repeat this call, although it is a GET: every call makes further copies. */
 export const duplicateSelectionStream = async (
   tableId: string,
   query: IRangesQuery,

@@ -2,7 +2,7 @@ import { deleteVoSchema, type IDeleteVo } from './delete-selection';
 import type { IDeleteSelectionStreamEvent } from './delete-selection-stream';
 import { finishSelection } from './selection-stream';
 
-/** The result has the form in which the deletion without progress answers. */
+/** Gives the result in the same form as `deleteSelection`, which has no progress. */
 export async function finishDeletion(
   ...[request, options]: Parameters<typeof finishSelection<IDeleteSelectionStreamEvent>>
 ) {

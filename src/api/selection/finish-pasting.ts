@@ -1,7 +1,7 @@
 import type { IPasteSelectionStreamEvent } from './paste-selection-stream';
 import { finishSelection } from './selection-stream';
 
-/** The result has the form in which the paste without progress answers. */
+/** Gives the result in the same form as `paste`, which has no progress. */
 export async function finishPasting(
   ...[request, options]: Parameters<typeof finishSelection<IPasteSelectionStreamEvent>>
 ) {

@@ -19,7 +19,7 @@ export const PasteByIdStreamRoute = registerRoute({
 
 const unlessEmpty = (ids?: string[]) => (ids?.length ? ids : undefined);
 
-/** The result in the form that the paste without progress answers with. */
+/** Puts the result into the same form as that of `paste`, which has no progress. */
 function toPasteResult({ selection, ...pasted }: IPasteSelectionStreamDoneEvent['data']): IPasteByIdVo | null {
   if (!selection) return null;
   return {

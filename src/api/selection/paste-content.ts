@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { fieldVoSchema } from '@/core/fields/field-record';
 
-/** What every paste carries. */
+/** The properties of every request that pastes. */
 export const pasteContent = {
   content: z.union([z.string(), z.array(z.array(z.unknown()))]).meta({
     description: 'Content to paste',

@@ -7,8 +7,9 @@ import { groupSchema } from '@/core/views/group';
 import { contentQueryBaseSchema, orderBySchema } from '../record/record-query';
 
 /**
- * Two ways to select by ids, which no request may mix: the one leaves records out with `excludeRecordIds`, the other with
- * `excludedRecordIds`, and a name that a server does not know is dropped.
+ * There are two forms of a selection by ids. Take care not to mix them: one has `excludeRecordIds` and the other
+ * `excludedRecordIds`. The server ignores a name that it does not know, and would change the records that were to be
+ * left out.
  */
 
 const recordIds = z.array(z.string().startsWith(IdPrefix.Record));

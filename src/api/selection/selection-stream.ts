@@ -6,7 +6,7 @@ import { localizationSchema } from '@/core/localization';
 import { ensureUndoRedoWindowIdHeader } from '../api-client';
 import { finishProgress } from '../progress-stream';
 
-/** What every failure of a stream tells after its counts. */
+/** The properties that all "error" events of these streams have. */
 export const streamFailure = {
   recordIds: z.array(z.string()),
   message: z.string(),
@@ -29,7 +29,7 @@ export function createSelectionStreamError({ message, code, localization }: Stre
 
 type SelectionEvent = { id: 'progress' | 'done' } | ({ id: 'error' } & StreamFailure);
 
-/** Follows an operation that the user can undo. */
+/** Follows an operation on a selection. It belongs to a window, so that the user can undo it. */
 export async function finishSelection<Event extends SelectionEvent>(
   ...[request, options]: Parameters<typeof finishProgress<Event>>
 ) {

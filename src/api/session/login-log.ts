@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { userSessionDeviceSchema, userSessionLoginMethodSchema } from './user-session';
 
-/** How far back the log goes. */
+/** The number of days for which the server keeps the log. */
 export const LOGIN_LOG_WINDOW_DAYS = 30;
 
 export const loginLogVoSchema = z.object({

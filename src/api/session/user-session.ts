@@ -25,7 +25,7 @@ export const userSessionDeviceSchema = z.object({
 });
 export type IUserSessionDevice = z.infer<typeof userSessionDeviceSchema>;
 
-/** A device on which a user is signed in. An old session tells nothing of its device. */
+/** A device on which the user is signed in. For old sessions, nothing is known about the device. */
 export const userSessionVoSchema = z.object({
   id: z.string(),
   current: z.boolean().meta({ description: 'Whether it is the session of this request' }),

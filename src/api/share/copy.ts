@@ -13,7 +13,7 @@ export const SHARE_VIEW_COPY = '/share/{shareId}/view/copy';
 const position = z.number().int().min(0);
 const rangesSchema = z.array(z.tuple([position, position])).min(1);
 
-/** Keeps the place of each problem, unlike the reader of a selection in a table. */
+/** Reports each problem with its place in the list, unlike the reader for selections in a table. */
 function readRanges(text: string, context: z.RefinementCtx) {
   let ranges: unknown;
   try {
@@ -32,7 +32,7 @@ interface ISelection {
   type?: RangeType;
 }
 
-/** Cells are chosen by their first and last corner, rows and columns by any number of spans. */
+/** Cells are selected by two corners, rows and columns by any number of ranges. */
 function checkSelection({ ranges, type }: ISelection, context: z.RefinementCtx) {
   const complain = (message: string, ...at: number[]) =>
     context.addIssue({ code: 'custom', path: ['ranges', ...at], message });

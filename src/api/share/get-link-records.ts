@@ -8,7 +8,7 @@ import { shareParamsSchema } from './share-params';
 
 export const SHARE_VIEW_LINK_RECORDS = '/share/{shareId}/view/link-records';
 
-/** The records that a link field may take, or those that it holds. */
+/** Whether to list the records that a link field could hold, or those that it holds. */
 export enum ShareViewLinkRecordsType {
   Candidate = 'candidate',
   Selected = 'selected',

@@ -2,5 +2,8 @@ import { z } from 'zod';
 
 export const shareParamsSchema = z.object({ shareId: z.string() });
 
-/** A share shows one view as its owner has set it: visitors can neither name another nor put the settings aside. */
+/**
+ * A shared link shows one view with the owner's settings. So visitors can't choose another view, or ignore the
+ * settings.
+ */
 export const OF_THE_VIEW = { viewId: true, ignoreViewQuery: true } as const;

@@ -1,4 +1,4 @@
-/** What the skill-creator skill tells the agent when it runs as the platform's assistant in its sandbox. */
+/** A part of the skill "skill-creator": what the agent has to know when it works in the platform's sandbox. */
 export const skillCreatorOrvaneSection = `## Orvane
 
 **Capabilities.** This sandbox has no git worktrees, no outside coding-agent tool and no browser or display. Skip the tuning of descriptions and the review in a browser, and show results in the chat.

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Who owns a skill. */
+/** To whom a skill belongs. */
 export enum SkillScopeType {
   Base = 'base',
   Space = 'space',
@@ -12,7 +12,7 @@ export enum SkillScopeType {
 }
 export const skillScopeType = z.enum(SkillScopeType);
 
-/** From where skills are listed. */
+/** The places from which skills can be listed. */
 export const skillListScopeType = z.enum([
   SkillScopeType.User,
   SkillScopeType.Base,
@@ -33,10 +33,10 @@ const scopesWithId: unknown[] = [
   SkillScopeType.Routine,
 ];
 
-/** The system is one, and the session tells the user. */
+/** Whether the scope needs an id. There is only one system, and the user is known from the session. */
 export const skillScopeRequiresId = (scope: unknown) => scopesWithId.includes(scope);
 
-/** A refinement for objects that name a scope by two of their members. */
+/** Makes a refinement for objects with the type of a scope in one property and its id in another. */
 export const scopeIdRequiredCheck =
   (scopeField: string, idField: string) =>
   (value: Record<string, unknown>, context: z.RefinementCtx): void => {

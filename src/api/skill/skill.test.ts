@@ -9,7 +9,7 @@ test.each([
   [listAvailableSkillsRoSchema, { scopeType: 'user' }, []],
   [listAvailableSkillsRoSchema, { scopeType: 'base', scopeId: '' }, ['scopeId is required for base scope']],
   [copySkillRoSchema, { targetScopeType: 'space' }, ['targetScopeId is required for space scope']],
-])('a scope that is one of many is named by its id (%#)', (schema, value, messages) => {
+])('a scope needs an id, unless there is only one of its kind (%#)', (schema, value, messages) => {
   const issues = schema.safeParse(value).error?.issues ?? [];
   expect(issues.map(({ message, path }) => path.length === 1 && message)).toEqual(messages);
 });

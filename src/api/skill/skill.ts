@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { skillScopeType } from './skill-scope';
 
-/** What a slug looks like: the word after the "/" that calls the skill in a chat. */
+/** The form of a slug. In a chat, "/" and the slug call the skill. */
 export const slugPattern = /^[a-z0-9]([a-z0-9-]*[a-z0-9])?$/;
 
 export const skillResourceFileSchema = z.object({

@@ -15,7 +15,7 @@ export type ICompleteSolutionSetupRo = z.infer<typeof completeSolutionSetupRoSch
 
 const resourceSchema = z.object({ kind: solutionResourceKindSchema, id: z.string() });
 
-/** One resource that fails does not hold back the others. */
+/** The result for each resource. If one of them fails, the others are still switched on. */
 export const completeSolutionSetupVoSchema = z.object({
   activated: z.array(resourceSchema),
   backfilled: z.array(resourceSchema.extend({ runId: z.string() })),

@@ -10,7 +10,7 @@ import { solutionResourceKindSchema } from './solution-resource-kind';
 
 export const GET_SOLUTION_REQUIREMENTS = '/base/{baseId}/solution/requirements';
 
-/** A place for a credential on one resource, filled or not. */
+/** A place for a credential in a resource. It may already have one. */
 export const solutionSlotVoSchema = z.object({
   grantId: z.string(),
   alias: z.string(),
@@ -29,7 +29,7 @@ export const solutionMyConnectionVoSchema = z.object({
   displayName: z.string().optional(),
 });
 
-/** What the whole base needs of one provider. */
+/** The places in the whole base that need a credential of the same service. */
 export const solutionRequirementVoSchema = z.object({
   key: z.string(),
   credentialType: credentialTypeSchema,

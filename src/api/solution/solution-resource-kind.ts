@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What the set-up of a base can switch on. */
+/** The resources that can be switched on when a base is set up. */
 export enum SolutionResourceKind {
   Workflow = 'workflow',
   Routine = 'routine',

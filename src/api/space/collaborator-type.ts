@@ -1,10 +1,10 @@
-/** Where a collaborator has a role: in the space itself or in one base of it. */
+/** Whether a collaborator has a role in the whole space or in a single base. */
 export enum CollaboratorType {
   Space = 'space',
   Base = 'base',
 }
 
-/** Who a collaborator is. */
+/** The kinds of collaborators. */
 export enum PrincipalType {
   User = 'user',
   Department = 'department',

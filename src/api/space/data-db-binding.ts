@@ -1,10 +1,10 @@
 import { z } from 'zod';
 
-/** Where the table data of a space live: in the platform's own database or in one of the customer's. */
+/** Whether the tables of a space are in the platform's own database, or in one that the customer has brought. */
 export const dataDbModeSchema = z.enum(['default', 'byodb']);
 export type IDataDbMode = z.infer<typeof dataDbModeSchema>;
 
-/** How a database is taken into use. */
+/** How a database is prepared for a space. */
 export const dataDbTargetModeSchema = z.enum(['initialize-empty', 'migrate-space', 'adopt-existing']);
 export type IDataDbTargetMode = z.infer<typeof dataDbTargetModeSchema>;
 

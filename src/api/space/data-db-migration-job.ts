@@ -15,7 +15,7 @@ export const dataDbTargetConnectionSchema = z.object({
 });
 export type IDataDbTargetConnection = z.infer<typeof dataDbTargetConnectionSchema>;
 
-/** A job that copies the data of a space into another database. */
+/** A job that copies the tables of a space into another database. */
 export const dataDbMigrationJobStatusVoSchema = z.object({
   jobId: z.string(),
   spaceId: z.string(),

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { dataDbInternalSchemaSchema, dataDbTargetModeSchema } from './data-db-binding';
 import { dataDbCapabilitiesSchema } from './data-db-summary';
 
-/** What a database holds that is to be taken into use. */
+/** What was found in a database before it is used for a space. */
 export const dataDbClassificationSchema = z.enum([
   'empty',
   'orvane-managed-compatible',
@@ -29,7 +29,7 @@ export const dataDbPreflightRoSchema = z.object({
 });
 export type IDataDbPreflightRo = z.input<typeof dataDbPreflightRoSchema>;
 
-/** A database that cannot be bound is an answer too: its problems stand in `errors`. */
+/** The call does not reject for a database that can't be used: see `errors`. */
 export const dataDbPreflightVoSchema = z.object({
   ok: z.boolean(),
   provider: z.literal('postgres'),

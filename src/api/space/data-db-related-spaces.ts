@@ -19,7 +19,7 @@ export const dataDbRelatedSpaceSchema = z.object({
 });
 export type IDataDbRelatedSpace = z.infer<typeof dataDbRelatedSpaceSchema>;
 
-/** A link field that leads from a table of one space to a table of another. */
+/** A link field between tables in two different spaces. */
 export const dataDbRelatedSpaceLinkSchema = z.object({
   fromSpaceId: z.string(),
   fromTableId: z.string(),
@@ -29,7 +29,7 @@ export const dataDbRelatedSpaceLinkSchema = z.object({
 });
 export type IDataDbRelatedSpaceLink = z.infer<typeof dataDbRelatedSpaceLinkSchema>;
 
-/** The spaces that link fields tie to one space. */
+/** The other spaces to which a space is connected by link fields. */
 export const dataDbRelatedSpacesSchema = z.object({
   primarySpaceId: z.string(),
   hasCrossSpaceLinks: z.boolean(),

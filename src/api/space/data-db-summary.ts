@@ -22,7 +22,7 @@ export const dataDbMigrationJobStateSchema = z.enum([
 ]);
 export type IDataDbMigrationJobState = z.infer<typeof dataDbMigrationJobStateSchema>;
 
-/** What the role that connects to the database may do. */
+/** What the platform's user in the database is allowed to do. */
 export const dataDbCapabilitiesSchema = z.object({
   createSchema: z.boolean(),
   createTable: z.boolean(),
@@ -51,7 +51,7 @@ export const dataDbMigrationSummarySchema = z.object({
 });
 export type IDataDbMigrationSummary = z.infer<typeof dataDbMigrationSummarySchema>;
 
-/** How a space is bound to its database. It never holds the address of the connection or its password. */
+/** The connection of a space to its database. The address and the password of the database are not in it. */
 export const dataDbConnectionSummaryVoSchema = z.object({
   mode: dataDbModeSchema,
   state: dataDbBindingStateSchema,

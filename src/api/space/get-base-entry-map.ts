@@ -7,7 +7,7 @@ import { spaceParamsSchema } from './space-params';
 
 export const GET_SPACE_BASE_ENTRY_MAP = '/space/{spaceId}/base-entry-map';
 
-/** A good number of bases to ask for at a time. */
+/** The number of bases that a client should ask for. */
 export const baseEntryMapDefaultTake = 100;
 
 export const getBaseEntryMapRoSchema = z.object({

@@ -22,7 +22,7 @@ export const UpdateSpaceAvatarRoute = registerRoute({
   tags: ['space'],
 });
 
-/** Takes a form that holds the image in its part "file". */
+/** The form has the image in a part with the name "file". */
 export const updateSpaceAvatar = async (spaceId: string, form: FormData) =>
   apiClient.patch<void>(urlBuilder(UPDATE_SPACE_AVATAR, { spaceId }), form, {
     headers: { 'Content-Type': 'multipart/form-data' },

@@ -32,6 +32,6 @@ export const DuplicateTableRoute = registerRoute({
   tags: ['table'],
 });
 
-/** A second call makes a second copy: never repeat it after a time-out. */
+/** Every call makes a copy, so don't repeat the call when it times out. */
 export const duplicateTable = async (baseId: string, tableId: string, body: IDuplicateTableRo) =>
   apiClient.post<IDuplicateTableVo>(urlBuilder(DUPLICATE_TABLE, { baseId, tableId }), body);

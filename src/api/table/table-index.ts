@@ -8,5 +8,5 @@ export const tableIndexTypeSchema = z.enum(TableIndex);
 
 export const tableIndexQuerySchema = z.object({ type: tableIndexTypeSchema });
 
-/** From how many rows on an index is recommended. */
+/** From this number of rows on, an index is recommended. */
 export const RecommendedIndexRow = 10000;

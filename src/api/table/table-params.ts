@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
-/** Of the paths to what is in a table. */
+/** For paths that begin with the table. */
 export const tableParamsSchema = z.object({ tableId: z.string() });
 
-/** Of the paths to the table itself. */
+/** For paths in which the base comes before the table. */
 export const baseTableParamsSchema = z.object({ baseId: z.string(), tableId: z.string() });

@@ -21,6 +21,6 @@ export const ToggleTableIndexRoute = registerRoute({
   tags: ['table'],
 });
 
-/** A second call undoes the first: never repeat it after a time-out. */
+/** A second call undoes the first one, so don't repeat the call when it times out. */
 export const toggleTableIndex = async (baseId: string, tableId: string, body: IToggleIndexRo) =>
   apiClient.post<void>(urlBuilder(TOGGLE_TABLE_INDEX, { baseId, tableId }), body);

@@ -7,7 +7,7 @@ import { baseTableParamsSchema } from './table-params';
 
 export const DB_TABLE_NAME = '/base/{baseId}/table/{tableId}/db-table-name';
 
-/** A new name may begin with an underscore, too. */
+/** A table can be renamed to a name that begins with an underscore, but not be created with one. */
 export const dbTableNameRoSchema = z.object({
   dbTableName: z
     .string()

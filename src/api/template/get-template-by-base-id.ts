@@ -17,6 +17,6 @@ export const GetTemplateByBaseIdRoute = registerRoute({
   tags: ['template'],
 });
 
-/** Gives null for a base that was never published. */
+/** Gives null if the base has never been published. */
 export const getTemplateByBaseId = async (baseId: string) =>
   apiClient.get<ITemplateVo | null>(urlBuilder(GET_TEMPLATE_BY_BASE_ID, { baseId }));

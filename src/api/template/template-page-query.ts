@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The query members that page through templates. The server fills in what is left out. */
+/** The parameters that select a part of a list of templates. Each has a default on the server. */
 export const templatePageQuery = (defaultTake: number) => ({
   skip: z.coerce
     .number<number>()

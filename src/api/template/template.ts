@@ -5,7 +5,7 @@ import { IdPrefix } from '@/core/id';
 import { templateCoverVoSchema } from './template-cover';
 import { templateKindSchema } from './template-kind';
 
-/** How a base was published. */
+/** The choices with which a base was published. */
 export const publishInfoSchema = z.object({
   nodes: z.array(z.string()).optional(),
   includeData: z.boolean().optional(),

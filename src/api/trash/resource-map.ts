@@ -8,7 +8,10 @@ const resource = (prefix: IdPrefix) => z.object({ id: z.string().startsWith(pref
 
 const anyResource = z.object({ id: z.string(), name: z.string() });
 
-/** The resources that a list names, by their ids. Each is read as the first kind that fits, so the order matters. */
+/**
+ * The resources in a list by their ids. The first schema that accepts a resource gives the result, so the order
+ * matters.
+ */
 export const resourceMapVoSchema = z.record(
   z.string(),
   z.union([

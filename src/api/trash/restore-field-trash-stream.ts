@@ -53,7 +53,7 @@ export const RestoreFieldTrashStreamRoute = registerRoute({
   tags: ['space'],
 });
 
-/** Values may be missing although the fields are back: `errors` tells. */
+/** Even if the fields are restored, some of their values may be missing: see `errors`. */
 export const restoreFieldTrashStream = async (
   trashId: string,
   tableId?: string,

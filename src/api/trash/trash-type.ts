@@ -1,4 +1,4 @@
-/** The kinds of trashed resources. */
+/** The kinds of resources that can be in the trash. */
 export enum TrashType {
   Space = 'space',
   Base = 'base',
@@ -8,7 +8,7 @@ export enum TrashType {
   Routine = 'routine',
 }
 
-/** The kinds of deletions inside a table. */
+/** What can be deleted within a table. */
 export enum TableTrashType {
   View = 'view',
   Field = 'field',

@@ -3,7 +3,7 @@ import { followProgress, type IProgressOptions } from '../progress-stream';
 import { type IUndoVo, undoVoSchema } from './undo';
 import type { IUndoRedoStreamDoneEvent, IUndoRedoStreamEvent } from './undo-redo-stream';
 
-/** A failed undo or redo is a result, not a rejection: `data.status` tells. */
+/** Does not reject when the step can't be undone or redone: see `data.status`. */
 export async function streamUndoRedo(
   mode: IUndoRedoStreamDoneEvent['mode'],
   path: string,

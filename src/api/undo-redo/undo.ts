@@ -27,7 +27,7 @@ export const UndoRoute = registerRoute({
 });
 
 /**
- * The server undoes what this window has done, and knows it by a header. Who wants to undo plain writes calls
- * `ensureUndoRedoWindowIdHeader` before the first of them.
+ * Undoes the last step of this window, which the server knows by a header. For other changes than those of selections,
+ * call `ensureUndoRedoWindowIdHeader` before the first one, or they can't be undone.
  */
 export const undo = async (tableId: string) => apiClient.post<IUndoVo>(urlBuilder(OPERATION_UNDO, { tableId }));

@@ -45,6 +45,6 @@ export const getUnSubscribeListRoute = registerRoute({
   tags: ['unsubscribe'],
 });
 
-/** A page tells that more follow, but not the cursor that would bring them. */
+/** The answer says whether there are further pages, but not how to get them. */
 export const getUnSubscribeList = async (baseId: string, query?: IUnsubscribeListRo) =>
   apiClient.get<IUnsubscribeListPaginatedVo>(urlBuilder(GET_UNSUBSCRIBE_LIST, { baseId }), { params: query });

@@ -7,7 +7,7 @@ import { urlBuilder } from '../url';
 
 export const GET_UNSUBSCRIBE = '/unsubscribe/{token}';
 
-/** What the token of an unsubscribe link stands for. */
+/** What is known about the token in an unsubscribe link. */
 export const unsubscribeBaseSchema = z.object({
   type: z.enum(MailType),
   baseId: z.string(),

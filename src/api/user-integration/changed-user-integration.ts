@@ -3,12 +3,14 @@ import type { UserIntegrationProvider } from './user-integration-provider';
 
 type Integration = Pick<IGetUserIntegrationItemVo, 'id' | 'provider' | 'hasSecret' | 'connectedTime'>;
 
-/** When each integration was connected, by its id, in milliseconds since the epoch; 0 when never. */
+/**
+ * The time when each integration was last connected, by its id. It is in milliseconds since 1970, or 0 if it never was.
+ */
 export type IUserIntegrationBaseline = Record<string, number>;
 
 const connectedAt = ({ connectedTime }: Integration) => (connectedTime ? Date.parse(connectedTime) : 0);
 
-/** What to hold from before a connect session, to tell afterwards what it changed. */
+/** Remember this before the user connects an account. It shows afterwards which integration has changed. */
 export const userIntegrationBaseline = (
   integrations: Integration[],
   provider: `${UserIntegrationProvider}`,
@@ -19,7 +21,7 @@ export const userIntegrationBaseline = (
       .map((integration) => [integration.id, connectedAt(integration)]),
   );
 
-/** The integration that a connect session created, or authorised anew. */
+/** Finds the integration that was added or connected anew. */
 export const findChangedUserIntegration = <Item extends Integration>(
   integrations: Item[],
   provider: `${UserIntegrationProvider}`,

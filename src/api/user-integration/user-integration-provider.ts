@@ -1,4 +1,4 @@
-/** The outside services that the server connects to by itself. */
+/** The outside services to which the server itself connects, without an integration service. */
 export enum UserIntegrationProvider {
   Slack = 'slack',
   Gmail = 'gmail',

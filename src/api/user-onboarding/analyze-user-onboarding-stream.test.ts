@@ -6,7 +6,7 @@ const line = (event: object) => `data: ${JSON.stringify(event)}\r\n`;
 
 const answerWith = (text: string) => jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(text));
 
-test('every good card arrives, whatever fails around it, and the last error is told at the end', async () => {
+test('every valid card arrives, whatever else fails, and the last error is thrown at the end', async () => {
   const titles: string[] = [];
   const error = { type: 'error', message: 'Full' };
   answerWith(
@@ -20,7 +20,7 @@ test('every good card arrives, whatever fails around it, and the last error is t
   expect(titles).toEqual(['A', 'B', 'C']);
 });
 
-test('no cards are no failure', async () => {
+test('a stream without cards does not fail', async () => {
   answerWith('');
   await expect(analyzeUserOnboardingStream(request, jest.fn())).resolves.toBeUndefined();
 });

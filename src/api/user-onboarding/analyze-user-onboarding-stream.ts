@@ -23,7 +23,7 @@ type OnCard = (card: IOnboardingRecommendationCard) => void;
 
 const refused = (status: number) => new Error(`analyze stream failed: ${status}`);
 
-/** Reads the cards to the end of the stream, and gives the last error that the server reported on the way. */
+/** Calls back with each card until the stream ends. Gives the message of the last "error" event, if there was one. */
 async function readCards(request: IAnalyzeUserOnboardingStreamRo, onCard: OnCard, signal: AbortSignal) {
   const response = await requestEvents(
     streamUrl(ANALYZE_USER_ONBOARDING_STREAM),
@@ -39,20 +39,22 @@ async function readCards(request: IAnalyzeUserOnboardingStreamRo, onCard: OnCard
 
   let failure: string | undefined;
   await readLines(response.body.getReader(), (line) => {
-    // Without its blank, "data:" opens no event here.
+    // Unlike other streams, this one has events only in lines that begin with "data: ", with the blank.
     const event = line.startsWith('data: ') ? Object(parseSSELine(line)) : {};
     if (event.type === 'error') failure = event.message || 'analyze stream reported an error';
     if (event.type !== 'card' || !onboardingRecommendationCardSchema.safeParse(event.card).success) return;
     try {
       onCard(event.card);
     } catch {
-      // A card that can't be shown must not cost those behind it.
+      // An error in the callback must not lose the cards that follow.
     }
   });
   return failure;
 }
 
-/** Hands every card over as soon as it is there. Those before an error stay good, though the call then rejects. */
+/**
+ * Calls back with each card as soon as it is there. If the call rejects, the cards before the error are still valid.
+ */
 export async function analyzeUserOnboardingStream(
   request: IAnalyzeUserOnboardingStreamRo,
   onCard: OnCard,

@@ -7,7 +7,7 @@ import { userOnboardingProfileSchema } from './onboarding-profile';
 
 export const GET_USER_ONBOARDING_STATE = '/user-onboarding/state';
 
-/** How far a new user has come. */
+/** How far a new user has got. */
 export const userOnboardingMetaSchema = z.object({
   status: z.enum(['pending', 'in_progress', 'done', 'skipped', 'failed', 'ineligible', 'control']),
   step: z.number().int().min(1).max(4).optional(),

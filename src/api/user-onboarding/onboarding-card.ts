@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Something that the analysis proposes to build. */
+/** A proposal of what to build. */
 export const onboardingRecommendationCardSchema = z.object({
   kind: z.enum(['workflow', 'app']),
   title: z.string(),
@@ -9,7 +9,7 @@ export const onboardingRecommendationCardSchema = z.object({
 });
 export type IOnboardingRecommendationCard = z.infer<typeof onboardingRecommendationCardSchema>;
 
-/** What the user chose, which may be none of the cards. */
+/** The proposal that the user has chosen. It may be one that they wrote themselves. */
 export const onboardingSelectedCardSchema = z.object({
   kind: z.enum(['workflow', 'app', 'custom']),
   description: z.string(),

@@ -43,7 +43,7 @@ export const USER_ONBOARDING_USE_CASES = [
   'other',
 ] as const;
 
-/** What a new user answered so far. */
+/** The answers of a new user until now. */
 export const userOnboardingProfileSchema = z.object({
   industry: z.enum(USER_ONBOARDING_INDUSTRIES).optional(),
   role: z.enum(USER_ONBOARDING_ROLES).optional(),

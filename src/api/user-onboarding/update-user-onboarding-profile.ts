@@ -21,6 +21,6 @@ export const UpdateUserOnboardingProfileRoute = registerRoute({
   tags: ['user-onboarding'],
 });
 
-/** Answers that are left out stay as they are. */
+/** Answers that are missing in the request stay as they are. */
 export const updateUserOnboardingProfile = async (profile: IUpdateUserOnboardingProfileRo) =>
   apiClient.patch<IUpdateUserOnboardingProfileVo>(UPDATE_USER_ONBOARDING_PROFILE, profile);

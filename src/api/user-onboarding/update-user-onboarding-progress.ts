@@ -8,7 +8,7 @@ export const UPDATE_USER_ONBOARDING_PROGRESS = '/user-onboarding/progress';
 
 const { status, step, chatId } = userOnboardingMetaSchema.shape;
 
-/** The other states are the server's to set. */
+/** Only the server sets the other states. */
 export const updateUserOnboardingProgressRoSchema = z.object({
   status: status.extract(['in_progress', 'done', 'skipped', 'failed']).optional(),
   step,

@@ -18,7 +18,7 @@ export const UpdateUserAvatarRoute = registerRoute({
   tags: ['user'],
 });
 
-/** Takes a form that holds the image in its part "file". */
+/** The form has the image in a part with the name "file". */
 export const updateUserAvatar = async (form: FormData) =>
   apiClient.patch<void>(UPDATE_USER_AVATAR, form, {
     headers: { 'Content-Type': 'multipart/form-data' },

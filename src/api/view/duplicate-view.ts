@@ -16,6 +16,6 @@ export const DuplicateViewRoute = registerRoute({
   tags: ['view'],
 });
 
-/** Sends none of the documented body: the copy is like its original. */
+/** The API document describes a body, but none is sent: without one, the copy is equal to the original. */
 export const duplicateView = async (tableId: string, viewId: string) =>
   apiClient.post<IViewVo>(urlBuilder(DUPLICATE_VIEW, { tableId, viewId }));

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The linked records that a filter names, by the table that holds them. */
+/** The linked records that are named in a filter, by their tables. */
 export const filterLinkRecordsVoSchema = z.array(
   z.object({
     tableId: z.string(),

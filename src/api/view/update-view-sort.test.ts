@@ -5,7 +5,7 @@ import { updateViewSort } from './update-view-sort';
 test.each([
   ['sort', updateViewSort],
   ['grouping', updateViewGroup],
-])('null takes the %s of a view away, and arrives as JSON', async (_, update) => {
+])('null removes the %s of a view, and is sent as JSON', async (_, update) => {
   const adapter = jest.fn(async (config) => ({ data: '', status: 200, statusText: 'OK', headers: {}, config }));
   apiClient.defaults.adapter = adapter;
   await update('tbl1', 'viw1', null);

@@ -1,6 +1,6 @@
 import { cliOAuthApp, mcpOAuthScopes, OAUTH_ACTIONS } from './oauth-scope';
 
-test('what applications may ask for', () => {
+test('the scopes that applications can ask for', () => {
   const counts = [OAUTH_ACTIONS, cliOAuthApp.scopes, mcpOAuthScopes].map((scopes) => new Set(scopes).size);
   expect(counts).toEqual([50, 48, 46]);
   expect(mcpOAuthScopes).not.toContain('user|email_read');

@@ -28,7 +28,7 @@ test.each([
   expect((result.error?.issues ?? []).map(({ message }) => message)).toEqual(messages);
 });
 
-test('where the field type is not known, no setting is lost', () => {
+test('settings are kept whole where the type of the field is not known', () => {
   const settings = [
     { ...common, type: 'customization', prompt: 'Pick one', onlyAllowConfiguredOptions: true },
     { ...common, type: 'customization', prompt: 'Sum up {fldA}', isAutoFill: null },

@@ -36,7 +36,7 @@ test('an unticked box is an empty cell', () => {
   ]);
 });
 
-test('the text of a cell tells a false value, the text of an item does not', () => {
+test('the text of a cell is "false" for false, and that of an item is empty', () => {
   expect([field.cellValue2String(false), field.item2String(false), field.item2String(true)]).toEqual([
     'false',
     '',

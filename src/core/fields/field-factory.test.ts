@@ -30,21 +30,24 @@ const toExpression = (name: string) => ({ expression: `{${name}}` });
 test.each([
   [FieldType.SingleSelect, toChoices],
   [FieldType.Formula, toExpression],
-])('a %s that was used is still its record, and a copy with other options goes by those', (type, toOptions) => {
-  const make = (record: object) => createFieldCore({ type, ...record } as IFieldVo);
-  const use = (field: FieldCore) =>
-    field instanceof SelectFieldCore
-      ? [...field.innerChoicesMap.keys()]
-      : (field as FormulaFieldCore).getReferenceFieldIds();
-  const field = make({ id: 'fldSelf', options: toOptions('a') });
-  const record = JSON.stringify(field);
-  expect(use(field)).toEqual(['a']);
-  expect(JSON.stringify(field)).toBe(record);
-  expect(use(make(JSON.parse(record)))).toEqual(['a']);
-  expect(use(make({ ...field, options: toOptions('b') }))).toEqual(['b']);
-});
+])(
+  'using a %s field does not change its record, and a copy with other options follows the new ones',
+  (type, toOptions) => {
+    const make = (record: object) => createFieldCore({ type, ...record } as IFieldVo);
+    const use = (field: FieldCore) =>
+      field instanceof SelectFieldCore
+        ? [...field.innerChoicesMap.keys()]
+        : (field as FormulaFieldCore).getReferenceFieldIds();
+    const field = make({ id: 'fldSelf', options: toOptions('a') });
+    const record = JSON.stringify(field);
+    expect(use(field)).toEqual(['a']);
+    expect(JSON.stringify(field)).toBe(record);
+    expect(use(make(JSON.parse(record)))).toEqual(['a']);
+    expect(use(make({ ...field, options: toOptions('b') }))).toEqual(['b']);
+  },
+);
 
-test('who changes the formatting of a new field changes that of no other', () => {
+test('changing the formatting of a new field does not change other fields', () => {
   const make = () => [
     ...[DateFieldCore, NumberFieldCore, CreatedTimeFieldCore, LastModifiedTimeFieldCore].map((core) =>
       core.defaultOptions(),

@@ -55,7 +55,7 @@ test.each([FieldType.Number, FieldType.SingleSelect, FieldType.Formula, FieldTyp
   },
 );
 
-test('the faults of a request come with the place of each', () => {
+test('each fault in a request comes with its path', () => {
   const request = {
     type: 'rating',
     dbFieldName: 'due date',
@@ -85,7 +85,7 @@ test.each([
   expect(error?.issues[0]).toMatchObject({ path: ['options'], message: expect.stringContaining(message) });
 });
 
-test('a new conditional rollup counts, a converted one is asked for its expression', () => {
+test('a new conditional rollup counts records by default, and a converted one needs an expression', () => {
   const request: ICreateFieldRo = {
     type: FieldType.ConditionalRollup,
     options: { foreignTableId: 'tblA', filter },
@@ -94,7 +94,7 @@ test('a new conditional rollup counts, a converted one is asked for its expressi
   expect(convertFieldRoSchema.safeParse(request).success).toBe(false);
 });
 
-test('a patch changes what it names and nothing else', () => {
+test('a patch has only the properties that were given', () => {
   const patch = { name: 'New', options: { max: 3 }, lookupOptions: { limit: null } };
   expect(updateFieldRoSchema.parse(patch)).toStrictEqual(patch);
   expect(updateFieldRoSchema.safeParse({ type: 'number' }).success).toBe(false);

@@ -31,14 +31,14 @@ const toTable = (fields: FieldCore[]): FieldTable => ({
 describe('an expression', () => {
   const fields = toMap([number('a'), number('b', { name: 'Unit {net} \\ price' })]);
 
-  test('is shown with names and stored with ids, all else untouched', () => {
+  test('is shown with names and stored with ids, and else stays as it was typed', () => {
     const stored = '  sum( {a},{b} ) /* {a} 😀 */ + {a}';
     const shown = '  sum( {A},{Unit {net\\} \\\\ price} ) /* {a} 😀 */ + {A}';
     expect(FormulaFieldCore.convertExpressionIdToName(stored, fields)).toBe(shown);
     expect(FormulaFieldCore.convertExpressionNameToId(shown, fields)).toBe(stored);
   });
 
-  test('finds its way back from any name', () => {
+  test('can be stored again after it was shown, whatever the names', () => {
     fc.assert(
       fc.property(fc.string({ minLength: 1, unit: 'binary' }), (name) => {
         const named = toMap([number('a', { name })]);
@@ -48,7 +48,7 @@ describe('an expression', () => {
     );
   });
 
-  test('keeps the id of a field that is gone, and takes no unknown name', () => {
+  test('keeps the id of a deleted field, and refuses an unknown name', () => {
     expect(FormulaFieldCore.convertExpressionIdToName('{gone} + {a}', fields)).toBe('{gone} + {A}');
     expect(() => FormulaFieldCore.convertExpressionNameToId('{gone}', fields)).toThrow('Field gone not found');
   });
@@ -75,7 +75,7 @@ test.each([
   expect((fields[0] as FormulaFieldCore).hasUnresolvedReferences(toTable(fields))).toBe(expected);
 });
 
-test('a broken formula counts for each that reads it, also when it was visited before', () => {
+test('every formula that reads a broken one is broken, even if that one was visited before', () => {
   const readers = [formula('f', '{h}'), formula('g', '{h}')];
   const table = toTable([...readers, formula('h', '1', { hasError: true })]);
   const visited = new Set<string>();
@@ -108,7 +108,7 @@ test('formulas that build on each other are followed once', () => {
   expect(built[0].hasUnresolvedReferences(table)).toBe(false);
 });
 
-test('a formula that can not be read refers to nothing, and is unresolved for those that build on it', () => {
+test('a formula that can not be parsed has no references, and makes those that read it unresolved', () => {
   const [own, broken] = [formula('f', '{g}'), formula('g', '{n} +')];
   const table = toTable([own, broken, number('n')]);
   expect([own, broken].map((field) => field.hasUnresolvedReferences(table))).toEqual([true, true]);
@@ -134,7 +134,7 @@ test('a formula computes by the clocks of its time zone', () => {
   expect(own.evaluate(toMap([day]), { fields: { day: '2024-03-05T20:00:00.000Z' } }).value).toBe(5);
 });
 
-test('a date without a formatting is shown by the clocks of its formula', () => {
+test('a date without a formatting is shown in the time zone of its formula', () => {
   const own = formula('f', '', { cellValueType: DateTime });
   own.options.timeZone = 'Asia/Tokyo';
   expect(own.cellValue2String('2024-03-05T20:00:00.000Z')).toBe('2024-03-06');
@@ -143,7 +143,7 @@ test('a date without a formatting is shown by the clocks of its formula', () => 
 test.each([
   ['TODAY()', Numeric, '2024-03-05T20:00:00.000Z', '2024-03-05'],
   ['1', DateTime, 2.5, '2.50'],
-])('%s has no use for the formatting of a former %s', (expression, formerType, value, text) => {
+])('%s ignores a formatting that is left from a %s', (expression, formerType, value, text) => {
   const own = formula('f', expression);
   own.options = { ...FormulaFieldCore.defaultOptions(formerType), expression, timeZone: 'UTC' };
   own.recalculateFieldTypes(new Map());

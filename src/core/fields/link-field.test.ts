@@ -48,7 +48,7 @@ test.each([
   }
 });
 
-test('what a cell holds is left as it is by every later check', () => {
+test('a second check changes nothing in a valid cell', () => {
   const links = fc.record(
     { id: fc.string().map((id) => `rec${id}`), title: fc.option(fc.string()) },
     { requiredKeys: ['id'] },

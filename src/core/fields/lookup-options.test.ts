@@ -22,7 +22,7 @@ const stored = {
   symmetricFieldId: 'fldS',
 };
 
-test('both kinds are kept whole, and a stored lookup can be sent back', () => {
+test('both kinds of options keep all their properties, and a stored lookup can be sent back', () => {
   expect(lookupOptionsVoSchema.parse(stored)).toEqual(stored);
   expect(lookupOptionsVoSchema.parse(conditional)).toEqual(conditional);
   expect(lookupOptionsRoSchema.parse(stored)).toEqual(request);

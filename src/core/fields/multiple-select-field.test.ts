@@ -60,7 +60,7 @@ test('blanks around the name of a choice lose no cells', () => {
   expect(field.validateCellValue(['Done ', 'Open ']).data).toEqual(['Done ', 'Open']);
 });
 
-test('a record that does not say that the cells hold lists changes nothing', () => {
+test('the cells hold lists, even if the record of the field does not say so', () => {
   const field = withChoices(['a, b']);
   Object.assign(field, { isMultipleCellValue: null });
   expect([field.cellValue2String(['a, b']), field.validateCellValue(['a, b']).success]).toEqual(['"a, b"', true]);

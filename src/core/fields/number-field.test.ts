@@ -40,7 +40,7 @@ test('the forms of a show-as say which fields they are for', () => {
   ]);
 });
 
-test('a flag has no show-as', () => {
+test('a checkbox has no show-as', () => {
   const schema = getShowAsSchema(CellValueType.Boolean);
   expect([schema.safeParse(undefined).success, schema.safeParse(bars).success]).toEqual([true, false]);
 });

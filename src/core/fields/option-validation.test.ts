@@ -49,7 +49,7 @@ test.each([
   expect(validate(field)).toEqual(problems);
 });
 
-test('a text field looks nothing up', () => {
+test('a text field may not have lookup options', () => {
   expect(validateFieldOptions({ type: FieldType.LongText, lookupOptions: byLink })).toEqual([
     { message: expect.any(String), i18nKey: 'sdk:editor.lookup.lookupOptionsNotAllowed' },
   ]);
@@ -77,11 +77,11 @@ test.each([
   ['choices that are no records', { type: 'singleSelect', options: { choices: [null, 5] } }],
   ['no options', { type: 'number', options: null }],
   ['an action that every object has', { type: 'number', aiConfig: { type: 'constructor' } }],
-])('%s: a problem, no exception', (_, field) => {
+])('%s is reported as a problem, and throws nothing', (_, field) => {
   expect(validate(field)).not.toEqual([]);
 });
 
-test('what the AI lacks is listed in order, then what the schema says', () => {
+test('missing AI settings are reported in order, and behind them the problems that the schema finds', () => {
   expect(validate({ type: 'longText', aiConfig: { type: 'translation' } })).toEqual([
     'aiConfig: modelKey is required when aiConfig is not null',
     'aiConfig: sourceFieldId is required when aiConfig type is translation',

@@ -28,7 +28,7 @@ const cells: [CellValueType, unknown[], unknown[]][] = [
   [Logical, [true, false], [2, 2, 0, false, true, true, 'true, false', [true, false], [true, false], 'true, false']],
 ];
 
-test.each(cells)('the aggregates of %s values', (cellValueType, values, expected) => {
+test.each(cells)('every aggregate that is offered for %s values', (cellValueType, values, expected) => {
   const lookedUp = Object.assign(new RollupFieldCore(), { id: 'values', cellValueType, isMultipleCellValue: true });
   const results = getRollupFunctionsByCellValueType(cellValueType).map((expression) => {
     const rollup = Object.assign(new RollupFieldCore(), { options: { expression } });

@@ -29,7 +29,7 @@ test('blanks around the name of a choice lose no cells', () => {
   expect([done.repair('Done '), done.convertStringToCellValue('Done', true)]).toEqual(['Done ', 'Done ']);
 });
 
-test('of a list the first text is kept, if it is a choice', () => {
+test('a single select keeps the first text of a list, if that is a choice', () => {
   expect([[5, 'a', 'b, c'], ['new', 'a'], [5], 5, null].map((value) => field.repair(value))).toEqual([
     'a',
     null,
@@ -49,7 +49,7 @@ test('one of the choices is accepted, and nothing else', () => {
   ]);
 });
 
-test('a field without choices takes nothing, and says so', () => {
+test('a field without choices refuses every name, and says why', () => {
   const bare = Object.assign(new SingleSelectFieldCore(), { options: {} });
   expect(bare.repair('a')).toBeNull();
   expect(bare.validateCellValue('a').error?.issues[0].message).toBe('a is not one of the choice names');

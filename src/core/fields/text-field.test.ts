@@ -17,7 +17,7 @@ test.each([
   expect([line.repair(value), long.repair(value)]).toEqual([lineText, longText]);
 });
 
-test('a text reads back what it writes', () => {
+test('the text of a cell can be read again', () => {
   fc.assert(
     fc.property(fc.string({ unit: 'grapheme' }), fc.constantFrom(line, long), (text, field) => {
       const value = field.convertStringToCellValue(text);

@@ -10,7 +10,7 @@ const userSets = [
 ];
 const [ada, bob] = userSets.map(({ name, ...user }) => ({ ...user, title: name }));
 
-test('users read back what they write', () => {
+test('the text of a cell with users can be read again', () => {
   const titles = fc.uniqueArray(fc.string({ unit: 'grapheme' }), { minLength: 1, selector: (title) => title.trim() });
   fc.assert(
     fc.property(titles, (all) => {

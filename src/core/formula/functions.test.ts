@@ -141,7 +141,7 @@ test('products, quotients and powers are those of the decimals, as far as a numb
   );
 });
 
-test('the later a date is, the more whole units have passed, and as many as were added', () => {
+test('a later date is never fewer whole units away, and adding units moves a date by just as many', () => {
   // Without two at night there, an hour that is missing on the day when the clocks go forward.
   const hours = fc.integer({ min: 0, max: 24 * 800 }).filter((hour) => hour % 24 > 1);
   const write = (hour: number) => new Date(Date.UTC(2023, 0) + hour * 3_600_000).toISOString();

@@ -27,7 +27,7 @@ function parseCookieJson(raw: string): unknown {
     try {
       return JSON.parse(text);
     } catch {
-      // The next reading may parse.
+      // The text may still be encoded. The next form in the list may be valid.
     }
   }
   return undefined;

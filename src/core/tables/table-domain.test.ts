@@ -105,7 +105,7 @@ describe('a projection', () => {
   });
 });
 
-test('of two fields with one name look-ups find the first, maps hold the last', () => {
+test('if two fields have the same name, a search gives the first, and the maps hold the last', () => {
   const [first, second] = [field('A'), field('B', 'number', { name: 'A' })];
   const own = table([first, second]);
   expect(own.getFieldByName('A')).toBe(first);
@@ -114,7 +114,7 @@ test('of two fields with one name look-ups find the first, maps hold the last', 
   expect(() => own.getFieldsMap('title' as FieldKeyType)).toThrow('Unsupported field key type: title');
 });
 
-test('a copy of a table changes alone', () => {
+test('changing a copy of a table does not change the table', () => {
   const own = table([field('A'), field('B')]);
   const copy = own.clone();
   expect([copy.removeField('fldA'), copy.removeField('fldA')]).toEqual([true, false]);

@@ -6,7 +6,7 @@ const thinkingLevelMapSchema = z
   .meta({ description: "The model's word for each thinking level; null where it has none" });
 const compatSchema = z.record(z.string(), z.any());
 
-/** How models can be called. */
+/** The interfaces through which models can be called. */
 export const aiModelCatalogApiSchema = z.enum(['anthropic-messages', 'openai-responses', 'openai-completions']);
 
 /** An entry of the catalogue, with whatever else its source says about the model. */
@@ -27,7 +27,7 @@ export const aiCatalogModelSchema = z.looseObject({
     .optional(),
 });
 
-/** What the server makes of a model with the help of the catalogue. */
+/** A model as the server uses it, with what the catalogue knows about it. */
 export const aiModelCatalogDefinitionSchema = z.object({
   id: z.string(),
   name: z.string(),

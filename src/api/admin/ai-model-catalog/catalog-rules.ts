@@ -59,6 +59,8 @@ export const aiModelCatalogRulesSchema = z.object({
 });
 export type IAiModelCatalogRules = z.infer<typeof aiModelCatalogRulesSchema>;
 
-/** One bad rule discards them all: check a form with the schema before it is saved. */
+/**
+ * If one rule is wrong, all of them are replaced by the defaults. So check a form with the schema before it is saved.
+ */
 export const resolveAiModelCatalogRules = (value?: unknown): IAiModelCatalogRules =>
   aiModelCatalogRulesSchema.safeParse(value ?? {}).data ?? aiModelCatalogRulesSchema.parse({});

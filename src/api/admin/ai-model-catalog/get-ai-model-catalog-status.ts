@@ -4,7 +4,7 @@ import { apiClient } from '../../api-client';
 
 export const GET_AI_MODEL_CATALOG_STATUS = '/admin/ai/model-catalog';
 
-/** Where the models of a provider were read from. */
+/** The source from which the models of a provider were read. */
 export const aiModelCatalogSourceSchema = z.enum(['remote', 'cache', 'builtin']);
 
 export const aiModelCatalogStatusSchema = z.object({

@@ -1,4 +1,7 @@
-/** The actions that leave a record. The log itself takes any text, so that it can hold what a later server writes. */
+/**
+ * The actions that are recorded in the audit log. The log itself accepts any name, so that a newer server can write
+ * others.
+ */
 export const AUDIT_LOG_ACTIONS = [
   'table.record.create',
   'table.record.update',
@@ -298,7 +301,7 @@ export const AUDIT_LOG_ACTIONS = [
 ] as const;
 export type IAuditLogAction = (typeof AUDIT_LOG_ACTIONS)[number];
 
-/** Earlier names, under which old records are still stored. */
+/** Former names of actions, under which old records are still stored. */
 export const AUDIT_LOG_LEGACY_ACTIONS: Readonly<Record<string, IAuditLogAction>> = {
   admin_jwt_credentials_refresh_orvane_tokens: 'admin.jwt-credentials.refresh-orvane-tokens',
   admin_jwt_credentials_refresh_app_envs: 'admin.jwt-credentials.refresh-app-envs',
@@ -307,7 +310,7 @@ export const AUDIT_LOG_LEGACY_ACTIONS: Readonly<Record<string, IAuditLogAction>>
 export const toCurrentAuditAction = (action: string): string =>
   Object.hasOwn(AUDIT_LOG_LEGACY_ACTIONS, action) ? AUDIT_LOG_LEGACY_ACTIONS[action] : action;
 
-/** Every name under which the records of an action may be stored. */
+/** All names under which records of the action may be stored. */
 export const getStoredAuditActions = (action: string): string[] => [
   action,
   ...Object.keys(AUDIT_LOG_LEGACY_ACTIONS).filter((legacy) => AUDIT_LOG_LEGACY_ACTIONS[legacy] === action),

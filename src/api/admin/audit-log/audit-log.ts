@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Where an action came from. */
+/** The place from which an action was made. */
 export const auditLogOriginSchema = z.object({
   ip: z.string(),
   byApi: z.boolean().optional(),

@@ -1,9 +1,9 @@
-/** Keys of the payload of an audit record. */
+/** The keys in the payload of an audit record. */
 export const AUDIT_RECORD_DETAIL_KEY = 'detail';
 export const AUDIT_DETAIL_TRUNCATED_KEY = '__orvaneAuditTruncated';
 export const AUDIT_COALESCED_KEY = 'coalesced';
 
-/** Marks a record that stands for several. */
+/** Marks a record that stands for several equal ones. */
 export interface IAuditCoalesced {
   count: number;
   [key: string]: unknown;

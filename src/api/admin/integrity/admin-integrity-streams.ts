@@ -29,7 +29,7 @@ const ignoredResultIds = ['connect', 'complete'];
 
 const headerText = (value: unknown) => (value === null || value === undefined ? undefined : [value].flat().join(', '));
 
-/** A line that cannot be read fails the call: a check that lost a result must not look complete. */
+/** Fails when a line can't be read: otherwise a check could lose a result and still look complete. */
 async function read<Result>([url, init]: IIntegrityRequest, { onResult }: IIntegrityStreamOptions<Result>) {
   const headers = mergeHeaders([...clientHeaders(init.method), init.headers, acceptEvents], headerText);
   const toError = (body: string, status: number) => new Error(`${errorPrefix}: ${status} ${body}`);

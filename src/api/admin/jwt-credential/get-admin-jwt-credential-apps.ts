@@ -5,7 +5,7 @@ import { jsonResponse, registerRoute } from '../../route';
 
 export const GET_ADMIN_JWT_CREDENTIAL_APPS = '/admin/jwt-credentials/apps';
 
-/** The secret that the token of an app was signed with. */
+/** Whether the token of an app was signed with the current secret, with the former one, or with none of them. */
 export const jwtCredentialTokenSecretSchema = z.enum(['current', 'old', 'invalid']);
 
 export const jwtCredentialEnvRefreshStatusSchema = z.enum(['queued', 'retrying', 'running', 'failed']);

@@ -6,7 +6,7 @@ import { jsonBody, jsonResponse, registerRoute } from '../../route';
 
 export const DESTROY_SANDBOX_BATCH = '/admin/sandbox/destroy-batch';
 
-/** Without a filter this means every sandbox. */
+/** Without a filter, every sandbox is destroyed. */
 export const destroyAdminSandboxBatchRequestSchema = z.object({
   principalType: principalTypeSchema.optional(),
   status: z.string().optional(),

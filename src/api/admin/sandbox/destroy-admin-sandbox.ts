@@ -18,6 +18,6 @@ export const destroySandboxRoute = registerRoute({
   tags: ['admin', 'sandbox'],
 });
 
-/** A sandbox is named by whom it serves. */
+/** `principalId` is the id of the user, app, bot or routine that the sandbox belongs to. */
 export const destroyAdminSandbox = async (principalId: string, query?: { force?: string }) =>
   apiClient.delete<IDestroySandboxResponse>(urlBuilder(DESTROY_SANDBOX, { principalId }), { params: query });

@@ -5,7 +5,7 @@ import { serializeArrayAwareQuery, urlBuilder } from '../../url';
 
 export const GET_SANDBOX_OBSERVABILITY_STREAM = '/admin/sandbox/{sandboxId}/observability/stream';
 
-/** How far apart the samples are. */
+/** `intervalMs` is the time between two samples. */
 export const getSandboxObservabilityStreamQuerySchema = z.object({ intervalMs: z.coerce.number<number>().optional() });
 export type IGetSandboxObservabilityStreamQuery = z.input<typeof getSandboxObservabilityStreamQuerySchema>;
 
@@ -18,7 +18,7 @@ export const getSandboxObservabilityStreamRoute = registerRoute({
   tags: ['admin', 'sandbox'],
 });
 
-/** The address of the stream on the server itself: "/api" is a part of it. */
+/** The address without the name of the server. It begins with "/api". */
 export function getSandboxObservabilityStreamUrl(sandboxId: string, options?: IGetSandboxObservabilityStreamQuery) {
   const path = `/api${urlBuilder(GET_SANDBOX_OBSERVABILITY_STREAM, { sandboxId })}`;
   const query = serializeArrayAwareQuery({ intervalMs: options?.intervalMs });

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
-/** What is checked one after the other on the way to the sandboxes. */
+/** The steps of a connection to the sandboxes, in the order in which they are checked. */
 export const infraCheckLayerSchema = z.enum(['dns', 'connect', 'tls', 'auth', 'api', 'compat']);
 
-/** Whether the sandboxes can be reached and do what they are needed for. */
+/** Whether the sandboxes can be reached and have all that is needed of them. */
 export const infraMetaStatusSchema = z.object({
   state: z.enum(['pending', 'ok', 'error', 'unsupported', 'skipped']),
   layer: infraCheckLayerSchema.optional(),
@@ -16,7 +16,7 @@ export const infraMetaStatusSchema = z.object({
   checkedAt: z.string().optional(),
 });
 
-/** How far the image of the agent has been fetched ahead. */
+/** How far the download of the agent's image has come, which is made before a sandbox needs it. */
 export const infraPreheatStatusSchema = z.object({
   state: z.enum(['idle', 'pending', 'ok', 'error', 'skipped', 'skipped-dev']),
   layer: infraCheckLayerSchema.optional(),

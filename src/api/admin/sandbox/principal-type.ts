@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** Whom a sandbox serves. */
+/** To whom a sandbox can belong. */
 export const principalTypeSchema = z.enum(['app', 'user', 'nuvikclaw', 'routine']);

@@ -20,7 +20,7 @@ export const resolvedPrincipalSchema = z.object({
   spaceName: z.string().optional(),
 });
 
-/** By the ids that were asked for. */
+/** The owners of sandboxes, by the ids in the request. */
 export const resolvePrincipalsResponseSchema = z.record(z.string(), resolvedPrincipalSchema);
 export type IResolvePrincipalsResponse = z.infer<typeof resolvePrincipalsResponseSchema>;
 

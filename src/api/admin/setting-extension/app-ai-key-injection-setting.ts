@@ -7,11 +7,11 @@ export const SETTING_APP_AI_KEY_INJECTION = 'appAiKeyInjection';
 export const GET_APP_AI_KEY_INJECTION_SETTING = '/admin/setting/app-ai-key-injection';
 export const UPDATE_APP_AI_KEY_INJECTION_SETTING = GET_APP_AI_KEY_INJECTION_SETTING;
 
-/** Whether built apps get the platform's own AI key. */
+/** Whether published apps may use the platform's own AI key. */
 export const appAiKeyInjectionSettingSchema = z.object({ enabled: z.boolean() });
 export type IAppAiKeyInjectionSetting = z.infer<typeof appAiKeyInjectionSettingSchema>;
 
-/** They do unless it was switched off. */
+/** Apps may use the key unless somebody has switched that off. */
 export const resolveAppAiKeyInjectionEnabled = (setting?: Partial<IAppAiKeyInjectionSetting> | null) =>
   setting?.enabled !== false;
 

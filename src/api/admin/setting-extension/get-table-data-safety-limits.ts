@@ -27,7 +27,7 @@ export const tableDataSafetyLimitContributionSchema = z.object({
   limits: tableDataSafetyLimitConfigSchema,
 });
 
-/** Which limits hold, and which plugin brought them. */
+/** The limits in force, and which of them each plugin has set. */
 export const tableDataSafetyLimitInspectionSchema = z.object({
   plugins: z.array(z.string()),
   contributions: z.array(tableDataSafetyLimitContributionSchema),

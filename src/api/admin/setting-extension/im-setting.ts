@@ -17,9 +17,12 @@ export const imSlackConfigSchema = z.object({
   botName: z.string().optional(),
 });
 
-/** All bots of the instance. The settings record has no Slack: writing it back from there would lose that one. */
+/**
+ * The bots of the instance on all chat platforms. The settings record lacks the one on Slack: who writes the bots back
+ * from that record loses it.
+ */
 export const imConfigSchema = recordImConfigSchema.extend({ slack: imSlackConfigSchema.nullish() });
-/** Holds the secrets of the bots: keep it out of stored caches. */
+/** This holds the secrets of the bots: keep it out of stored caches. */
 export type IImConfig = z.infer<typeof imConfigSchema>;
 
 export const GetImSettingRoute = registerRoute({

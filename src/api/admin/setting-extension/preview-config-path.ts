@@ -1,4 +1,4 @@
-/** The parts of the AI configuration that a profile can hold. Credentials of customers are none. */
+/** The parts of the AI configuration that a shared profile can hold. No part holds credentials of customers. */
 const aiSections = [
   {
     path: 'aiConfig.llmApi',
@@ -38,7 +38,7 @@ const aiSections = [
   },
 ] as const;
 
-/** What an instance can take over from a profile of another one. */
+/** The settings that an instance can take over from the profile of another instance. */
 export const PREVIEW_CONFIG_ITEMS = [
   {
     path: 'aiConfig',

@@ -18,7 +18,7 @@ export const previewConfigItemSchema = z
   })
   .meta({ id: 'PreviewConfigItem' });
 
-/** A configuration that instances share, with its newest version. */
+/** A profile of settings that several instances share, with its newest version. */
 export const previewConfigProfileSchema = z.object({
   id: z.string(),
   environment: z.string(),

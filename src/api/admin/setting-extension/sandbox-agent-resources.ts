@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { AiAgentSandboxPrincipalType } from '../../chat/agent-sandbox-principal-type';
 
-/** What a sandbox may use of the machine. */
+/** The processors, the memory and the disk space that a sandbox may have. */
 export const SANDBOX_AGENT_RESOURCE_LIMITS = {
   cpu: { min: 1, max: 8, default: 2 },
   memory: { min: 1, max: 16, default: 4 },
@@ -23,7 +23,7 @@ const overrideSchema = z
   .partial()
   .optional();
 
-/** By whom the sandbox belongs to. */
+/** Other resources for the sandboxes of users, apps, bots or routines. */
 export const sandboxAgentResourceOverridesSchema = z.object({
   [AiAgentSandboxPrincipalType.User]: overrideSchema,
   [AiAgentSandboxPrincipalType.App]: overrideSchema,

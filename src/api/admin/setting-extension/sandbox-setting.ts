@@ -61,6 +61,6 @@ export const UpdateSandboxSettingRoute = registerRoute({
   tags: ['admin'],
 });
 
-/** Takes the whole configuration: the server puts its default in the place of whatever is left out. */
+/** Send the whole configuration: for all that is left out, the server sets its default. */
 export const updateSandboxSetting = async (body: ISandboxAgentConfig) =>
   apiClient.patch<void>(UPDATE_SANDBOX_SETTING, body);

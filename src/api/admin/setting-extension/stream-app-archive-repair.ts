@@ -53,7 +53,10 @@ interface IAppArchiveRepairOptions extends Pick<IPathSSEOptions<IAppArchiveRepai
   signal?: AbortSignal;
 }
 
-/** Resolves when the stream has ended, also after an "error" event. The repair went well only if a "summary" came. */
+/**
+ * Resolves at the end of the stream, even after an "error" event. The repair has succeeded only if there was a
+ * "summary" event.
+ */
 export const streamAppArchiveRepair = async ({ signal, onEvent }: IAppArchiveRepairOptions = {}) =>
   streamSSE<IAppArchiveRepairStreamEvent>(
     REPAIR_APP_ARCHIVES_STREAM,

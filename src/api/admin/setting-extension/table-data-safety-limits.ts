@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What a base may hold and one request may change. Sizes are in bytes, lengths in characters. */
+/** How much a base may hold, and how much one request may change. Sizes are in bytes, lengths in characters. */
 const limitGroups = <Limit extends z.ZodType>(limit: Limit) => ({
   fieldOptions: z.object({
     maxBytes: limit,
@@ -33,7 +33,7 @@ const limitGroups = <Limit extends z.ZodType>(limit: Limit) => ({
   displayText: z.object({ maxNameLength: limit, maxDescriptionLength: limit }),
 });
 
-/** The limits that somebody sets. */
+/** The limits that a plugin sets. Each of them may be missing. */
 export const tableDataSafetyLimitConfigSchema = z.object(limitGroups(z.number().positive().optional())).partial();
 
 const inForce = limitGroups(z.number());

@@ -4,13 +4,13 @@ export const TASK_QUEUE_WORKER_CONCURRENCY = 100;
 export const WORKFLOW_QUEUE_WORKER_CONCURRENCY = 10;
 export const ROUTINE_RUN_QUEUE_WORKER_CONCURRENCY = 10;
 
-/** The kinds of scheduled work whose concurrency a space may limit. */
+/** The kinds of work for which a space can limit how much runs at the same time. */
 export const AI_FIELD_GENERATION_RESOURCE = 'ai-field-generation';
 export const WORKFLOW_RUN_RESOURCE = 'workflow-run';
 export const WORKFLOW_AI_ACTION_RESOURCE = 'workflow-ai-action';
 export const ROUTINE_RUN_RESOURCE = 'routine-run';
 
-/** How many AI actions may run beside those of the workflows that are under way. */
+/** So many AI actions may run in addition to one for each running workflow. */
 export const WORKFLOW_AI_INTERACTIVE_HEADROOM = 2;
 
 export const SPACE_SCHEDULING_LIMIT_MIN = 1;
@@ -30,7 +30,7 @@ export const schedulingResourceLimitSchema = (maxLimit: number) =>
 const limitOf = (resource: ISpaceSchedulingResource) =>
   schedulingResourceLimitSchema(SPACE_SCHEDULING_POLICIES[resource].maxLimit).optional();
 
-/** The limits that a space has of its own. */
+/** The limits that are set for a single space. */
 export const spaceSchedulingLimitsSchema = z.strictObject({
   [AI_FIELD_GENERATION_RESOURCE]: limitOf(AI_FIELD_GENERATION_RESOURCE),
   [WORKFLOW_RUN_RESOURCE]: limitOf(WORKFLOW_RUN_RESOURCE),
@@ -50,7 +50,10 @@ interface ISchedulingDefaults {
   routineRunDefaultLimit?: number;
 }
 
-/** The limits of a space that has none of its own. That of AI actions follows from that of workflow runs. */
+/**
+ * The limits of a space for which none are set. The limit of AI actions is that of workflow runs and
+ * `WORKFLOW_AI_INTERACTIVE_HEADROOM` more.
+ */
 export function resolveSpaceSchedulingLimits(defaults: ISchedulingDefaults): Record<ISpaceSchedulingResource, number> {
   const clamp = (resource: ISpaceSchedulingResource, value?: number) =>
     clampSchedulingLimit(value, SPACE_SCHEDULING_POLICIES[resource].maxLimit);

@@ -24,7 +24,7 @@ export const CHECK_SPACE_V2_ROLLOUT_STREAM = '/admin/space/{spaceId}/v2-rollout/
 export const REPAIR_SPACE_V2_ROLLOUT_STREAM = '/admin/space/{spaceId}/v2-rollout/repair-stream';
 export const REPAIR_SPACE_V2_ROLLOUT_TABLE_STREAM = '/admin/space/{spaceId}/v2-rollout/table/{tableId}/repair-stream';
 
-/** A refusal is told as it came, also where it holds an error of the server's. */
+/** Rejects a refused request with the text of the answer, even if this text is JSON with an error of the server. */
 async function read<Result>([url, init]: IIntegrityRequest, { onResult }: IIntegrityStreamOptions<Result>) {
   const refused = (body: string, status: number) =>
     new Error(`Admin space v2 rollout stream failed: ${status} ${body}`);

@@ -9,7 +9,7 @@ export const systemFieldBackfillJobStatusSchema = z.enum([
   'canceled',
 ]);
 
-/** The databases whose tables are gone through: the main one, those of the customers, or all. */
+/** The databases whose tables the job works on: the main one, those of customers, or all. */
 export const systemFieldBackfillScopeSchema = z.enum(['all', 'main', 'byodb']);
 
 export const systemFieldBackfillTotalsSchema = z.object({
@@ -27,7 +27,7 @@ export const systemFieldBackfillEventSchema = z.object({
   message: z.string(),
 });
 
-/** Fills in who changed a record last, and when, where that is missing. */
+/** A job that fills in by whom and when a record was last changed, where this is missing. */
 export const systemFieldBackfillJobVoSchema = z.object({
   id: z.string(),
   status: systemFieldBackfillJobStatusSchema,

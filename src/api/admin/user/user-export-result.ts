@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What becomes of the data of a user when the change also asked for their export. */
+/** The state of the export, when a change of a user also asked to export the user's data. */
 export const adminUserExportResultSchema = z.object({
   queued: z.boolean(),
   emails: z.array(z.string()),

@@ -64,7 +64,7 @@ export const v2RolloutBaseItemVoSchema = z.object({
   finishedTime: z.string().nullish(),
 });
 
-/** A job with a page of its spaces and bases. */
+/** A job with one page of its spaces and bases. */
 export const v2RolloutJobDetailVoSchema = z.object({
   job: v2RolloutJobVoSchema,
   spaces: z.array(v2RolloutSpaceItemVoSchema),

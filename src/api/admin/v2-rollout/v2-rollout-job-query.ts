@@ -5,7 +5,7 @@ import { flagQuerySchema } from '../../flag-query';
 
 const split = (text: string) => text.split(',').map((piece) => piece.trim());
 
-/** Statuses as a list, as one text with commas between them, or as both. */
+/** Statuses as a list of texts, each of which may hold several with commas between them. */
 const statusesSchema = <Status extends string>(status: z.ZodType<Status, Status>) =>
   z
     .transform((value: Status[]) => {
@@ -31,6 +31,6 @@ export const getV2RolloutJobRoSchema = z.object({
 });
 export type IGetV2RolloutJobRo = z.input<typeof getV2RolloutJobRoSchema>;
 
-/** The statuses travel as one text each. */
+/** Writes the statuses as one text with commas. */
 export const serializeV2RolloutJobQuery = (query?: IGetV2RolloutJobRo) =>
   query && { ...query, spaceStatuses: query.spaceStatuses?.join(','), baseStatuses: query.baseStatuses?.join(',') };

@@ -18,7 +18,7 @@ export const v2RolloutJobModeSchema = z.enum(['dry_run', 'repair', 'switch_space
 
 export const v2RolloutPhaseSchema = z.enum(['inventory', 'checking', 'repairing', 'verifying', 'switching']);
 
-/** Takes many spaces through the rollout. */
+/** A job that moves many spaces to the second implementation of the server. */
 export const v2RolloutJobVoSchema = z.object({
   id: z.string(),
   type: v2RolloutJobTypeSchema,
@@ -46,5 +46,5 @@ export const v2RolloutJobVoSchema = z.object({
 });
 export type IV2RolloutJobVo = z.infer<typeof v2RolloutJobVoSchema>;
 
-/** What pausing, resuming, cancelling and rolling back answer. */
+/** The answer to a request that pauses, resumes, cancels or rolls back a job. */
 export const updatedJobResponse = jsonResponse('Updated v2 rollout job', v2RolloutJobVoSchema);

@@ -1,4 +1,4 @@
-/** What image models can draw: sizes in pixels, ratios of width to height. Models share these lists. */
+/** The sizes and aspect ratios that image models can draw. Several models share a list. */
 const listOf = (texts: string): readonly string[] => texts.trim().split(/\s+/);
 
 export const ALL_IMAGE_SIZES = listOf(`
@@ -16,7 +16,7 @@ export const ALL_ASPECT_RATIOS = listOf(`
   1:1 2:3 3:2 3:4 4:3 4:5 5:4 9:16 16:9 9:21 21:9 1:9 2:1 1:2 19.5:9 9:19.5 20:9 9:20 1:4 4:1 3:7 7:3 5:2
 `);
 
-/** Offered by models that take any size within a range, or that nobody knows. */
+/** The sizes that are offered for a model which is not known, or which accepts any size within a range. */
 export const DEFAULT_IMAGE_SIZE_CANDIDATES = listOf(`
   256x256 512x512 768x768 1024x1024 1536x1024 1024x1536 1792x1024 1024x1792
 `);

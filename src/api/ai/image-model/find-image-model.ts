@@ -2,7 +2,7 @@ import { splitGatewayModelId } from './gateway-model-id';
 import type { ImageModelConfig } from './image-model-config';
 import { IMAGE_MODEL_CONFIGS } from './image-model-configs';
 
-/** Every function here hands out the records of the catalogue themselves. */
+/** These functions give the records of the catalogue itself, not copies: don't change them. */
 
 export const getImageModelConfig = (provider: string, model: string): ImageModelConfig | undefined =>
   IMAGE_MODEL_CONFIGS.find((config) => config.provider === provider && config.model === model);
@@ -16,7 +16,10 @@ export const getPureImageModels = (): ImageModelConfig[] =>
 export const getImageModelCatalogId = ({ provider, model }: Pick<ImageModelConfig, 'provider' | 'model'>) =>
   `${provider}/${model}`;
 
-/** Two providers may serve a model under one id. Without the provider it is neither then. */
+/**
+ * Finds a model without its provider. If several providers have a model with this id, it could be any of them, and the
+ * result is undefined.
+ */
 function getOnlyModelCalled(model: string): ImageModelConfig | undefined {
   const [config, ...others] = IMAGE_MODEL_CONFIGS.filter((each) => each.model === model);
   return others.length ? undefined : config;
@@ -27,7 +30,7 @@ export function getImageModelConfigByGatewayId(id: string): ImageModelConfig | u
   if (!model) return getOnlyModelCalled(id);
   return (
     getImageModelConfig(provider, model) ??
-    // Some models have a slash in their own id, and come without the provider of the catalogue.
+    // Some ids of models have a slash in them, and come without a provider.
     IMAGE_MODEL_CONFIGS.find((config) => config.model === id) ??
     getOnlyModelCalled(model)
   );

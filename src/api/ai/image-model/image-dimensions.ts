@@ -1,6 +1,6 @@
 import { DEFAULT_ASPECT_RATIO_CANDIDATES, RANGE_IMAGE_SIZE_CANDIDATES } from './dimension-lists';
 
-/** Holds for the width and for the height. */
+/** The limits for both the width and the height. */
 export interface ImageSizeRange {
   min: number;
   max: number;
@@ -8,14 +8,14 @@ export interface ImageSizeRange {
   maxPixels?: number;
 }
 
-/** From the narrowest ratio to the widest. */
+/** The narrowest and the widest aspect ratio. */
 export interface AspectRatioRange {
   min: string;
   max: string;
   notes?: string;
 }
 
-/** What a model can draw on. Sizes are written "1024x1536", ratios "16:9". */
+/** The sizes and aspect ratios that a model can draw. Sizes are written as "1024x1536", ratios as "16:9". */
 export interface IImageDimensions {
   supportedSizes?: readonly string[];
   sizeRange?: ImageSizeRange;
@@ -38,7 +38,7 @@ export function isImageSizeSupported({ supportedSizes, sizeRange }: IImageDimens
   return fits(width) && fits(height) && !(maxPixels && width * height > maxPixels);
 }
 
-/** Not a number for a ratio with a zero in it, so that every comparison fails. */
+/** The width divided by the height. A ratio with a zero gives NaN, with which every comparison fails. */
 function quotientOf(ratio: string): number {
   const [width, height] = ratio.split(':').map(Number);
   return width && height ? width / height : NaN;
@@ -77,7 +77,7 @@ export function getDefaultImageDimension({
 
 const SIDE_STEP = 64;
 
-/** The size of a ratio whose longer side is about `base`. */
+/** A size with this aspect ratio, whose longer side has about `base` pixels. */
 export function aspectRatioToSize(ratio: string, base = 1024): string {
   const quotient = quotientOf(ratio);
   const sides = quotient >= 1 ? [base, base / quotient] : [base * quotient, base];

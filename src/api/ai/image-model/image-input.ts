@@ -3,7 +3,7 @@ import { splitGatewayModelId } from './gateway-model-id';
 import type { ImageModelConfig } from './image-model-config';
 import { isPromptControlledImageGenerationModel } from './image-model-options';
 
-/** How a model that draws takes pictures to start from. */
+/** How an image model accepts pictures to start from. */
 export enum ImageGenerationInputMode {
   None = 'none',
   MultimodalMessage = 'multimodal-message',

@@ -1,7 +1,7 @@
 import type { ImageModelConfig } from './image-model-config';
 import { IMAGE_MODEL_FAMILIES } from './image-model-families';
 
-/** Every model that is known to draw: its family, its id at the provider, and its name for people. */
+/** All known models that can draw, each with its family, its id at the provider and its name. */
 const MODELS: [family: keyof typeof IMAGE_MODEL_FAMILIES, model: string, displayName: string][] = [
   ['grok', 'grok-imagine-image', 'Grok Imagine Image'],
   ['grok2', 'grok-imagine-image-2.0', 'Grok Imagine Image 2.0'],

@@ -25,7 +25,7 @@ import {
 import { OPENAI_GPT_IMAGE_2_SIZES } from './gpt-image-2-sizes';
 import type { ImageModelConfig } from './image-model-config';
 
-/** What models have in common that differ by their names alone. */
+/** The properties that all models of a family share. */
 type IFamily = Omit<ImageModelConfig, 'model' | 'displayName' | 'modelType'> &
   Partial<Pick<ImageModelConfig, 'modelType'>>;
 

@@ -5,7 +5,7 @@ import type { ImageModelConfig } from './image-model-config';
 import { supportsImageGeneration } from './image-model-options';
 import { LLMProviderType } from '../../admin/llm-provider';
 
-/** A model as the AI gateway tells it, in the gateway's form or in the instance's. */
+/** A model from the list of the AI gateway. The gateway and the settings of the instance name its kind differently. */
 interface IGatewayModelFacts {
   id: string;
   tags?: string[];
@@ -19,14 +19,17 @@ interface IImageModelOfKey {
   tags: readonly string[];
 }
 
-/** The name of the provider, the last part of a model key, makes no difference here and may be missing. */
+/**
+ * Only the type of the provider and the id of the model count. The name of the provider at the end of a key may be
+ * missing.
+ */
 export function getImageModelIdFromModelKey(modelKey?: string): string | undefined {
   const [type, modelId] = modelKey?.split('@') ?? [];
   if (!type || !modelId) return undefined;
   return type === LLMProviderType.AI_GATEWAY ? modelId : `${type}/${modelId}`;
 }
 
-/** What is likely true of a model that is not in the catalogue; nothing if it does not draw. */
+/** A guess at what a model can do that is not in the catalogue. Undefined for a model that can't draw. */
 function describeUnknownModel(id: string, gatewayModel?: IGatewayModelFacts): ImageModelConfig | undefined {
   const { provider, model } = splitModelId(id);
   const names = provider && model ? { provider, model } : { provider: 'custom', model: id };
@@ -43,12 +46,12 @@ function describeUnknownModel(id: string, gatewayModel?: IGatewayModelFacts): Im
     };
   }
   if (supportsImageGeneration(kind, common.tags)) return { ...common, modelType: 'language', sizeType: 'flexible' };
-  // Only where the gateway has no word on it: not every Gemini model draws.
+  // If the gateway names the kind of a model, that decides. Otherwise every Gemini model is taken for one that draws.
   if (kind || !/gemini/i.test(id)) return undefined;
   return { ...common, modelType: 'language', sizeType: 'flexible', tags: ['image-generation'] };
 }
 
-/** The record is a new one, with the tags of the gateway beside those of the catalogue. */
+/** Gives a copy of the record, with the tags of both the catalogue and the gateway. */
 export function getImageModelConfigByModelKey(
   modelKey?: string,
   gatewayModels: readonly IGatewayModelFacts[] = [],

@@ -9,7 +9,7 @@ import { IMAGE_MODEL_CONFIGS } from './image-model-configs';
 export const supportsImageGeneration = (modelType: string | undefined, tags: readonly string[] = []): boolean =>
   modelType === 'image' || (modelType === 'language' && tags.includes('image-generation'));
 
-/** A language model that draws as a part of its text: whatever it shall do stands in the prompt. */
+/** Whether the model draws as a part of its text. Then all wishes about the image have to stand in the prompt. */
 export const isPromptControlledImageGenerationModel = ({ modelType, tags }: ImageModelConfig): boolean =>
   modelType === 'language' && supportsImageGeneration(modelType, tags);
 
@@ -30,7 +30,7 @@ type ImageResolution = (typeof IMAGE_RESOLUTIONS)[number];
 export const getImageResolutionCandidates = (config: ImageModelConfig): readonly ImageResolution[] =>
   config.supportedResolutions ?? (isPromptControlledImageGenerationModel(config) ? [...IMAGE_RESOLUTIONS] : []);
 
-/** The resolution if the model has it. Of a model that nobody knows, any is asked for. */
+/** Gives the resolution if the model supports it. For an unknown model every resolution is accepted. */
 export function getSupportedImageResolution(config?: ImageModelConfig, resolution?: string): string | undefined {
   const isSupported = !config || getImageResolutionCandidates(config).some((candidate) => candidate === resolution);
   return isSupported ? resolution : undefined;

@@ -32,7 +32,7 @@ test.each([
   ['vertex/imagen-4.0-generate-001', undefined],
   ['imagen-4.0-generate-001', undefined],
   ['', undefined],
-])('the gateway calls it "%s", the catalogue %s', (gatewayId, id) => {
+])('the model with the id "%s" in the gateway is %s in the catalogue', (gatewayId, id) => {
   const config = getImageModelConfigByGatewayId(gatewayId);
   expect(config && getImageModelCatalogId(config)).toBe(id);
 });
@@ -60,7 +60,7 @@ test.each([
   }).toEqual({ selections, resolutions, qualities, takesImages });
 });
 
-test('a resolution is left out for a model that lacks it, and kept for one that nobody knows', () => {
+test('a resolution is left out if the model does not support it, and kept if the model is not known', () => {
   const flash = getImageModelConfigByGatewayId('google/gemini-2.5-flash-image');
   expect([getSupportedImageResolution(flash, '2K'), getSupportedImageResolution(undefined, '2K')]).toEqual([
     undefined,
@@ -68,13 +68,13 @@ test('a resolution is left out for a model that lacks it, and kept for one that 
   ]);
 });
 
-test('a model takes pictures only if it is tagged as one that draws', () => {
+test('only a model with the tag for drawing accepts pictures to start from', () => {
   expect(getImageGenerationInputMode('openai/gpt-image-1')).toBe('none');
   expect(getImageGenerationInputMode('openai/gpt-image-1', ['image-generation'])).toBe('image-edit-prompt');
   expect(getImageGenerationInputMode('google/gemini-9', ['image-generation'])).toBe('multimodal-message');
 });
 
-test("abilities are those of the provider's own model, names are looked for everywhere", () => {
+test('the abilities of a model are looked up at its own provider, and its name at all providers', () => {
   expect(getKnownImageModelAbility('openaiCompatible', 'gpt-image-1')).toBeUndefined();
   expect(getImageModelConfigByModelKey('openaiCompatible@gpt-image-1@work')?.modelId).toBe('openai/gpt-image-1');
   expect(getKnownImageModelAbility('aiGateway', 'google/imagen-4.0-generate-001')).toEqual({
@@ -83,7 +83,7 @@ test("abilities are those of the provider's own model, names are looked for ever
   });
 });
 
-test('tags of the gateway come behind those of the catalogue, which stays as it is', () => {
+test('the tags of the gateway follow those of the catalogue, and the catalogue does not change', () => {
   const gatewayModels = [{ id: 'meta/muse-image-1.0', tags: ['vision', 'reasoning'] }];
   const find = (models?: typeof gatewayModels) =>
     getImageModelConfigByModelKey('aiGateway@meta/muse-image-1.0@orvane', models)?.tags;

@@ -1,4 +1,4 @@
-// Named one by one: the lists and rules behind the models stay inside.
+// Only these names are for callers, so they are listed one by one.
 export { DEFAULT_ASPECT_RATIO_CANDIDATES, DEFAULT_IMAGE_SIZE_CANDIDATES } from './dimension-lists';
 export { getOpenAIGptImage2SizeMeta } from './gpt-image-2-sizes';
 export * from './image-dimensions';

@@ -4,7 +4,7 @@ import { supportsImageGeneration } from './image-model-options';
 import { LLMProviderType } from '../../admin/llm-provider';
 import type { IImageModelAbility } from '../../admin/model-ability';
 
-/** Takes no other provider's record: a service that speaks the same protocol may have another model of that name. */
+/** Finds the model at this provider only. Another provider may have a different model with the same id. */
 function findKnownModel(providerType?: string, modelId?: string) {
   if (!providerType || !modelId) return undefined;
   return providerType === LLMProviderType.AI_GATEWAY

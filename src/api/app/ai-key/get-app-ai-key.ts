@@ -5,7 +5,7 @@ import { jsonResponse, registerRoute } from '../../route';
 import { urlBuilder } from '../../url';
 import { appParamsSchema } from '../app-params';
 
-/** The key with which an app reaches the platform's AI. */
+/** The key with which an app uses the platform's AI. */
 export const APP_AI_KEY = '/base/{baseId}/app/{appId}/integrations/ai-key';
 
 export const appAiKeyMetadataSchema = z.object({

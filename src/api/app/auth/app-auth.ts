@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The preview of an app and the published app have users of their own. */
+/** The preview of an app and the published app have separate users. */
 export const appAuthEnvironmentSchema = z.enum(['development', 'production']);
 export type IAppAuthEnvironment = z.infer<typeof appAuthEnvironmentSchema>;
 
@@ -11,7 +11,7 @@ export const loginProfileSchema = z.object({
 });
 export type ILoginProfile = z.infer<typeof loginProfileSchema>;
 
-/** A user of the app, who need not be one of the platform. */
+/** A user of the app. They need no account on the platform. */
 export const appAuthUserSchema = z.object({
   id: z.string(),
   email: z.string(),

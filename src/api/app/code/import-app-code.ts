@@ -8,7 +8,7 @@ import { appParamsSchema } from '../app-params';
 
 export const IMPORT_APP_CODE = '/base/{baseId}/app/{appId}/import-code';
 
-/** The server takes no larger archive. */
+/** The largest archive that the server accepts, in bytes. */
 export const APP_IMPORT_ZIP_MAX_BYTES = 20 * 1024 * 1024;
 
 export const importAppCodeVoSchema = z.object({

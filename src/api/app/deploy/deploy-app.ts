@@ -31,6 +31,6 @@ export const DeployAppRoute = registerRoute({
   tags: ['app'],
 });
 
-/** A deploy that fails is no failed call: its answer says so. */
+/** The call does not reject when the deploy fails: the answer says whether the deploy has succeeded. */
 export const deployApp = async (baseId: string, appId: string, body?: IDeployAppRo) =>
   apiClient.post<IDeployAppVo>(urlBuilder(DEPLOY_APP, { baseId, appId }), body);

@@ -21,7 +21,10 @@ interface IStreamDeployAppOptions {
   onEvent?: (event: IAppDeployProgressEvent) => void;
 }
 
-/** Resolves at the end of the stream, also when a step has failed: only the events and `getDeployStatus` tell that. */
+/**
+ * Resolves at the end of the stream, even when a step has failed. Look at the events or at `getDeployStatus` for the
+ * result.
+ */
 export const streamDeployApp = async (baseId: string, appId: string, { ro, onEvent }: IStreamDeployAppOptions = {}) =>
   streamSSE<IAppDeployProgressEvent>(
     urlBuilder(STREAM_DEPLOY_APP, { baseId, appId }),

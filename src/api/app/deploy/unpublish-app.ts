@@ -23,6 +23,6 @@ export const UnpublishAppRoute = registerRoute({
   tags: ['app'],
 });
 
-/** The answer of a call that succeeds may still say that the app stays public. */
+/** Even if the call succeeds, the app may still be public: the answer says so. */
 export const unpublishApp = async (baseId: string, appId: string) =>
   apiClient.post<IUnpublishAppVo>(urlBuilder(UNPUBLISH_APP, { baseId, appId }));

@@ -3,11 +3,11 @@ import { z } from 'zod';
 export const customDomainStatusSchema = z.enum(['pending', 'active', 'misconfigured']);
 export type ICustomDomainStatus = z.infer<typeof customDomainStatusSchema>;
 
-/** A record that leads a domain to its app. */
+/** A DNS record that leads from the domain to the app. */
 export const dnsRecordSchema = z.object({ type: z.enum(['A', 'CNAME']), name: z.string(), value: z.string() });
 export type IDnsRecord = z.infer<typeof dnsRecordSchema>;
 
-/** A record that proves whose domain it is. */
+/** A DNS record that proves that the domain belongs to the user. */
 export const verificationRecordSchema = z.object({ type: z.string(), domain: z.string(), value: z.string() });
 export type IVerificationRecord = z.infer<typeof verificationRecordSchema>;
 

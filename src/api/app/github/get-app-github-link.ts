@@ -8,7 +8,7 @@ export const APP_GITHUB_LINK = '/base/{baseId}/app/{appId}/github/link';
 export const githubSyncStatusSchema = z.enum(['active', 'syncing', 'paused', 'conflict', 'error']);
 export type IGithubSyncStatus = z.infer<typeof githubSyncStatusSchema>;
 
-/** The repository that has the code of an app. */
+/** The repository in which the code of an app is kept. */
 export const appGithubLinkVoSchema = z.object({
   repoFullName: z.string().meta({ description: 'With its owner' }),
   repoUrl: z.string(),

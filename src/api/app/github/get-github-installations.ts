@@ -5,7 +5,7 @@ import { urlBuilder } from '../../url';
 
 export const GET_GITHUB_INSTALLATIONS = '/base/{baseId}/github/installations';
 
-/** A GitHub account that lets the platform into its repositories. */
+/** A GitHub account that has given the platform access to its repositories. */
 export const githubInstallationVoSchema = z.object({
   id: z.string().meta({ description: 'What other calls name `installationRowId`' }),
   accountLogin: z.string(),

@@ -1,7 +1,10 @@
 import type { ICreateAppGithubLinkRo } from './create-app-github-link';
 import { urlBuilder } from '../../url';
 
-/** Pages for a window of the browser. Outside of one, their paths need the address of the server before them. */
+/**
+ * Pages that are opened in a window of the browser. Outside of a browser, put the address of the server before these
+ * paths.
+ */
 
 export const getGithubInstallPopupUrl = (baseId: string) =>
   urlBuilder('/api/base/{baseId}/github/install-url', { baseId });

@@ -3,7 +3,7 @@ import { z } from 'zod';
 export const appQueryDependencyFieldUsageSchema = z.object({ fieldId: z.string(), usages: z.array(z.string()) });
 export type IAppQueryDependencyFieldUsage = z.infer<typeof appQueryDependencyFieldUsageSchema>;
 
-/** What one named query of an app reads. */
+/** The tables and fields that one named query of an app reads. */
 export const appQueryDependencyVoItemSchema = z.object({
   queryId: z.string(),
   mode: z.enum(['structured', 'auto', 'sql-query']),

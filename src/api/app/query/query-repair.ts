@@ -5,7 +5,7 @@ import { projectParamsSchema } from '../app-params';
 export const appQueryRepairStatusSchema = z.enum(['planned', 'blocked', 'applied', 'dismissed', 'failed']);
 export type IAppQueryRepairStatus = z.infer<typeof appQueryRepairStatusSchema>;
 
-/** Whether a query can be repaired without a person. */
+/** Whether a broken query can be repaired automatically. */
 export const appQueryRepairClassificationSchema = z.enum(['auto', 'manual', 'noop']);
 export type IAppQueryRepairClassification = z.infer<typeof appQueryRepairClassificationSchema>;
 
@@ -17,7 +17,7 @@ export const appQueryRepairChangeKindSchema = z.enum([
 ]);
 export type IAppQueryRepairChangeKind = z.infer<typeof appQueryRepairChangeKindSchema>;
 
-/** What happened to a table or a field that queries read. */
+/** A change of a table or a field that queries read. */
 export const appQueryRepairChangeSchema = z.strictObject({
   kind: appQueryRepairChangeKindSchema,
   tableId: z.string().min(1),
@@ -50,7 +50,7 @@ export const appQueryRepairQueryPlanSchema = z.object({
 });
 export type IAppQueryRepairQueryPlan = z.infer<typeof appQueryRepairQueryPlanSchema>;
 
-/** How many queries fall into each class. */
+/** The number of queries with each classification. */
 export const appQueryRepairSummarySchema = z.object({ auto: z.number(), manual: z.number(), noop: z.number() });
 export type IAppQueryRepairSummary = z.infer<typeof appQueryRepairSummarySchema>;
 
@@ -66,7 +66,7 @@ export const appQueryRepairQueryDiffSchema = appQueryRepairQueryPlanSchema.exten
 });
 export type IAppQueryRepairQueryDiff = z.infer<typeof appQueryRepairQueryDiffSchema>;
 
-/** What one change asks of one version of an app. */
+/** The queries in one version of an app that have to be repaired after a change. */
 export const appQueryRepairSchema = z.object({
   id: z.string(),
   appId: z.string(),

@@ -12,7 +12,7 @@ export const APP_SITE_ICON_MIME_TYPES = Object.keys(
   APP_SITE_ICON_EXT_BY_MIME,
 ) as (keyof typeof APP_SITE_ICON_EXT_BY_MIME)[];
 
-/** In bytes of the image. */
+/** The largest image, in bytes. */
 export const APP_SITE_ICON_MAX_SIZE = 5 * 1024 * 1024;
 const MAX_BASE64_LENGTH = Math.ceil(APP_SITE_ICON_MAX_SIZE / 3) * 4;
 

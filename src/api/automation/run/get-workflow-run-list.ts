@@ -56,7 +56,10 @@ export const getWorkflowRunListRoute = registerRoute({
   tags: ['automation'],
 });
 
-/** Goes on with `cursor` and the same filters. A page whose `nextCursor` is null is the last: `rowCount` may miss runs. */
+/**
+ * For the next page, send the `nextCursor` of this one as `cursor`, with the same filters. The last page has null
+ * there. Don't rely on `rowCount`, which may miss runs.
+ */
 export const getWorkflowRunList = async (
   baseId: string,
   workflowId: string,

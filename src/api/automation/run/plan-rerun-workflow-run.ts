@@ -7,7 +7,7 @@ import { urlBuilder } from '../../url';
 
 export const RERUN_WORKFLOW_RUN_PLAN = '/base/{baseId}/workflow/{workflowId}/run/{runId}/rerun/plan';
 
-/** Why a run can't be resumed. */
+/** The reasons why a run can't be continued. */
 export enum PlanRerunReason {
   WorkflowModified = 'workflowModified',
   WorkflowDisabled = 'workflowDisabled',

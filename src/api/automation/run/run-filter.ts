@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Which runs of a workflow are meant. */
+/** The filter for the list of a workflow's runs. */
 export const runFilterSchema = z.object({
   createdTimeStart: z.string().optional().meta({ description: 'inclusive lower bound (ISO datetime)' }),
   createdTimeEnd: z.string().optional().meta({ description: 'inclusive upper bound (ISO datetime)' }),

@@ -8,7 +8,7 @@ interface IIntervalConfig {
   pollIntervalMinutes?: unknown;
 }
 
-/** The minutes between two looks of a trigger, where it has such an interval. */
+/** How many minutes pass before the trigger looks again. Undefined for triggers without such an interval. */
 function readInterval(type: WorkflowTriggerType | undefined, config: unknown): number | undefined {
   const { timing, connectionType, pollIntervalMinutes }: IIntervalConfig = Object(config);
   if (type === WorkflowTriggerType.ScheduledTime) {
@@ -21,7 +21,7 @@ function readInterval(type: WorkflowTriggerType | undefined, config: unknown): n
 }
 
 interface ITriggerIntervalCheck {
-  /** An update of a trigger does not name its type: give that of the stored node. */
+  /** The type of the stored trigger, because an update does not name it. */
   type?: WorkflowTriggerType;
   config: unknown;
   previousConfig?: unknown;
@@ -30,8 +30,9 @@ interface ITriggerIntervalCheck {
 }
 
 /**
- * Whether a trigger may run as often as its new configuration says. A stored interval that is too short stays allowed
- * until it is changed. What is no number counts as no interval: check the configuration schema of the type as well.
+ * Whether a trigger may run as often as its new configuration says. A stored interval that is too short is allowed as
+ * long as it stays the same. An interval that is no number passes here: the schema of the configuration has to refuse
+ * it.
  */
 export function isTriggerIntervalAllowed({ type, config, previousConfig, min }: ITriggerIntervalCheck): boolean {
   const interval = readInterval(type, config);

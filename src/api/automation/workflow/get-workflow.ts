@@ -16,6 +16,6 @@ export const getWorkflowRoute = registerRoute({
   tags: ['automation'],
 });
 
-/** Gives the draft, if there is one. */
+/** If the workflow has a draft, this gives the draft. */
 export const getWorkflow = async (baseId: string, workflowId: string) =>
   apiClient.get<IWorkflowVo>(urlBuilder(GET_WORKFLOW, { baseId, workflowId }));

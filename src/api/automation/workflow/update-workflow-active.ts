@@ -8,10 +8,10 @@ import { urlBuilder } from '../../url';
 export const UPDATE_WORKFLOW_ACTIVE = '/base/{baseId}/workflow/{workflowId}/active';
 
 export enum ActiveWorkflowMethod {
-  /** Applies the draft first, if there is one. */
+  /** Switches the workflow on. If it has a draft, the draft is applied first. */
   Activate = 'activate',
   Deactivate = 'deactivate',
-  /** Goes back to the last active version. */
+  /** Drops the draft and goes back to the last active version. */
   Discard = 'discard',
 }
 

@@ -11,7 +11,10 @@ export const workflowNodeSchema = z
   .union([workflowTriggerVoSchema, workflowActionVoSchema, workflowLogicVoSchema, workflowControlVoSchema])
   .meta({ type: 'object' });
 
-/** One node that is not finished yet makes the whole record fail: it documents what the server sends. */
+/**
+ * This describes what the server sends, for the API document. Don't parse answers with it: a single node that is not
+ * finished yet would make the whole workflow fail.
+ */
 export const workflowVoSchema = z.object({
   id: z.string().meta({ description: 'a unique identifier for the workflow' }),
   baseId: z.string().meta({ description: 'the project id of the workflow' }),

@@ -42,7 +42,7 @@ export const pluginInstallJsonSchema = z.object({
 });
 export type IPluginInstallJson = z.infer<typeof pluginInstallJsonSchema>;
 
-/** `positionId` is the dashboard, the panel or the view that holds the plugin. */
+/** An installed plugin. `positionId` is the id of the dashboard, the panel or the view in which it stands. */
 const installedAt = (prefix: IdPrefix) => pluginInstallJsonSchema.extend({ positionId: idOf(prefix) });
 
 export const dashboardJsonSchema = z.object({
@@ -88,7 +88,7 @@ export const nodeJsonSchema = z.object({
 });
 export type INodeJson = z.infer<typeof nodeJsonSchema>;
 
-/** The structure of a base, as an export writes it. */
+/** The structure of a base in an exported file. */
 export const BaseJsonSchema = z.object({
   id: z.string(),
   name: z.string(),

@@ -11,7 +11,7 @@ export const EXPORT_BASE = '/base/{baseId}/export';
 export const exportBaseQuerySchema = z.object({ includeData: flagQuerySchema.default(true) });
 
 export interface IExportBaseOptions {
-  /** On unless false. */
+  /** The data are exported unless this is false. */
   includeData?: boolean;
 }
 

@@ -25,7 +25,7 @@ export function requireAirtableCredentials(
   context.addIssue({ code: 'custom', path: ['integrationId'], message });
 }
 
-/** Something that came over in part or not at all. */
+/** Something that could be imported only in part, or not at all. */
 export const importAirtableIssueSchema = z.object({
   code: z.enum(['fieldDegraded', 'fieldSkipped', 'viewSkipped', 'valuesDropped', 'viewConfigDegraded']),
   tableName: z.string(),

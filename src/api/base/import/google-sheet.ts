@@ -11,7 +11,7 @@ export const googleSheetCredentialsShape = {
   }),
 };
 
-/** Something that came over in part or not at all. */
+/** Something that could be imported only in part, or not at all. */
 export const importGoogleSheetIssueSchema = z.object({
   code: z.enum(['valuesDropped', 'sheetSkipped', 'columnsTruncated']),
   sheetName: z.string(),

@@ -24,7 +24,7 @@ function toImportError({ message, code, status, localization, details }: IBaseSt
   return new HttpError(error, (status as number) ?? 500);
 }
 
-/** `onV2Flag` learns, before anything else, whether the server's second implementation does the import. */
+/** `onV2Flag` is called first. It is told whether the server uses its second implementation for this import. */
 export const importBaseStream = async (
   body: IImportBaseRo,
   onProgress?: OnBaseProgress,

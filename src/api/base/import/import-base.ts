@@ -16,7 +16,7 @@ export type IImportBaseRo = z.infer<typeof importBaseRoSchema>;
 
 const idMapSchema = z.record(z.string(), z.string());
 
-/** The maps lead from the ids in the file to those of what was made. */
+/** Each map gives the new ids by the ids in the imported file. */
 export const importBaseVoSchema = z.object({
   base: createBaseVoSchema,
   tableIdMap: idMapSchema,

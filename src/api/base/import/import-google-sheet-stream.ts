@@ -47,7 +47,7 @@ export const ImportGoogleSheetStreamRoute = registerRoute({
   tags: ['base'],
 });
 
-/** `partial` is what the server had made by then, as far as it tells. */
+/** `partial` holds what had been imported before the error, if the server has told it. */
 export class ImportGoogleSheetStreamError extends Error {
   override name = 'ImportGoogleSheetStreamError';
 

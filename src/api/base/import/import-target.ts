@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Where tables from another service go: into a new base of a space, or into one that exists. */
+/** The place for imported tables: a new base in a space, or an existing base. */
 export const importTargetShape = {
   spaceId: z.string().optional().meta({
     description:

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** In the order in which a job goes through them, up to "succeeded". */
+/** The states of a job in their order. The last two are for jobs that did not succeed. */
 export const baseDataDbMoveJobStateSchema = z.enum([
   'pending',
   'waiting_worker',
@@ -14,7 +14,7 @@ export const baseDataDbMoveJobStateSchema = z.enum([
 ]);
 export type IBaseDataDbMoveJobState = z.infer<typeof baseDataDbMoveJobStateSchema>;
 
-/** A job that takes the data of a base to the database of another space. */
+/** A job that moves the data of a base to the database of another space. */
 export const baseDataDbMoveJobStatusVoSchema = z.object({
   id: z.string(),
   baseId: z.string(),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Whether a column of a query is a field of a table or the result of an aggregation. */
+/** Whether a column in a query comes from a field, or from an aggregation. */
 export enum BaseQueryColumnType {
   Aggregation = 'aggregation',
   Field = 'field',

@@ -35,7 +35,7 @@ export const baseQuerySelectSchema = columnSchema.extend({
 });
 export type IBaseQuerySelect = z.infer<typeof baseQuerySelectSchema>;
 
-/** Everything but the source. */
+/** A query without the table or the query from which it reads. */
 export const baseQueryNormalSqlQuery = z.object({
   select: z.array(baseQuerySelectSchema).optional(),
   groupBy: baseQueryGroupBySchema.optional(),
@@ -55,6 +55,6 @@ const nestedQuerySchema = baseQueryNormalSqlQuery
   })
   .meta({ id: 'BaseQuery' });
 
-/** A query over the tables of a base, from a table or from another query. */
+/** A query that reads from a table of the base, or from another query. */
 export const baseQuerySchema = limitGroups(nestedQuerySchema, ({ from }) => from);
 export type IBaseQuery = z.infer<typeof baseQuerySchema>;

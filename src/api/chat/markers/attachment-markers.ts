@@ -24,7 +24,7 @@ export const attachmentsToInlineText = (attachments: IAttachment[]) =>
     )
     .join(' ');
 
-/** Tells the agent which files come with a message. */
+/** Writes a list of the files that come with a message, for the agent. */
 export function buildAttachmentHints(attachments: IAttachment[], mode: 'remote' | 'sandbox' = 'remote'): string {
   if (!attachments.length) return '';
   const hints = attachments.map(({ name, token, mimetype, size }) =>
@@ -40,7 +40,7 @@ export function buildAttachmentHints(attachments: IAttachment[], mode: 'remote' 
   return ['[Attachments]', ...hints].join('\n');
 }
 
-/** Adds download addresses by the attachments' tokens. */
+/** Adds a download address to the marker of each attachment whose token is in `urls`. */
 export function injectAttachmentUrlsIntoText(
   text: string,
   urls: ReadonlyMap<string, string> | Record<string, string>,
@@ -59,7 +59,7 @@ export const stripAttachmentUrlsFromText = (text: string) =>
     return `@att[${name}](${kept.join(';')})`;
   });
 
-/** The files that the markers of a text name. */
+/** The attachments for which the text has markers. */
 export const extractAttachmentMarkersFromText = (text: string) =>
   [...findMarkers(text, ['att'])]
     .map(({ name, entries }) => ({ name: unescapeMarkerName(name), meta: readMarkerEntries(entries) }))

@@ -5,7 +5,7 @@ export function formatAttachmentSize(bytes: number): string {
   return bytes < units.MB ? `${(bytes / units.KB).toFixed(1)}KB` : `${(bytes / units.MB).toFixed(1)}MB`;
 }
 
-/** Reads bytes, or a size as it is shown. What is no size counts as 0. */
+/** Reads a number of bytes, or a size as it is shown, such as "1.5MB". Gives 0 for any other text. */
 export function parseAttachmentSize(text = ''): number {
   if (/^\d+$/.test(text)) return Number(text);
   const [, amount, unit] = /^([\d.]+)\s*([KM]?B)$/i.exec(text) ?? [];

@@ -2,7 +2,10 @@ import { escapeMarkerName } from './marker-escapes';
 
 const rangeStart = ['rowStart', 'columnStart', 'start'];
 
-/** By the word after the "@": the type of the token, and the entries that may hold its id, the first choice first. */
+/**
+ * For each word behind the "@": the type of the token, and the entries that can hold its id. The first entry that is
+ * there counts.
+ */
 export const MARKER_KINDS = {
   tbl: { type: 'tableMention', idFrom: ['id'] },
   viw: { type: 'viewMention', idFrom: ['viewId'] },
@@ -21,11 +24,11 @@ export const MARKER_KINDS = {
 export type MarkerKind = keyof typeof MARKER_KINDS;
 
 export interface IMarker {
-  /** The whole marker as it was written. */
+  /** The whole marker, as it stands in the text. */
   value: string;
   index: number;
   kind: MarkerKind;
-  /** With its escapes. */
+  /** The name as it stands in the text, with its backslashes. */
   name: string;
   entries: string;
 }
@@ -33,8 +36,9 @@ export interface IMarker {
 const ALL_KINDS = Object.keys(MARKER_KINDS) as MarkerKind[];
 
 /**
- * Finds every `@kind[name](key:value;key:value)`. One pattern for it would read a text to its end again for each marker
- * that never closes. Here each place is looked for once: a name that opens later ends where the one before it does.
+ * Finds every `@kind[name](key:value;key:value)`. A single regular expression would search the rest of the text again
+ * for each marker that is never closed, and take minutes for a hostile text. So the end of a name and of a marker is
+ * looked for only behind the last one that was found.
  */
 export function* findMarkers(text: string, kinds: readonly MarkerKind[] = ALL_KINDS): Generator<IMarker> {
   const opening = new RegExp(String.raw`@(${kinds.join('|')})\[`, 'g');
@@ -65,7 +69,7 @@ export function* findMarkers(text: string, kinds: readonly MarkerKind[] = ALL_KI
   }
 }
 
-/** Changes the attachment markers of a text, and leaves all else. */
+/** Rewrites the attachment markers in a text. All else stays the same. */
 export function replaceAttachmentMarkers(text: string, write: (marker: IMarker) => string): string {
   const pieces: string[] = [];
   let end = 0;
@@ -82,7 +86,7 @@ export const hasInlineMarkers = (text: string) => hasMarkers(text);
 export const hasSelectionMarkers = (text: string) => hasMarkers(text, ['rows', 'cols', 'cells']);
 export const hasAttachmentMarkers = (text: string) => hasMarkers(text, ['att']);
 
-/** Entries that there is nothing to write for are left out. */
+/** Empty entries are left out. */
 export const writeMarker = (kind: MarkerKind, name: string, entries: (string | number | false | undefined)[]) =>
   `@${kind}[${escapeMarkerName(name)}](${entries.filter(Boolean).join(';')})`;
 

@@ -41,7 +41,7 @@ test.each([
   expect(parseInlineMarkers(text).map(short)).toEqual(expected);
 });
 
-test('markers are found as their grammar says, however they stand in one another', () => {
+test('markers are found by their grammar, even if one stands within another', () => {
   const grammar = /@(tbl|att)\[((?:\\.|[^\\\]])*)\]\(([^)]+)\)/g;
   const pieces = fc.array(fc.constantFrom('@tbl[', '@att[', ']', '](', ')', '(', '\\', 'a:b', '\n', '@'), {
     maxLength: 20,
@@ -63,7 +63,7 @@ test.each(['@att[', '@att[a](', '@tbl[a]()', ' /a', '@att[\\'])('a text full of 
   expect(isQuick(read)).toBe(true);
 });
 
-test('selections name what they hold, and keep a label that is empty', () => {
+test('the marker of a selection names its records, and may have an empty label', () => {
   const selection = { tableId: 'tbl1', tableName: 'A;B', recordIds: ['rec1'] };
   expect([
     selectionToInlineText({ ...selection, type: 'cells' }),

@@ -8,24 +8,27 @@ interface ITextToken {
 
 interface ISlashCommandToken {
   type: 'slashCommand';
-  /** With its slash. */
+  /** The command with its slash. */
   value: string;
   name: string;
 }
 
 interface IMentionToken {
   type: (typeof MARKER_KINDS)[MarkerKind]['type'];
-  /** The whole marker as it was written. */
+  /** The whole marker, as it stands in the text. */
   value: string;
   name: string;
   id?: string;
-  /** Every entry as it was written: paths are still encoded. */
+  /** All entries as they stand in the text. Paths are still encoded. */
   meta: Record<string, string | undefined>;
 }
 
 export type MarkerToken = ITextToken | ISlashCommandToken | IMentionToken;
 
-/** One CJK character. No blanks stand between such, so a "/" or an "@" may follow one directly. */
+/**
+ * A Chinese, Japanese or Korean character. These languages have no blanks between words, so a "/" or an "@" may begin a
+ * command or a mention directly behind such a character.
+ */
 export const CJK_PREFIX =
   /[\u3000-\u303f\u3040-\u309f\u30a0-\u30ff\u3400-\u4dbf\u4e00-\u9fff\uac00-\ud7af\uf900-\ufaff\uff00-\uffef]/;
 
@@ -36,7 +39,7 @@ interface IFound {
   index: number;
 }
 
-/** Makes a token of every place that was found, and hands what lies between them on. */
+/** Makes a token of each found piece, and has the text between the pieces read by `readRest`. */
 function tokenize<Found extends IFound>(
   text: string,
   places: Iterable<Found>,

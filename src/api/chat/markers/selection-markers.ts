@@ -11,7 +11,9 @@ interface IMarkedRange extends IGridIds {
   label?: string;
 }
 
-/** A selection by ids, as opposed to the ranges below, which count rows and columns from 0. */
+/**
+ * A selection that names its records and fields by their ids. The ranges below count rows and columns instead, from 0.
+ */
 interface IRecordSelection extends IGridIds {
   type: 'rows' | 'cols' | 'cells';
   tableId: string;

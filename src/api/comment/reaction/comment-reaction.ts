@@ -9,7 +9,7 @@ export const commentReactionSchema = z.array(
 );
 export type ICommentReaction = z.infer<typeof commentReactionSchema>;
 
-/** Each reaction to a comment, with those who gave it. */
+/** The reactions to a comment, each with the users who gave it. */
 export const commentReactionDetailSchema = z.array(
   z.object({
     reaction: commentReactionSymbolSchema,

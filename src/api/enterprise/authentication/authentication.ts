@@ -26,7 +26,7 @@ export const feishuAuthenticationSchema = z.object({
   config: feishuAuthenticationConfigSchema,
 });
 
-/** A provider with which the people of an organization or of a space sign in. */
+/** A service with which the members of an organization or of a space sign in. */
 export const authenticationSchema = z.discriminatedUnion('type', [
   feishuAuthenticationSchema,
   oidcAuthenticationSchema,

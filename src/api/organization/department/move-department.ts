@@ -13,7 +13,7 @@ export const moveDepartmentRoSchema = z.object({
 
 interface IMoveDepartment {
   departmentId: string;
-  /** The new parent; null moves it to the top. */
+  /** The id of the new parent. With null, the department moves to the top. */
   targetDepartmentId: string | null;
 }
 

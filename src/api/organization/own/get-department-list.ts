@@ -5,7 +5,7 @@ import { jsonResponse, registerRoute } from '../../route';
 
 export const GET_DEPARTMENT_LIST = '/organization/department';
 
-/** Only the text "true" means yes. */
+/** Only the text "true" means yes here. */
 export const includeChildrenDepartmentSchema = z
   .string()
   .transform((text) => text === 'true')

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Which spaces new users of an organization join by themselves. */
+/** The spaces that new members of an organization join automatically. */
 export enum AutoSpaceType {
   All = 'all',
   Selected = 'selected',
@@ -8,7 +8,7 @@ export enum AutoSpaceType {
 }
 export const autoSpaceTypeSchema = z.enum(AutoSpaceType);
 
-/** Which departments users see. */
+/** The departments that members can see. */
 export enum DepartmentScope {
   All = 'all',
   Related = 'related',

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** Whose rewards they are, as administrators see it. */
+/** The owner of a reward, for administrators. */
 export const adminRewardOwner = {
   space: z.object({ id: z.string(), name: z.string() }),
   user: z.object({ id: z.string(), name: z.string(), email: z.string().optional() }),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The members by which administrators narrow every list of rewards to a time. */
+/** The parameters that limit a list of rewards to a period. */
 export const createdTimeQuery = {
   createdTimeFrom: z.string().optional().meta({ description: 'Filter by created time from (ISO string)' }),
   createdTimeTo: z.string().optional().meta({ description: 'Filter by created time to (ISO string)' }),

@@ -7,7 +7,7 @@ export const EXPORT_ADMIN_REWARD_LIST = '/admin/reward/export/{spaceId}';
 
 export const exportAdminRewardListRoSchema = z.object(createdTimeQuery);
 
-/** Downloaded by its address: there is no call for it. */
+/** There is no function for this endpoint: the browser opens its address to download the file. */
 export const ExportAdminRewardListRoute = registerRoute({
   method: 'get',
   path: EXPORT_ADMIN_REWARD_LIST,

@@ -18,6 +18,6 @@ export const GetSpaceAuthenticationProvidersRoute = registerRoute({
   tags: ['space'],
 });
 
-/** The providers with which somebody of this address signs in, whatever their space. */
+/** Lists the services with which the owner of this address can sign in, in all spaces. */
 export const getSpaceAuthenticationProviders = async (email: string) =>
   apiClient.get<IGetAuthenticationProvidersVo>(GET_SPACE_AUTHENTICATION_PROVIDERS, { params: { email } });

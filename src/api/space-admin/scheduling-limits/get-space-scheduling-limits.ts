@@ -15,7 +15,7 @@ export const spaceSchedulingResourceLimitVoSchema = z.object({
   maxLimit: z.number().int(),
 });
 
-/** Spaces see the limit of one kind of work only. */
+/** Of all limits, a space sees only one. */
 export const spaceSchedulingLimitsVoSchema = z.object({
   [AI_FIELD_GENERATION_RESOURCE]: spaceSchedulingResourceLimitVoSchema,
 });

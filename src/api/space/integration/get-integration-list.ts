@@ -17,7 +17,7 @@ export const integrationItemVoSchema = z.object({
   createdTime: z.string(),
   lastModifiedTime: z.string().optional(),
 });
-/** Holds the keys of the providers: keep it out of stored caches. */
+/** This holds the keys of the providers: keep it out of stored caches. */
 export type IIntegrationItemVo = z.input<typeof integrationItemVoSchema>;
 
 export const GetIntegrationListRoute = registerRoute({

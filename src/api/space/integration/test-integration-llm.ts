@@ -4,6 +4,6 @@ import { urlBuilder } from '../../url';
 
 export const TEST_INTEGRATION_LLM = '/space/{spaceId}/test-llm';
 
-/** Tries a provider before the space uses it. */
+/** Tests the settings of a provider before they are saved. */
 export const testIntegrationLLM = async (spaceId: string, body: ITestLLMRo) =>
   (await apiClient.post<ITestLLMVo>(urlBuilder(TEST_INTEGRATION_LLM, { spaceId }), body)).data;

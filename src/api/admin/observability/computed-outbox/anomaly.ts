@@ -6,7 +6,7 @@ import { dataDbHealthStateSchema } from '../../../space/data-db-summary';
 
 export const computedOutboxAnomalyKindSchema = z.enum(['dead', 'stale']);
 
-/** A task that needs an administrator: given up, or begun and never ended. */
+/** A task that needs an administrator, because it was given up, or was begun and never ended. */
 export const computedOutboxAnomalySchema = z.object({
   targetId: z.string(),
   storage: dataDbModeSchema,
@@ -27,7 +27,7 @@ export const computedOutboxAnomalySchema = z.object({
   occurredAt: z.string(),
 });
 
-/** Such tasks with the same cause. */
+/** All tasks that failed for the same reason. */
 export const computedOutboxAnomalyGroupSchema = z.object({
   groupKey: z.string(),
   kind: computedOutboxAnomalyKindSchema,
@@ -50,7 +50,7 @@ export const computedOutboxAnomalyGroupSchema = z.object({
   targetHealth: dataDbHealthStateSchema.optional(),
 });
 
-/** Names a group by what the list tells of it. */
+/** Names a group of failed tasks by four properties that `computedOutboxAnomalyGroupSchema` has. */
 export const recoverComputedOutboxAnomalyBatchRoSchema = z.object({
   targetId: outboxIdSchema,
   baseId: outboxIdSchema,

@@ -15,7 +15,7 @@ export const computedOutboxQueueJobSortSchema = z.enum(['time', 'duration']);
 
 export const computedOutboxQueueJobViewSchema = z.enum(['tasks', 'deliveries']);
 
-/** One text with commas, which leaves out what is empty between them. */
+/** A list that is sent as one text with commas. Empty items are left out. */
 const commaListSchema = <Item extends string>(item: z.ZodType<Item, string>) =>
   z
     .string()

@@ -15,7 +15,7 @@ const counters = {
   activePauseScopeCount: z.number().optional(),
 };
 
-/** How the tasks do, over all databases and for each kind of them. */
+/** The number of tasks in each state, for all databases together and for each kind of database. */
 export const ledgerHealthSchema = z.object({
   ...counters,
   targetCount: z.number(),

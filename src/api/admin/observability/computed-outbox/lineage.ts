@@ -29,7 +29,7 @@ export const computedOutboxLineageFieldRefSchema = z.object({
 
 export const computedOutboxLineageTableRefSchema = z.object({ tableId: z.string(), tableName: z.string().optional() });
 
-/** How long it took from the change to the last value that follows from it. */
+/** The time from a change to the last computed value that follows from it. */
 export const computedOutboxLineageSummarySchema = z.object({
   sourceChangedAt: z.string().nullable(),
   convergedAt: z.string().nullable(),

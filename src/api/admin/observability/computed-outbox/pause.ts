@@ -6,7 +6,7 @@ export const computedOutboxPauseScopeTypeSchema = z.enum(['space', 'base', 'tabl
 
 export const computedOutboxStorageSchema = dataDbModeSchema;
 
-/** A space, a base or a table whose tasks wait. */
+/** A space, a base or a table whose tasks are paused. */
 export const computedOutboxPauseScopeSchema = z.object({
   id: z.string(),
   targetId: z.string(),

@@ -10,7 +10,7 @@ const jobReference = {
   spaceName: z.string().optional(),
 };
 
-/** How the job queue does. */
+/** The state of the job queue. */
 export const queueHealthSchema = z.object({
   configured: z.boolean(),
   reachable: z.boolean(),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The state of a task in the ledger, which outlasts the jobs of the queue. */
+/** The state of a task in the ledger. The ledger keeps a task when its jobs in the queue are gone. */
 export const computedOutboxLedgerStateSchema = z.enum(['pending', 'processing', 'dead', 'settled']);
 
 export const computedOutboxQueueJobStateSchema = z.enum([
@@ -13,12 +13,12 @@ export const computedOutboxQueueJobStateSchema = z.enum([
   'completed',
 ]);
 
-/** Why the job was made. */
+/** The reason why the job was made. */
 export const computedOutboxQueueJobCauseSchema = z.enum(['created', 'merged', 'retry', 'replay']);
 
 export const computedOutboxQueueJobOutcomeSchema = z.enum(['processed', 'noop', 'deferred', 'parked']);
 
-/** A job that wakes a worker up for a task of the ledger. */
+/** A job in the queue. It makes a worker look for a task in the ledger. */
 export const computedOutboxQueueJobSchema = z.object({
   taskId: z.string(),
   baseId: z.string(),

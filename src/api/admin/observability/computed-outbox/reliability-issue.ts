@@ -4,7 +4,7 @@ import { outboxIdSchema } from './outbox-id';
 
 export const computedReliabilityScopeSchema = z.object({ tableId: z.string(), fieldId: z.string() });
 
-/** A computation that failed, kept until somebody has looked at it. */
+/** A failed computation. It stays open until an administrator has confirmed it. */
 export const computedReliabilityIssueSchema = z.object({
   id: z.string(),
   taskId: z.string(),
@@ -25,7 +25,10 @@ export const computedReliabilityIssueSchema = z.object({
   scopes: z.array(computedReliabilityScopeSchema),
 });
 
-/** What an administrator says of an issue, as it was when they looked at it. */
+/**
+ * The confirmation of an issue. It names the failures that the administrator has seen, so that later ones are not
+ * confirmed unseen.
+ */
 export const confirmComputedReliabilityIssueSchema = z.object({
   targetId: outboxIdSchema,
   reason: z.string().trim().min(1).max(2000),

@@ -17,7 +17,7 @@ export const analyzeTableQueryOpsRoSchema = z
   .meta({ example: SCOPE_EXAMPLE });
 export type IAnalyzeTableQueryOpsRo = z.input<typeof analyzeTableQueryOpsRoSchema>;
 
-/** An index that came into question. */
+/** An index that the advisor has considered. */
 export const tableQueryOpsAnalyzeRowVoSchema = z.object({
   index: z.string(),
   indexKind: z.string(),

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { tableQueryOpsFormulaEvidenceVoSchema } from './formula-evidence';
 import { querySourceTypeSchema } from './query-source';
 
-/** How far the analysis got with a view, a relation field or an observed query. */
+/** How much of a view, a relation field or an observed query has been analysed. */
 export const tableQueryOpsCoverageSourceVoSchema = z.object({
   sourceType: querySourceTypeSchema,
   sourceId: z.string(),

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 import { searchProviderSchema } from './search/search-provider';
 
-/** How a table is searched now. */
+/** The way in which a table is searched at present. */
 export const tableQueryOpsManagedSearchSchema = z.object({
   method: z.enum(['pg_bigm', 'pg_trgm', 'ilike', 'unavailable']),
   runtimeEnabled: z.boolean(),

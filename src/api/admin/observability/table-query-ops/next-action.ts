@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What is to be done with an index that came into question. */
+/** The next step with an index that the advisor has considered. */
 export const tableQueryOpsNextActionSchema = z.enum([
   'ready_for_confirmation',
   'no_index_change',

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** What is switched on in the advisor. */
+/** Which parts of the index advisor are switched on. */
 export const tableQueryOpsObservabilityStateSchema = z.object({
   collectionEnabled: z.boolean(),
   analyzerEnabled: z.boolean(),
@@ -9,5 +9,5 @@ export const tableQueryOpsObservabilityStateSchema = z.object({
   taskWorkerEnabled: z.boolean(),
 });
 
-/** The time whose requests are counted. */
+/** The period whose queries the advisor counts. */
 export const tableQueryOpsObservationWindowSchema = z.object({ start: z.string(), end: z.string() });

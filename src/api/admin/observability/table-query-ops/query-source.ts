@@ -1,4 +1,4 @@
 import { z } from 'zod';
 
-/** What made the query that is looked at. */
+/** Where the analysed query comes from. */
 export const querySourceTypeSchema = z.enum(['saved_view', 'relation_field', 'runtime_observation', 'manual']);

@@ -27,7 +27,7 @@ export const tableQueryOpsRemediationCandidateVoSchema = z.object({
     .optional(),
 });
 
-/** What raised a recommendation. */
+/** The view, the field or the observed query that led to a recommendation. */
 export const tableQueryOpsRecommendationTriggerVoSchema = z.object({
   sourceKind: z.enum(['saved_view_config', 'runtime_observation', 'relation_field_config', 'unknown']),
   sourceId: z.string().optional(),

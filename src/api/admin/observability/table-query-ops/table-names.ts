@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** The table that an entry is about, and where it is. */
+/** The ids and names of a table, its base and its space. */
 export const tableNames = {
   spaceId: z.string().nullable(),
   baseId: z.string(),

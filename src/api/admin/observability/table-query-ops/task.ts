@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const tableQueryOpsTaskStatusSchema = z.enum(['queued', 'running', 'succeeded', 'failed', 'cancelled']);
 
-/** The work on an index that was recommended. */
+/** The work on an index that an administrator has accepted. */
 export const tableQueryOpsTaskVoSchema = z.object({
   id: z.string(),
   recommendationId: z.string().nullable(),

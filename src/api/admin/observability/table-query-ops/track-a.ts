@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const tableQueryOpsTrackAStatusSchema = z.enum(['active', 'ready', 'planned', 'blocked']);
 
-/** Where the advisor hears of queries. */
+/** A source from which the advisor learns which queries are made. */
 export const tableQueryOpsTrackASourceVoSchema = z.object({
   source: z.enum([
     'slow_query_observation',

@@ -81,7 +81,7 @@ export const getTaskQueueOverviewRoute = registerRoute({
   tags: ['admin', 'observability'],
 });
 
-/** A sample from a moment ago is good enough unless it is to be refreshed. */
+/** The server answers with figures from a moment ago, unless `refresh` is set. */
 export const getTaskQueueOverview = async (options?: { refresh?: boolean }) =>
   apiClient.get<ITaskQueueOverviewVo>(
     GET_TASK_QUEUE_OVERVIEW,

@@ -10,7 +10,7 @@ export enum TaskQueueStalledRunStatus {
   Processing = 'processing',
 }
 
-/** A run that waits for a job which is dead or gone. */
+/** A run that can't go on, because it waits for a job that has failed or no longer exists. */
 export const taskQueueStalledRunSchema = z.object({
   runId: z.string(),
   taskId: z.string(),

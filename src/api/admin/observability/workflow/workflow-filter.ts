@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { WorkflowTriggerType } from '../../../automation/trigger/trigger-type';
 import { flagQuerySchema } from '../../../flag-query';
 
-/** The time up to now that is looked at. */
+/** The length of the period, up to now, for which runs are shown. */
 export enum ObservabilityRelativeTime {
   '30m' = '30m',
   '1h' = '1h',

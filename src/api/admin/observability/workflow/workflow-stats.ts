@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How well a workflow does. */
+/** How reliably a workflow runs. */
 export enum WorkflowObservabilityLevel {
   Healthy = 'healthy',
   Warning = 'warning',

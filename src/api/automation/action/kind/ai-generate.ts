@@ -27,7 +27,7 @@ export const aiGenerateActionConfigSchema = z.object({
   arrayKey: arrayKeySchema,
 });
 
-/** An empty cell is null. */
+/** The value of an empty cell is null. */
 const resolvedAttachmentsSchema = z.preprocess((cell) => cell ?? [], attachmentCellValueSchema);
 
 export const aiGenerateActionParsedConfigSchema = z.object({

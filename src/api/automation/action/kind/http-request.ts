@@ -36,7 +36,7 @@ export const httpRequestActionConfigSchema = z.object({
   headers: pairsSchema.optional(),
 });
 
-/** A header without a name or a value is none. */
+/** Leaves out headers whose name or value turned out to be empty. */
 const resolvedHeadersSchema = z
   .array(z.object({ key: resolvedTextSchema.nullable(), value: resolvedTextSchema.nullable() }))
   .transform((headers) => headers.flatMap(({ key, value }) => (key && value !== null ? [{ key, value }] : [])));

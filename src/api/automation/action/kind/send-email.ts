@@ -16,7 +16,10 @@ const refuseNoRecipient = <Schema extends z.ZodType<{ to?: unknown; bcc?: unknow
     error: 'Either "to" or "bcc" must be provided',
   });
 
-/** The server that an action sends through, and its password by name. Stored ones may hold the password itself. */
+/**
+ * The mail server of an action. Its password is stored as a secret, of which only the name stands here. Older
+ * configurations may hold the password itself.
+ */
 export const sendEmailTransportConfigSchema = mailTransportConfigSchema.extend({
   auth: mailAuthSchema.extend({ pass: z.union([secretBindingSchema, z.string()]) }),
 });

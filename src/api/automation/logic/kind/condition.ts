@@ -6,13 +6,16 @@ import { limitGroups } from '@/core/utils/limit-groups';
 import { factNodeSchema } from '../../resolvable-input';
 import { logicBaseSchema, WorkflowLogicType } from '../logic-base';
 
-/** Compares what an earlier node put out with a value, or with what another node put out. */
+/** Compares the result of an earlier node with a value, or with the result of another node. */
 export const conditionPropertiesSchema = factNodeSchema.omit({ resolvable: true, type: true }).extend({
   operator: operators,
   value: z.union([factNodeSchema, z.any()]).optional(),
 });
 
-/** A group of conditions. Of groups side by side in one object only the first of these three counts: nest them. */
+/**
+ * A group of conditions. An object should have only one of the three properties, since the others are ignored: put one
+ * group into the other instead.
+ */
 export const topLevelConditionSchema = z
   .union([
     z.object({

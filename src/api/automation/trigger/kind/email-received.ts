@@ -22,7 +22,7 @@ const imapConnectionSchema = z.object({
   port: z.number().int().default(993),
   secure: z.boolean().default(true),
   user: z.string().min(1),
-  // Stored configurations may hold the password itself. New ones name it.
+  // New configurations name a secret here. Older ones may hold the password itself.
   password: z.union([secretBindingSchema, z.string().min(1)]),
   mailbox: z.string().default('INBOX'),
 });

@@ -77,7 +77,7 @@ export const scheduleTimingSchema = z.discriminatedUnion('type', [
   oneTimeSchema,
 ]);
 
-/** Valid until its end: a schedule that is over turns its node invalid. */
+/** A schedule that has ended no longer fits this schema, so its node becomes invalid. */
 export const scheduledTimeTriggerConfigSchema = z.object({
   starting: z.iso.datetime(),
   ending: z.iso

@@ -18,7 +18,7 @@ export enum WebhookResponseMode {
   Custom = 'custom',
 }
 
-/** Answers services that verify a webhook by having a text sent back. */
+/** Some services verify a webhook by sending a text that has to be sent back. This answer does so. */
 export const WEBHOOK_CHALLENGE_ECHO_BODY = '{"challenge":"{{body.challenge}}"}';
 
 const authorizationSchema = z.discriminatedUnion('type', [

@@ -13,7 +13,7 @@ export const EXECUTE_TABLE_QUERY_OPS_SEARCH_VECTOR = '/admin/observability/table
 
 type IExecuteRo = ITableQueryOpsSearchAccessPathExecuteRo & { languageConfig?: unknown };
 
-/** Older clients also name a language, which a search within texts has no use for. */
+/** Older clients also send a language. It is dropped, as this search does not depend on one. */
 export const tableQueryOpsSearchVectorExecuteRoSchema = z.preprocess((body: IExecuteRo) => {
   if (typeof body !== 'object' || body === null || Array.isArray(body)) return body;
   const { languageConfig, ...rest } = body;

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How much the same fields are searched together. */
+/** How often the same fields are searched together. */
 export const tableQueryOpsSearchScopeHeatVoSchema = z.object({
   scopeKey: z.string(),
   searchedFieldIds: z.array(z.string()),

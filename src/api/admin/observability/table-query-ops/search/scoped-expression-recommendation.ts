@@ -6,7 +6,7 @@ import { tableQueryOpsSearchFieldVoSchema } from './search-field';
 import { tableQueryOpsSearchPlanEvidenceVoSchema } from './search-plan-evidence';
 import { searchOperatorClassSchema, searchProviderSchema } from './search-provider';
 
-/** An index for fields that are searched together, without a column of its own. */
+/** Proposes an index for fields that are often searched together. It needs no column of its own. */
 export const tableQueryOpsScopedExpressionRecommendationVoSchema = z.object({
   candidateKey: z.string(),
   tableId: z.string(),

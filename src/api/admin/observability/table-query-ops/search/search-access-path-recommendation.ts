@@ -10,7 +10,7 @@ import {
 } from './search-provider';
 import { tableQueryOpsSearchSemanticsReportVoSchema } from './strategy-comparison';
 
-/** What the table has for its search now. */
+/** The columns and indexes that the table already has for its search. */
 const tableQueryOpsSearchInventoryVoSchema = z.object({
   state: z.enum(['ready', 'missing', 'stale', 'invalid', 'unknown']),
   semantics: z.literal('substring').optional(),
@@ -22,7 +22,7 @@ const tableQueryOpsSearchInventoryVoSchema = z.object({
   staleReasons: z.array(z.string()),
 });
 
-/** Whether the search would find what a plain pattern match finds. */
+/** Whether a search with the index finds the same records as a plain pattern match. */
 const tableQueryOpsSearchResultCompatibilityVoSchema = z.object({
   status: z.enum(['exact', 'mismatch', 'not_validated']),
   baseline: z.literal('ilike'),
@@ -42,7 +42,7 @@ const tableQueryOpsSearchRepeatedTimingVoSchema = z.object({
   reason: z.string().optional(),
 });
 
-/** A column with the text of many fields and an index on it, proposed for a table. */
+/** Proposes a column with the text of many fields, and an index on this column. */
 export const tableQueryOpsSearchAccessPathRecommendationSchema = z.object({
   candidateKey: z.string(),
   tableId: z.string(),

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 
-/** How a value becomes the text that is searched. */
+/** How the value of a field is turned into the text that is searched. */
 const tableQueryOpsSearchTextProjectionVoSchema = z.object({
   kind: z.enum([
     'plain',

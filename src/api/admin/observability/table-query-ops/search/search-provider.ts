@@ -1,14 +1,14 @@
 import { z } from 'zod';
 
-/** The extensions of the database that can search within texts. */
+/** The extensions of the database that can find a part of a word. */
 export const searchProviderSchema = z.enum(['pg_bigm', 'pg_trgm']);
 
 export const searchOperatorClassSchema = z.enum(['gin_bigm_ops', 'gin_trgm_ops']);
 
-/** How long the text is that a search was tried with, which is not told itself. */
+/** The length of the text that was searched. The text itself is private. */
 export const searchProbeLengthBucketSchema = z.enum(['none', 'short', 'medium', 'long']);
 
-/** What an extension can do on the database of the table. */
+/** Whether an extension can be used on the database of the table, and if not, why. */
 export const tableQueryOpsSearchProviderCapabilityVoSchema = z.object({
   provider: searchProviderSchema,
   extensionName: searchProviderSchema,

@@ -38,7 +38,7 @@ const tableQueryOpsSearchStrategyComparisonVoSchema = z.object({
   sampleResults: z.array(tableQueryOpsSearchSampleResultVoSchema),
 });
 
-/** What each way to search finds, beside a plain pattern match. */
+/** Compares what each way to search finds with what a plain pattern match finds. */
 export const tableQueryOpsSearchSemanticsReportVoSchema = z.object({
   searchProbeLengthBucket: searchProbeLengthBucketSchema,
   baselineStrategy: z.literal('ilike'),
