@@ -29,11 +29,16 @@ export function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   return isSaved ? [] : turn;
 }
 
-/** The last reply, when it was read to its end here, and the server lists no more than its prompt yet. */
-export function findLateReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
-  const [prompt, reply] = held.slice(-2);
-  const isLate = reply && !reply.createdAt && hasSucceeded(reply) && prompt.id === page.at(-1)?.id;
-  return isLate ? [reply] : [];
+/** The reply was read to its end on this device, and no page has told of that end yet. */
+export const isUnconfirmed = (message: ChatUIMessage): boolean => !message.createdAt && hasSucceeded(message);
+
+/** The finished replies that the page ends before, with their prompts: the server may have them and list them late. */
+export function findLateReplies(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
+  const listed = idsOf(page);
+  const unlisted = held.slice(held.findLastIndex(({ id }) => listed.has(id)) + 1);
+  const first = Math.max(0, unlisted.findIndex(isUnconfirmed));
+  const start = unlisted.slice(0, first).findLastIndex(({ role }) => role === 'assistant') + 1;
+  return unlisted.slice(start, unlisted.findLastIndex(isUnconfirmed) + 1);
 }
 
 /** What was told since the page was asked for stands as it is here: changed, added or gone. */
@@ -77,7 +82,7 @@ export function takeNewestPage(
   const turn = findUnsavedTurn(held);
   // A prompt whose reply is listed has been saved with it: it lies before the page.
   const isBehind = hasMore && turn.slice(1).some(({ id }) => listed.has(id));
-  const unsaved = idsOf([...(isBehind ? [] : turn), ...findLateReply(held, page)]);
+  const unsaved = idsOf([...(isBehind ? [] : turn), ...findLateReplies(held, page)]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));

@@ -47,11 +47,12 @@ interface SearchHost {
   /** A reply has ended out of sight of this device. */
   onCompleted: (messageId?: string) => void | Promise<void>;
   /** It is known how things stand, and which reply is the server's last. */
-  onSettled: (lastReplyId?: string) => void;
+  onSettled: (reason: ProbeReason, lastReplyId?: string) => void;
 }
 
 /** A question about the reply, with all that follows from its answer. */
 interface Look {
+  reason: ProbeReason;
   answer: Promise<ProbeResult>;
 }
 
@@ -77,7 +78,7 @@ export class ReplySearch {
     const hasFailed = chat.now.generationActivityState === 'failed';
     if (hasFailed && !isTerminalErrorProbeAllowed(reason)) return Promise.resolve(this.present);
     if (chat.isStreaming && isTransportActiveProbe(reason)) return Promise.resolve(this.present);
-    return this.looking?.answer ?? this.hold((look) => this.look(look, reason));
+    return this.looking?.answer ?? this.hold(reason, (look) => this.look(look));
   }
 
   /** Asks the server whether it still writes to the stream that this device reads. */
@@ -93,7 +94,7 @@ export class ReplySearch {
 
   /** Lets nobody look while the server is told to stop the reply: that would make any answer out of date. */
   async during(stop: Promise<boolean>): Promise<void> {
-    await this.hold(async (look) => {
+    await this.hold('manual', async (look) => {
       this.isStopping = await this.wait(look, stop);
       return this.present;
     }).catch(() => {});
@@ -110,8 +111,8 @@ export class ReplySearch {
     return { state, messageId };
   }
 
-  private hold(work: (look: Look) => Promise<ProbeResult>): Promise<ProbeResult> {
-    const look = {} as Look;
+  private hold(reason: ProbeReason, work: (look: Look) => Promise<ProbeResult>): Promise<ProbeResult> {
+    const look = { reason } as Look;
     this.looking = look;
     look.answer = work(look)
       .catch((error) => {
@@ -142,8 +143,9 @@ export class ReplySearch {
     return status;
   }
 
-  private async look(look: Look, reason: ProbeReason): Promise<ProbeResult> {
+  private async look(look: Look): Promise<ProbeResult> {
     const { chat, history, reader } = this.host;
+    const { reason } = look;
     const status = await this.readStatus(look);
     const isActive = this.judge(status) === 'active';
     if (chat.isStreaming) {
@@ -207,7 +209,7 @@ export class ReplySearch {
       isSearching: false,
       ...(state !== 'active' && { pendingSteers: [] }),
     });
-    if (state !== 'active') onSettled(messageId);
+    if (state !== 'active') onSettled(look.reason, messageId);
     return { state, messageId };
   }
 

@@ -755,7 +755,7 @@ test.each<[string, IChatGenerationStatus, string[]]>([
     { ...status('completed'), messageId: undefined },
     ['Welcome', 'Hi', 'Hello'],
   ],
-])('what is left of a finished reply when the server %s', async (_, answer, left) => {
+])('what is left of a finished reply after half a minute when the server %s', async (_, answer, left) => {
   const { server, shown, say } = await openThread();
   server.messages = [stored('a4', 'Welcome')];
   server.send = async () => {
@@ -764,7 +764,9 @@ test.each<[string, IChatGenerationStatus, string[]]>([
     return streamOf([START, ...words('Hello'), ...END]);
   };
   void say('Hi');
-  await pass(1);
+  await pass(10);
+  expect(shown()).toEqual(['Welcome', 'Hi', 'Hello']);
+  await pass(20);
   expect(shown()).toEqual(left);
 });
 
@@ -868,18 +870,40 @@ test('a reply runs on when the stop never reached the server', async () => {
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hello'], true]);
 });
 
-test('a reply that was read to its end stays, even if the server has yet to list it', async () => {
-  const { thread, server, shown, say } = await openThread();
+test.each<[string, IStoredChatMessage[], number]>([
+  ['a moment', [stored('u3', 'One'), stored('a4', 'First')], 0.2],
+  ['some seconds', [stored('u3', 'One'), stored('a4', 'First')], 7],
+  ['some seconds, in a new chat', [], 7],
+])('a finished reply stays when the server notes all things late: by %s', async (_, former, lag) => {
+  const { thread, server, shown, say } = await openThread((server) => {
+    server.messages = former;
+    if (former.length) server.status = { ...status('completed'), messageId: 'a4' };
+  });
+  const note = (answer: IChatGenerationStatus, ...messages: IStoredChatMessage[]) =>
+    setTimeout(() => Object.assign(server, { messages: [...former, ...messages], status: answer }), lag * 1000);
+  server.send = async () => {
+    note(RUNNING, stored('u1', 'Hi'));
+    setTimeout(() => note(status('completed'), stored('u1', 'Hi'), stored('a2', 'Hello')), 100);
+    return streamOf([START, ...words('Hello'), ...END]);
+  };
+  void say('Hi');
+  for (let left = 40; left > 0; left -= 1) {
+    await pass(0.5);
+    expect(shown().slice(former.length)).toEqual(['Hi', 'Hello']);
+  }
+  expect(thread.chat.now.messages.at(-1)?.createdAt).toBe(TIME);
+});
+
+test('a finished reply goes with its prompt when the chat was cleared elsewhere', async () => {
+  const { server, shown, say } = await openThread();
   server.send = async () => {
     server.messages = [stored('u1', 'Hi')];
-    server.status = RUNNING;
     return streamOf([START, ...words('Hello'), ...END]);
   };
   void say('Hi');
   await pass(1);
-  expect(shown()).toEqual(['Hi', 'Hello']);
   server.messages = [];
-  await thread.history.refreshMessages();
+  await pass(30);
   expect(shown()).toEqual([]);
 });
 

@@ -101,8 +101,8 @@ export class ChatThread {
       reader,
       onStatus: (status) => this.followStatus(status),
       onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
-      onSettled: (lastReplyId) => {
-        this.sender.mendLoss(lastReplyId);
+      onSettled: (reason, lastReplyId) => {
+        this.sender.mendLoss(reason, lastReplyId);
         if (this.consents.length) this.goOn().catch(ignore);
         if (!this.hasBroken) return;
         this.hasBroken = false;

@@ -10,15 +10,19 @@ import { ReplyFailure, type OpenReply } from './read-reply';
 import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
 import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
-import { findLateReply, findUnsavedTurn } from '../history/message-page';
+import { findLateReplies, findUnsavedTurn, isUnconfirmed } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { SendQueue } from '../queue/send-queue';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
+import type { ProbeReason } from '../resume/probe-reason';
 import type { ReplyWatch } from '../resume/reply-watch';
 
 /** How often a message is said that the server takes and then does not have. */
 const MAX_SAYINGS = 3;
+
+/** How many looks may miss a finished reply before it counts as lost. */
+const MAX_VAIN_LOOKS = 3;
 
 interface SenderHost {
   chat: ChatStore;
@@ -51,6 +55,8 @@ const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code =
  */
 export class PromptSender {
   private said?: Saying;
+  /** How many looks, some seconds apart, have not found the end of the last reply at the server. */
+  private vainLooks = 0;
 
   constructor(private readonly host: SenderHost) {}
 
@@ -103,18 +109,13 @@ export class PromptSender {
 
   /**
    * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. Where that would
-   * bring the same once more, it stays as it is, for the user to decide. A finished reply is lost, and not only late, when
-   * the server names another one as its last, or knows of none.
+   * bring the same once more, it stays as it is, for the user to decide.
    */
-  mendLoss(lastReplyId?: string): void {
+  mendLoss(reason: ProbeReason, lastReplyId?: string): void {
     const { chat, history } = this.host;
     const { said } = this;
-    const { isBehind, messages: page } = history.store.getState();
-    if (isBehind) return;
-    const isLost = ({ id }: ChatUIMessage) =>
-      lastReplyId ? id !== lastReplyId : chat.now.generationActivityState === 'none';
-    const lost = findLateReply(chat.now.messages, page).filter(isLost);
-    if (lost.length) chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
+    if (history.store.getState().isBehind) return;
+    this.checkLastReply(reason, lastReplyId);
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
     if (!prompt) return;
@@ -123,6 +124,27 @@ export class PromptSender {
     if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
     chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
     if (isWanted) void this.say(said);
+  }
+
+  /**
+   * A finished reply that the server does not list stays at first: the server may note it late, or the answer be an old one
+   * from a cache. It is lost once several looks have missed it, and the server names another reply as its last or none.
+   */
+  private checkLastReply(reason: ProbeReason, lastReplyId?: string): void {
+    const { chat, history } = this.host;
+    const { messages, generationActivityState } = chat.now;
+    const reply = messages.findLast(({ role }) => role === 'assistant');
+    if (!reply || !isUnconfirmed(reply)) {
+      this.vainLooks = 0;
+      return;
+    }
+    // Other looks may follow closely one after the other.
+    if (reason === 'idle') this.vainLooks += 1;
+    if (this.vainLooks < MAX_VAIN_LOOKS) return history.note();
+    const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
+    if (isKnown) return;
+    const lost = findLateReplies(messages, history.store.getState().messages);
+    chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
