@@ -270,6 +270,19 @@ test('an event is saved once its parameters are complete, and again when they ch
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
+test('a routine whose event is not complete says what is missing, and does not start on its old schedule', async () => {
+  Object.assign(statusOf(SUMMARY), { status: 'inactive' });
+  await openRoutine(SUMMARY);
+  await press('On a schedule');
+  await press('On an app event');
+  await press('Choose an app');
+  await press('GitHub');
+  fireEvent.press(screen.getByRole('button', { name: 'Resume' }));
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Event', 'Choose an event'));
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  expect(statusOf(SUMMARY)).toMatchObject({ status: 'inactive' });
+});
+
 test('an event that was chosen before there was a prompt is saved with it', async () => {
   savedConfig(BY_ISSUE).prompt = ' ';
   await openRoutine(BY_ISSUE);

@@ -1,10 +1,8 @@
-import { useIsMutating } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { explainError } from '@/shell/explain-error';
 import { useTextParams } from '@/shell/navigation/use-text-params';
-import { queryKeys } from '@/shell/queries/query-keys';
 import { Centered } from '@/ui/centered';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -30,12 +28,7 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   const { data: routine, isLoading, error, refetch } = useRoutine(baseId, routineId);
   const actions = useRoutineActions(baseId, routineId);
 
-  // What an earlier visit still saves comes first: to go on from the older state would undo it.
-  const isSaving = useIsMutating({ mutationKey: queryKeys.routine(baseId, routineId) }) > 0;
-  const [isReady, setReady] = useState(!isSaving);
-  if (!isReady && !isSaving) setReady(true);
-
-  if (isLoading || !isReady) {
+  if (isLoading) {
     return (
       <Frame>
         <Centered loading />

@@ -16,9 +16,7 @@ import { routineQuery } from './use-routine';
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
   const cache = useQueryClient();
-  // Of the record, and of each change of it.
   const key = queryKeys.routine(baseId, routineId);
-
   const runLists = [queryKeys.routineRunsAll, queryKeys.spaceHomeAll];
 
   const takeRecord = async (routine: IRoutineVo) => {
@@ -28,41 +26,25 @@ export function useRoutineActions(baseId: string, routineId: string) {
     const eventStatus = queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId);
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
-
-  const readRecord = ifInDoubt(() => readAgain(cache, key));
-
-  /**
-   * The routine as the server has it now. This counts as a part of the change that follows: whoever opens the routine
-   * meanwhile waits for both.
-   */
-  const read = useMutation({
-    mutationKey: key,
-    mutationFn: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: 0, retry: false }),
-  });
+  const thenTake = { onSuccess: takeRecord, onError: ifInDoubt(() => readAgain(cache, key)) };
 
   const save = useMutation({
-    mutationKey: key,
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
-    onSuccess: takeRecord,
-    onError: readRecord,
+    ...thenTake,
   });
 
   return {
-    getRecord: async () => read.mutateAsync(),
+    getRecord: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: 0, retry: false }),
     save,
     saveConfig: async (config: IRoutineConfig) => save.mutateAsync({ config }),
     rename: async (name: string) => save.mutateAsync({ name }),
     activate: useMutation({
-      mutationKey: key,
       mutationFn: async () => contentOf(await activateRoutine(baseId, routineId)),
-      onSuccess: takeRecord,
-      onError: readRecord,
+      ...thenTake,
     }),
     deactivate: useMutation({
-      mutationKey: key,
       mutationFn: async () => contentOf(await deactivateRoutine(baseId, routineId)),
-      onSuccess: takeRecord,
-      onError: readRecord,
+      ...thenTake,
     }),
     runNow: useMutation({
       mutationFn: async () => contentOf(await runNowRoutine(baseId, routineId)),

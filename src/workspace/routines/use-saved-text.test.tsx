@@ -54,9 +54,9 @@ test.each<[string, Step[], [text: string, saved: string]]>([
   clearAllDrafts();
   useSessionStore.getState().setUser({ id: 'usrAnn' } as never);
   const useServer = create(() => ({ text: 'Old', isReached: true }));
-  const save = async (text: string) => {
+  const save = async (edit: (now: string) => string) => {
     const { isReached } = useServer.getState();
-    if (isReached) useServer.setState({ text });
+    if (isReached) useServer.setState(({ text }) => ({ text: edit(text) }));
     return isReached;
   };
   const open = () => renderHook(() => useSavedText('rtn1 prompt', useServer().text, save));

@@ -15,38 +15,32 @@ import { spacing, useTheme } from '@/ui/theme';
 import { Notice } from '../notice';
 import { AppValue } from './app-value';
 import { EventAccountSheet } from './event-account-sheet';
-import { type EventDraft, eventParamSchemas, missingParams } from './event-draft';
+import { eventParamSchemas, missingParams } from './event-draft';
 import { isEmptyParam, type ParamSchema, paramText } from './event-params';
 import { EventToolkitSheet } from './event-toolkit-sheet';
 import { EventTypeSheet } from './event-type-sheet';
 import { useEventToolkits } from './event-types';
 import { ParamsSheet } from './params-sheet';
 import { useEventAccount } from './use-event-account';
-import { useEventDraft } from './use-event-draft';
+import type { EventDraftState } from './use-event-draft';
 
 interface ConnectorEventSectionProps {
   routineId: string;
-  /** The saved trigger, empty while there is none. */
-  value: EventDraft;
-  /** The routine knows what to do. */
-  hasPrompt: boolean;
-  /** Tells whether the trigger is saved. */
-  onSave: (draft: EventDraft) => Promise<boolean>;
+  draft: EventDraftState;
   /** The first row. */
   header?: ReactNode;
 }
 
 /** The event of an outside app that starts a routine. */
-export function ConnectorEventSection({ routineId, value, hasPrompt, onSave, header }: ConnectorEventSectionProps) {
+export function ConnectorEventSection({ routineId, draft, header }: ConnectorEventSectionProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const [sheet, setSheet] = useState<'app' | 'event' | 'account' | 'credential' | 'params'>();
   const closeSheet = () => setSheet(undefined);
   const { runAfterClose, onClosed } = useAfterSheetClosed(closeSheet);
 
-  const draft = useEventDraft(routineId, value, hasPrompt, onSave);
   const { shown, eventType, change } = draft;
-  const { toolkit, eventType: eventSlug, alias, eventConfig = {} } = shown;
+  const { toolkit, eventType: eventSlug, eventConfig = {} } = shown;
   const { data: toolkits } = useEventToolkits(Boolean(toolkit));
   const appName = toolkits?.find(({ slug }) => slug === toolkit)?.name ?? toolkit ?? '';
   const account = useEventAccount({ ...draft, routineId, appName, isListShown: sheet === 'account' });
@@ -56,11 +50,12 @@ export function ConnectorEventSection({ routineId, value, hasPrompt, onSave, hea
   const paramValues = listParamValues(schemas, eventConfig);
 
   const pickApp = (slug: string) => {
-    if (slug !== toolkit) change({ toolkit: slug, eventConfig: {} }, Boolean(eventSlug));
+    if (slug !== toolkit)
+      change({ toolkit: slug, eventType: undefined, alias: undefined, eventConfig: {} }, Boolean(eventSlug));
   };
   const pickEvent = ({ slug, config }: IConnectorEventType) => {
     if (slug === eventSlug) return;
-    change({ toolkit, eventType: slug, alias, eventConfig: {} }, Boolean(eventSlug));
+    change({ eventType: slug, eventConfig: {} }, Boolean(eventSlug));
     if (getConnectorEventRequiredParams(config).length) runAfterClose(() => setSheet('params'));
   };
 
@@ -133,7 +128,9 @@ export function ConnectorEventSection({ routineId, value, hasPrompt, onSave, hea
       {eventType?.deprecated && <Notice tone="warning" text={t('routine.event.deprecated')} />}
       {draft.isReset && <Notice tone="warning" text={t('routine.event.resetNotice')} />}
       {draft.isUnfinished && <Notice tone="muted" text={t('routine.event.draftHint')} />}
-      {draft.hasFailed && <Notice tone="warning" text={t('routine.event.saveFailed')} onPress={draft.retry} />}
+      {draft.hasFailed && (
+        <Notice tone="warning" text={t('routine.event.saveFailed')} onPress={() => void draft.commit()} />
+      )}
 
       <EventToolkitSheet visible={sheet === 'app'} onClose={closeSheet} value={toolkit} onPick={pickApp} />
       <EventTypeSheet
@@ -167,7 +164,7 @@ export function ConnectorEventSection({ routineId, value, hasPrompt, onSave, hea
         properties={schemas}
         required={getConnectorEventRequiredParams(eventType?.config)}
         value={eventConfig}
-        onDone={(values) => change({ ...shown, eventConfig: values })}
+        onDone={(values) => change({ eventConfig: values })}
       />
     </View>
   );

@@ -57,14 +57,20 @@ export const findTriggerGrant = (grants: ICredentialGrantVo[], alias?: string): 
 export const toolkitConnections = (connections: IConnectionVo[], toolkit: string): IConnectionVo[] =>
   connections.filter(({ source, provider }) => source === IntegrationSource.Composio && provider === toolkit);
 
-/** Whether a draft can be saved. */
-export function isDraftComplete(
+/** The row of the card where something is still to be chosen, or the first one while the chosen event is still being read. */
+export function findGap(
   { toolkit, eventType: slug, alias, eventConfig }: EventDraft,
   eventType: IConnectorEventType | undefined,
   grants: ICredentialGrantVo[],
-): boolean {
-  if (!toolkit || !slug || eventType?.slug !== slug) return false;
+) {
+  if (!toolkit) return 'app';
+  if (!slug) return 'event';
+  if (eventType?.slug !== slug) return 'trigger';
   const credential = findTriggerGrant(grants, alias)?.credential;
-  if (!credential || credential.missing || credential.provider?.toLowerCase() !== toolkit.toLowerCase()) return false;
-  return missingParams(eventType, eventConfig).length === 0;
+  if (!credential || credential.missing || credential.provider?.toLowerCase() !== toolkit.toLowerCase())
+    return 'account';
+  return missingParams(eventType, eventConfig).length ? 'parameters' : undefined;
 }
+
+/** Whether a draft can be saved. */
+export const isDraftComplete = (...draft: Parameters<typeof findGap>): boolean => findGap(...draft) === undefined;

@@ -14,9 +14,9 @@ import { askBefore } from '@/shell/ask-before';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { findTriggerGrant, toolkitConnections } from './event-draft';
-import type { useEventDraft } from './use-event-draft';
+import type { EventDraftState } from './use-event-draft';
 
-interface EventAccountOptions extends Pick<ReturnType<typeof useEventDraft>, 'shown' | 'credentials' | 'change'> {
+interface EventAccountOptions extends Pick<EventDraftState, 'shown' | 'credentials' | 'change'> {
   routineId: string;
   appName: string;
   /** The list of accounts is on screen. */
@@ -43,7 +43,7 @@ export function useEventAccount(options: EventAccountOptions) {
   const attempt = (step: () => Promise<unknown>) => step().catch(alertFailure);
 
   const listenUnder = useStableHandler((app: string, alias: string) => {
-    if (shown.toolkit === app) change({ ...shown, alias });
+    if (shown.toolkit === app) change({ alias });
   });
 
   const bind = async (credentialId: string, alias: string, replace: boolean) =>

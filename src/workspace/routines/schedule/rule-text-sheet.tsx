@@ -14,7 +14,7 @@ import { useSavedText } from '../use-saved-text';
 export function RuleTextSheet({ visible, onClose, place, rrule, onChange }: CadenceSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const rule = useSavedText(place, rrule, onChange);
+  const rule = useSavedText(place, rrule, async (edit) => onChange(edit(rrule)));
   const close = () => {
     rule.leave();
     onClose();
