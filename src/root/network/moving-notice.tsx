@@ -2,6 +2,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import type { ReactNode } from 'react';
 
+import { Pressable } from '@/device/views/pressable';
 import type { NoticeKind } from '@/shell/network/network-store';
 import { FeedbackNotice } from '@/ui/feedback-notice';
 import { Icon } from '@/ui/icons/icon';
@@ -25,17 +26,20 @@ interface MovingNoticeProps {
   onHidden?: () => void;
 }
 
-/** A notice that slides in from above the screen, and out again. */
+/** A notice that slides in from above the screen, and out again. With `onDismiss`, a swipe or a tap puts it away. */
 export function MovingNotice({ message, kind = 'network', ...slide }: MovingNoticeProps) {
   return (
     <SlideFromAbove {...slide}>
-      <FeedbackNotice
-        compact
-        message={message}
-        icon={icons[kind]}
-        tone={kind === 'credit' ? 'error' : 'neutral'}
-        onDismiss={slide.onDismiss}
-      />
+      {/* Screen readers and keys find the notice itself, which offers them the same. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={slide.onDismiss}>
+        <FeedbackNotice
+          compact
+          message={message}
+          icon={icons[kind]}
+          tone={kind === 'credit' ? 'error' : 'neutral'}
+          onDismiss={slide.onDismiss}
+        />
+      </Pressable>
     </SlideFromAbove>
   );
 }

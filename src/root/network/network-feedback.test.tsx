@@ -27,20 +27,23 @@ beforeEach(() => {
   render(<NetworkFeedback />);
 });
 
-test('a dismissed offline notice is back on the next page, and gone with the loss', () => {
-  act(() => useNetworkStore.getState().setOffline(true));
-  layOut();
-  expect(notices()).toEqual([OFFLINE]);
-  fireEvent(screen.getByRole('alert'), 'accessibilityAction');
-  wait(1000);
-  expect(notices()).toEqual([]);
-  mockPath = '/settings';
-  screen.rerender(<NetworkFeedback />);
-  expect(notices()).toEqual([OFFLINE]);
-  act(() => useNetworkStore.getState().setOffline(false));
-  wait(1000);
-  expect(notices()).toEqual([]);
-});
+test.each(['press', 'accessibilityAction'])(
+  'an offline notice that is put away (%s) comes back on the next page, and goes with the loss',
+  (way) => {
+    act(() => useNetworkStore.getState().setOffline(true));
+    layOut();
+    expect(notices()).toEqual([OFFLINE]);
+    fireEvent(screen.getByRole('alert'), way, { nativeEvent: {} });
+    wait(1000);
+    expect(notices()).toEqual([]);
+    mockPath = `/${way}`;
+    screen.rerender(<NetworkFeedback />);
+    expect(notices()).toEqual([OFFLINE]);
+    act(() => useNetworkStore.getState().setOffline(false));
+    wait(1000);
+    expect(notices()).toEqual([]);
+  },
+);
 
 test('a newer notice takes the place of the older one and has its own time', () => {
   const { showSendNotice, clearSendNotice } = useNetworkStore.getState();

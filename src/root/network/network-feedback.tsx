@@ -6,14 +6,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ShownNotice, useNetworkStore } from '@/shell/network/network-store';
 import { useChromeStore } from '@/ui/chrome/chrome-store';
-import { CHROME_ROW } from '@/ui/chrome/constants';
+import { CHROME_CONTROL, CHROME_ROW } from '@/ui/chrome/constants';
 import { spacing } from '@/ui/theme';
 
 import { MovingNotice } from './moving-notice';
 
 const SEND_NOTICE_MS = 3000;
 
-/** Says that the device is offline. Once swiped away it comes back with the next page or the next loss. */
+/** Says that the device is offline. Once it's put away it comes back with the next page or the next loss. */
 function OfflineNotice({ top }: { top: number }) {
   const { t } = useTranslation();
   const offline = useNetworkStore((state) => state.offline);
@@ -57,7 +57,8 @@ function SendNotice({ top, notice: { id, message, kind } }: { top: number; notic
 export function NetworkFeedback() {
   const insets = useSafeAreaInsets();
   const notice = useNetworkStore((state) => state.sendNotice);
-  const top = insets.top + CHROME_ROW + spacing.sm;
+  // Right below the controls of the top bar: two lines of text end above the first chat of the home.
+  const top = insets.top + (CHROME_ROW + CHROME_CONTROL) / 2;
   return (
     <View style={[styles.layer, { top, left: insets.left + spacing.lg, right: insets.right + spacing.lg }]}>
       <OfflineNotice top={top} />
