@@ -211,16 +211,36 @@ test('an e-mail domain counts as soon as it is typed', async () => {
   expect((await readLogin())?.access?.domains).toEqual(['one.example', 'two.example']);
 });
 
-test('what is typed about the site outlasts its sheet until it is saved', async () => {
-  useSessionStore.getState().setUser(users[0].me);
-  open(SiteInfoSheet);
-  fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Who visits whom');
+test('a text about the site that was not saved goes with its form, and outlasts only an accident', async () => {
+  const signIn = () => act(() => useSessionStore.getState().setUser(users[0].me));
+  const loseSession = () => act(() => useSessionStore.getState().setUser(undefined));
+  const type = async () => {
+    open(SiteInfoSheet);
+    fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Who visits whom');
+  };
+  signIn();
+  await type();
   screen.unmount();
-  const onClose = open(SiteInfoSheet);
-  await screen.findByDisplayValue('Who visits whom');
+
+  await type();
+  addFault({ method: 'PATCH', path: '/site-info$', status: 503, delayMs: 100 });
   await press('Save');
-  await waitFor(() => expect(onClose).toHaveBeenCalled());
   screen.unmount();
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  open(SiteInfoSheet);
+  await screen.findByDisplayValue('Who visits whom');
+  screen.unmount();
+
+  await type();
+  loseSession();
+  screen.unmount();
+  signIn();
+  open(SiteInfoSheet);
+  await screen.findByDisplayValue('Who visits whom');
+
+  loseSession();
+  screen.unmount();
+  signIn();
   await updateAppSiteInfo(ids.baseId, ids.appId, { title: 'Written elsewhere' });
   open(SiteInfoSheet);
   await screen.findByDisplayValue('Written elsewhere');

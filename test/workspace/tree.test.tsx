@@ -109,7 +109,7 @@ test('a new name shows wherever the node is named', async () => {
   await screen.findByText('Choose Journeys');
 });
 
-test('a name that the server did not take is there for the next attempt', async () => {
+test('a name that the server did not take is there for the next attempt, unless it is given up', async () => {
   useSessionStore.getState().setUser(users[0].me);
   render(<Tree />, { wrapper: CacheProvider });
   const beginRename = async () => {
@@ -123,6 +123,9 @@ test('a name that the server did not take is there for the next attempt', async 
   await waitFor(() => expect(showAlert).toHaveBeenCalled());
   await beginRename();
   await screen.findByDisplayValue('Greetings');
+  await press('Cancel');
+  await press('Rename');
+  fireEvent.changeText(await screen.findByDisplayValue('Welcome mail'), 'Greetings');
   await press('Save');
   await screen.findByText('Greetings');
   expect(made('Greetings')).toHaveLength(1);

@@ -29,13 +29,13 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
   const { t } = useTranslation();
   /** What the user began with. By now the server may have told of other texts. */
   const [seen] = useState(() => textsOf(saved));
+  const { busy, run } = useSingleAction();
   const places = [`${appId} title`, `${appId} description`];
-  const [title, setTitle] = useKeptText(places[0], seen.title);
-  const [description, setDescription] = useKeptText(places[1], seen.description);
+  const [title, setTitle] = useKeptText(places[0], seen.title, busy);
+  const [description, setDescription] = useKeptText(places[1], seen.description, busy);
   /** Missing as long as the icon stays what it is; null brings the default one back. */
   const [icon, setIcon] = useState<PickedIcon | null>();
   const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
-  const { busy, run } = useSingleAction();
   const beginStep = useOpening(true);
 
   const save = () =>

@@ -1,18 +1,19 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
-import { forgetText, useKeptText } from '@/composer/drafts/use-kept-text';
+import { useKeptText } from '@/composer/drafts/use-kept-text';
 import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
 
 interface NameFormProps {
-  /** Names the field, to keep what was typed there until the name is saved. */
+  /** Names the field, where `useKeptText` keeps what is typed. */
   place: string;
   name?: string;
   placeholder?: string;
   /** What the button says. */
   action: string;
+  /** The name is being saved. */
   busy?: boolean;
   /** An empty field leaves the name to somebody else. */
   allowsEmpty?: boolean;
@@ -34,12 +35,8 @@ export function NameForm({
 }: NameFormProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const [text, setText] = useKeptText(place, name);
+  const [text, setText] = useKeptText(place, name, busy);
   const submit = () => onSubmit(text.trim());
-  const cancel = () => {
-    forgetText(place);
-    onCancel();
-  };
   return (
     <View style={styles.form}>
       <TextField
@@ -58,7 +55,7 @@ export function NameForm({
         busy={busy}
         disabled={!allowsEmpty && !text.trim()}
         onSubmit={submit}
-        onCancel={cancel}
+        onCancel={onCancel}
       />
     </View>
   );

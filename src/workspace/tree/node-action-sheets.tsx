@@ -52,6 +52,8 @@ const FOLDERS = 100;
 export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClosed, onAction }: NodeActionSheetsProps) {
   const { t } = useTranslation();
   const [page, setPage] = useSheetState<'menu' | 'rename' | 'duplicate' | 'move'>(node !== undefined, 'menu');
+  /** What the user chose is being done, while the menu closes. */
+  const [isActing, setActing] = useSheetState(node !== undefined, false);
   const shown = useLast(node);
 
   const titles = {
@@ -64,7 +66,10 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
   /** A menu that is on its way out does nothing more. */
   const finish = (...[action, value]: [NodeAction, string?] | []) => {
     if (!node) return;
-    if (action) onAction(action, node, value);
+    if (action) {
+      setActing(true);
+      onAction(action, node, value);
+    }
     onClose();
   };
 
@@ -80,6 +85,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
             place={namePlace(target, 'rename')}
             name={name}
             action={t('common.save')}
+            busy={isActing}
             onSubmit={(text) => (text && text !== name ? finish('rename', text) : finish())}
             onCancel={backToMenu}
           />
@@ -90,6 +96,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
             place={namePlace(target, 'duplicate')}
             name={withoutIsolates(t('tree.duplicateName', { name }))}
             action={t('tree.duplicate')}
+            busy={isActing}
             allowsEmpty
             onSubmit={(text) => finish('duplicate', text || undefined)}
             onCancel={backToMenu}
