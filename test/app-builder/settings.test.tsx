@@ -67,12 +67,33 @@ test('the records of a domain come from the server, and are guessed only when it
   await screen.findByText('CNAME  acme');
 });
 
+/** Presses "Remove domain" in the question about a domain, as soon as that is asked. */
+async function agreeToRemove(domain: string) {
+  const question = () => jest.mocked(showAlert).mock.lastCall ?? [];
+  await waitFor(() => expect(question()[1]).toContain(`Remove ${domain}?`));
+  act(() => question()[2]!.at(-1)!.onPress!());
+}
+
+test('only the domain that the user was asked about is removed, whatever a colleague binds meanwhile', async () => {
+  const bind = (domain: string) => addCustomDomain(ids.baseId, ids.appId, { domain });
+  await bind('one.example');
+  open(CustomDomainSheet);
+  await screen.findByText('one.example');
+  await bind('two.example');
+  await press('Remove domain');
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  await bind('three.example');
+  await agreeToRemove('two.example');
+  await agreeToRemove('three.example');
+  await waitFor(() => expect(showAlert).toHaveBeenLastCalledWith('Domain removed'));
+  expect((await getApp(ids.baseId, ids.appId)).data.customDomain).toBeFalsy();
+});
+
 test('once a domain is removed, the form for another one is empty', async () => {
   await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
   open(CustomDomainSheet);
   await press('Remove domain');
-  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
-  buttons!.find(({ style }) => style === 'destructive')!.onPress!();
+  await agreeToRemove('acme.co.uk');
   expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
 });
 
@@ -88,7 +109,7 @@ test.each(['active', 'misconfigured'])(
     await screen.findByText(status === 'active' ? 'Active' : 'Misconfigured');
     addFault({ path: '/domain$', method: 'DELETE', afterEvents: 0 });
     await press('Remove domain');
-    jest.mocked(showAlert).mock.lastCall![2]!.at(-1)!.onPress!();
+    await agreeToRemove('acme.co.uk');
     expect((await screen.findByPlaceholderText('app.example.com')).props.value).toBe('');
   },
 );

@@ -10,6 +10,7 @@ import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheets/sheet';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import type { AddressSheetProps } from './address-sheet-props';
 import { DnsRecords } from './dns-records';
@@ -40,7 +41,8 @@ interface Told {
 function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps, 'visible' | 'onClose'>) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { verifyDomain, removeDomain } = useAppActions(baseId, appId);
+  const { readDomain, verifyDomain, removeDomain } = useAppActions(baseId, appId);
+  const removal = useSingleAction();
   const [told, setTold] = useState<Told>();
   const [isUnknown, setIsUnknown] = useState(false);
   const [editing, setEditing] = useState(!app.customDomain);
@@ -72,17 +74,18 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
     }
   };
 
-  const remove = async () => {
-    try {
-      await removeDomain.mutateAsync();
-      setTold({ domain: null, over: bound });
+  /** The server removes whatever domain is bound. A colleague may have bound another one than the user has agreed to remove. */
+  const remove = (agreed?: string): Promise<void> =>
+    removal.run(async () => {
+      const now = await readDomain();
+      if (now && now !== agreed) {
+        const title = t('app.removeDomain');
+        return askBeforeLoss(title, t('app.removeDomainConfirm', { domain: now }), title, () => remove(now));
+      }
+      if (now) await removeDomain.mutateAsync();
+      setTold({ domain: null, over: now ?? '' });
       showAlert(t('app.domainRemoved'));
-    } catch (error) {
-      alertFailure(error);
-    }
-  };
-  const confirmRemove = () =>
-    askBeforeLoss(t('app.removeDomain'), t('app.removeDomainConfirm', { domain }), t('app.removeDomain'), remove);
+    });
 
   // Without an answer, only the app's record tells that the domain was removed.
   if (editing || !domain) {
@@ -134,12 +137,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
         />
       )}
       {canUpdate && (
-        <Button
-          variant="danger"
-          title={t('app.removeDomain')}
-          loading={removeDomain.isPending}
-          onPress={confirmRemove}
-        />
+        <Button variant="danger" title={t('app.removeDomain')} loading={removal.busy} onPress={() => void remove()} />
       )}
     </>
   );

@@ -12,6 +12,7 @@ import type { ILoginConfig } from '@/api/app/login-config';
 import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
 import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
+import { appQuery } from '@/data/bases/app-query';
 import { contentOf } from '@/shell/http-client';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -30,6 +31,8 @@ export function useAppActions(baseId: string, appId: string) {
     /** As they are once the last change of them has reached the server. */
     readLogin: async () => change('login', async () => (await getApp(baseId, appId)).data.loginConfig),
     readSiteInfo: async () => change('site', async () => (await getAppSiteInfo(baseId, appId)).data),
+    readDomain: async () =>
+      (await change('address', () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0 }))).customDomain,
     rollback: useMutation({
       mutationFn: async (version: number) =>
         contentOf(await change('code', () => rollbackAppVersion(baseId, appId, { version }))),
