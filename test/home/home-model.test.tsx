@@ -1,16 +1,19 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ScrollView } from 'react-native';
 
+import { PinType } from '@/api/pin/pin-type';
 import type { HomeChat } from '@/data/chats/home-chat';
 import { HOME_PAGE_SIZE } from '@/data/lists/home-pages';
 import { showAlert } from '@/device/alert';
 import { useHomeModel } from '@/home/model/use-home-model';
 import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { addChat } from '../../demo-server/chat/chats';
 import { addFault } from '../../demo-server/faults';
+import { addPin } from '../../demo-server/pin/pins';
 import { users } from '../../demo-server/users';
-import { bases, spaces } from '../../demo-server/workspace';
+import { addBase, addSpace, type Base, bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 const mockPush = jest.fn();
@@ -54,6 +57,25 @@ test('a chat that changes leaves the rows of all others alone, wherever they mov
   await act(() => cache.invalidateQueries());
   const fresh = () => rows().filter((chat) => !before.includes(chat));
   await waitFor(() => expect(fresh()).toEqual([expect.objectContaining({ id })]));
+});
+
+test('a pinned chat shows though its base is new, and a base that is out of reach is looked for once', async () => {
+  const { model } = await openHome();
+  const pinChatIn = (base: Base) => {
+    addPin({ userId: createdBy, type: PinType.Chat, id: addChat({ baseId: base.id, createdBy, name: base.name }).id });
+    return act(() => cache.invalidateQueries({ queryKey: queryKeys.pinnedChats }));
+  };
+  const reads = () => cache.getQueryState(queryKeys.bases)!.dataUpdateCount;
+  await waitFor(() => expect(reads()).toBe(1));
+  const opening = addBase({ name: 'Opening', spaceId: company.id, createdBy });
+  await pinChatIn(opening);
+  await waitFor(() => expect(model.current.basesById.has(opening.id)).toBe(true));
+
+  const foreign = addBase({ name: 'Of others', spaceId: addSpace('Elsewhere', {}).id, createdBy });
+  await pinChatIn(foreign);
+  await waitFor(() => expect(reads()).toBe(3));
+  await act(() => cache.invalidateQueries({ queryKey: queryKeys.pinnedChats }));
+  expect(reads()).toBe(3);
 });
 
 test('the pager and the control above it follow each other', async () => {
