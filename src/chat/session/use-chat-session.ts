@@ -19,7 +19,7 @@ import { useListedChat } from '@/data/chats/use-chat-history';
 import { useInflight } from '@/data/running/inflight';
 import { explainError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
-import { useKept } from '@/ui/use-kept';
+import { useSteady } from '@/ui/use-steady';
 
 import { baseChatEndpoints } from './chat-endpoints';
 import { type ChatRecord, chatRecord } from './chat-record';
@@ -96,13 +96,13 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   const isClosed = last !== undefined && isFinalizedGenerationMessage(last);
   // The client may retry a question about a chat whose replies are all whole. That does not concern the user.
   const missesReply = resolveInitialResume(last).shouldResume;
-  const retry = useKept({ ...thread.retryState, ...(!missesReply && { attempt: 0, giveUp: false }) });
-  const recovery: ChatRecovery = useKept({
+  const retry = useSteady({ ...thread.retryState, ...(!missesReply && { attempt: 0, giveUp: false }) });
+  const recovery: ChatRecovery = useSteady({
     active: isRecoveringStream,
     reconnecting: hasBroken && !isRecoveringStream && !isTurnBusy && !isClosed,
     retry,
   });
-  const queue: ChatSessionQueue = useKept({
+  const queue: ChatSessionQueue = useSteady({
     items: thread.queue.items,
     count: thread.queue.queuedCount,
     paused: thread.queue.paused,

@@ -8,7 +8,7 @@ import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/compo
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
-import { useKept } from '@/ui/use-kept';
+import { useSteady } from '@/ui/use-steady';
 
 import { BottomStack } from './bottom-stack';
 import { ChatFrame, type PagePlacement } from './chat-frame';
@@ -58,7 +58,7 @@ function isRecovering({ recovery, messages }: ShownSession): boolean {
 export function ChatView({ session, ...view }: ChatViewProps) {
   const [reply] = useState(createGrowingReply);
   const messages = useSteadyMessages(session.messages, isBusy(session), reply);
-  const steady = useKept({ ...session, messages });
+  const steady = useSteady({ ...session, messages });
   return (
     <GrowingReplyContext value={reply}>
       <Conversation {...view} session={steady} recovers={isRecovering(session)} />

@@ -3,7 +3,7 @@ import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } fro
 
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { useKeptPlace } from './use-kept-place';
+import { useReadingPlace } from './use-reading-place';
 
 /** Up to here the end counts as reached. */
 const EDGE = 8;
@@ -32,7 +32,7 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   const [place, setPlace] = useState<'end' | 'away' | 'far'>('end');
   const [hasLeft, setHasLeft] = useState(false);
 
-  const kept = useKeptPlace(list, top);
+  const kept = useReadingPlace(list, top);
 
   const noticePlace = useStableHandler(() => {
     // The list tells of a move a moment later, when the chat may have been left.
