@@ -1,3 +1,4 @@
+import { writeBlock } from './agent-text';
 import type { IDataContextPartData, IGridSelection, IResourceContext, ISelectedElement } from './chat-context';
 
 /** A piece of a line. Empty pieces are left out. */
@@ -14,14 +15,12 @@ const join = (pieces: Piece[], separator: string) => pieces.filter(Boolean).join
 const json = (value: unknown) => !!value && JSON.stringify(value);
 const line = (label: string, value: Piece) => !!value && `- ${label}: ${value}`;
 
-/**
- * Anybody may have named a table. If the name had a line break, the agent would take the rest of it for the words of
- * the user.
- */
-const withoutLineBreaks = (text: Piece) => text && text.replace(/[\n\v\f\r\u0085\u2028\u2029]+/g, ' ');
-
 const section = (heading: string, lines: Piece[] = []) =>
-  lines.length > 0 && join([heading, ...lines.map(withoutLineBreaks)], '\n');
+  lines.length > 0 &&
+  writeBlock(
+    heading,
+    lines.flatMap((each) => each || []),
+  );
 
 const describeElement = (element: ISelectedElement, index: number) =>
   join(

@@ -1,3 +1,4 @@
+import { writeBlock } from '../agent-text';
 import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
 import { findMarkers, readMarkerEntries, replaceAttachmentMarkers, writeMarker } from './marker';
 import { decodeMarkerPath, encodeMarkerPath, encodeMarkerUrl, unescapeMarkerName } from './marker-escapes';
@@ -37,7 +38,7 @@ export function buildAttachmentHints(attachments: IAttachment[], mode: 'remote' 
       .filter(Boolean)
       .join('; '),
   );
-  return ['[Attachments]', ...hints].join('\n');
+  return writeBlock('[Attachments]', hints);
 }
 
 /** Adds a download address to the marker of each attachment whose token is in `urls`. */
