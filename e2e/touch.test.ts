@@ -62,3 +62,19 @@ test('a dialog outlives the touch that opened it, and goes with a press beside i
   await dialog.waitFor({ state: 'detached' });
   await row.waitFor();
 });
+
+test('a setting switches once with each touch, on its name as well as on the switch itself, and with each key', async () => {
+  const page = await browser.open();
+  await signIn(page, '/settings');
+  const setting = page.getByRole('switch', { name: 'Email notifications' });
+  const { width, height } = (await setting.boundingBox())!;
+  const touch = (x: number) => () => setting.tap({ position: { x, y: height / 2 } });
+  const press = (key: string) => () => setting.press(key);
+  let isOn = await setting.isChecked();
+  for (const turn of [touch(60), touch(width - 40), press('Space'), press('Enter')]) {
+    await turn();
+    await page.waitForTimeout(300);
+    isOn = !isOn;
+    expect(await setting.isChecked()).toBe(isOn);
+  }
+});

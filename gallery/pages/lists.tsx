@@ -8,7 +8,6 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { RowContextMenu } from '@/ui/menus/row-context-menu';
 import { Screen } from '@/ui/screen';
-import { Switch } from '@/ui/switch';
 import { radius, spacing, useTheme } from '@/ui/theme';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
@@ -59,7 +58,8 @@ function Groups() {
           variant="menu"
           title="Banners"
           leading={<Leading name="bell" />}
-          trailing={<Switch accessibilityLabel="Banners" value={banners} onValueChange={setBanners} />}
+          switchedOn={banners}
+          onPress={() => setBanners(!banners)}
         />
         <ListRow variant="menu" title="Sign out" leading={<Leading name="logout" />} destructive onPress={nothing} />
       </ListGroup>

@@ -213,7 +213,7 @@ test('login settings open as the server has them, and a save keeps what a collea
   await saveLogin({ access: { mode: 'existing-only' } });
   const onClose = open(LoginSettingsSheet);
   await screen.findByText('Invite only');
-  fireEvent(screen.getByLabelText('Email OTP'), 'valueChange', true);
+  fireEvent.press(screen.getByRole('switch', { name: /Email OTP/ }));
   await saveLogin({ access: { mode: 'domain', domains: ['one.example'] }, providers: [{ type: 'orvane' }] });
   await press('Save settings');
   await waitFor(() => expect(onClose).toHaveBeenCalled());

@@ -4,7 +4,6 @@ import { Text } from 'react-native';
 import { Icon } from '@/ui/icons/icon';
 import { ListRow } from '@/ui/lists/list-row';
 import { SIGN_IN_LOGOS } from '@/ui/logos/sign-in-logos';
-import { Switch } from '@/ui/switch';
 import { fontSize, useTheme } from '@/ui/theme';
 
 import type { LoginProvider } from './login-draft';
@@ -47,14 +46,9 @@ export function SignInMethods({ offered, chosen, disabled, onChange, onLastOff }
             title={t(title)}
             subtitle={<Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t(description)}</Text>}
             leading={<MethodIcon provider={provider} />}
-            trailing={
-              <Switch
-                accessibilityLabel={t(title)}
-                value={chosen.includes(provider)}
-                disabled={disabled}
-                onValueChange={(on) => change(provider, on)}
-              />
-            }
+            switchedOn={chosen.includes(provider)}
+            disabled={disabled}
+            onPress={() => change(provider, !chosen.includes(provider))}
           />
         );
       })}

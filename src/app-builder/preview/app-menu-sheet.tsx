@@ -18,7 +18,6 @@ import { ListRow, ListValue } from '@/ui/lists/list-row';
 import { MenuRow } from '@/ui/menus/menu-row';
 import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { SheetCloseButton } from '@/ui/sheets/sheet-close-button';
-import { Switch } from '@/ui/switch';
 import { spacing } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 
@@ -63,6 +62,7 @@ const domainStates = { active: 'domainActive', misconfigured: 'domainMisconfigur
 export function AppMenuSheet(props: AppMenuSheetProps) {
   const { visible, onClose, baseId, app, canUpdate, publish, generating, showBadge, badgeDirty, shownUrl, shareUrl } =
     props;
+  const isBadgeShown = showBadge ?? Boolean(app.showBadge);
   const { t } = useTranslation();
   const cache = useQueryClient();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
@@ -173,15 +173,10 @@ export function AppMenuSheet(props: AppMenuSheetProps) {
             <ListRow
               title={t('app.showBranding')}
               leading={<Icon name="circleStar" />}
-              trailing={
-                <Switch
-                  accessibilityLabel={t('app.showBranding')}
-                  accessibilityHint={t('app.showBrandingHint')}
-                  value={showBadge ?? Boolean(app.showBadge)}
-                  disabled={publish.publishing}
-                  onValueChange={props.onShowBadge}
-                />
-              }
+              accessibilityHint={t('app.showBrandingHint')}
+              switchedOn={isBadgeShown}
+              disabled={publish.publishing}
+              onPress={() => props.onShowBadge(!isBadgeShown)}
             />
           )}
         </ListGroup>

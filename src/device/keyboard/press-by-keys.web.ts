@@ -1,5 +1,5 @@
 /** What can have the focus, and that a browser doesn't press by keys as it does a button. */
-const CONTROLS = ['tab', 'radio', 'menuitem', 'checkbox', 'link']
+const CONTROLS = ['tab', 'radio', 'menuitem', 'checkbox', 'switch', 'link']
   .map((role) => `[role="${role}"][tabindex="0"]`)
   .join();
 const GROUPS = '[role="tablist"], [role="radiogroup"], [role="menu"]';

@@ -8,6 +8,7 @@ import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
+import { Switch } from '../switch';
 import { control, fontSize, spacing, useTheme } from '../theme';
 import { useLargeText } from '../use-large-text';
 
@@ -26,9 +27,14 @@ interface ListRowProps {
   chevron?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
+  /** Can't be pressed now. Assistive technology tells so. */
+  disabled?: boolean;
   destructive?: boolean;
   /** The one of several that is chosen. */
   selected?: boolean;
+  /** Makes the row a switch, which is on or off. `onPress` turns it. */
+  switchedOn?: boolean;
+  accessibilityHint?: string;
   compact?: boolean;
   /** "menu" is the form of the entries in menu sheets. */
   variant?: 'default' | 'menu';
@@ -49,8 +55,11 @@ export function ListRow({
   chevron = false,
   onPress,
   onLongPress,
+  disabled,
   destructive = false,
   selected,
+  switchedOn,
+  accessibilityHint,
   compact = false,
   variant = 'default',
   accessible = true,
@@ -59,6 +68,7 @@ export function ListRow({
   const { colors } = useTheme();
   const onCard = useOnCard();
   const menu = variant === 'menu';
+  const isSwitch = switchedOn !== undefined;
   const isLarge = useLargeText();
   const titleStyle = [styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }];
 
@@ -92,9 +102,10 @@ export function ListRow({
           subtitle
         )}
       </View>
-      {(!menu || trailing || selected || chevron) && (
+      {(!menu || trailing || isSwitch || selected || chevron) && (
         <View style={[styles.trailing, menu && styles.menuTrailing, isLarge && styles.largeTrailing]}>
           {trailing}
+          {isSwitch && <Switch value={switchedOn} disabled={disabled} />}
           {selected && <Icon name="check" size={16} color={colors.accent} />}
           {chevron && <Icon name="chevronRight" size={16} color={colors.muted} />}
         </View>
@@ -112,8 +123,11 @@ export function ListRow({
   }
   const row = (
     <Pressable
-      role={onPress && 'button'}
+      role={isSwitch ? 'switch' : onPress && 'button'}
+      aria-checked={switchedOn}
       {...chosen(selected)}
+      disabled={disabled}
+      accessibilityHint={accessibilityHint}
       onPress={onPress}
       onLongPress={onLongPress}
       // Not everybody can hold a finger on it.

@@ -9,7 +9,6 @@ import { enablePush } from '@/notifications/push/enable-push';
 import { currentPermission } from '@/notifications/push/push-permission';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
-import { Switch } from '@/ui/switch';
 
 import { SettingsRow } from './settings-row';
 import { type NotifySwitch, useNotifySettings } from './use-notify-settings';
@@ -84,10 +83,5 @@ interface SwitchRowProps {
 }
 
 const SwitchRow = ({ value, onChange, ...row }: SwitchRowProps) => (
-  <SettingsRow
-    {...row}
-    numberOfLines={2}
-    subtitleLines={3}
-    trailing={<Switch accessibilityLabel={row.title} value={value} onValueChange={onChange} />}
-  />
+  <SettingsRow {...row} numberOfLines={2} subtitleLines={3} switchedOn={value} onPress={() => onChange(!value)} />
 );

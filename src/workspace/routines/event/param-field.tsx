@@ -79,9 +79,11 @@ const toChoice = (value: string | number) => ({ value, title: String(value) });
 function SwitchField({ value, onChange, ...field }: ParamFieldProps) {
   return (
     <View {...keepsFocus}>
-      <ParamTitle {...field}>
-        <Switch accessibilityLabel={field.label} value={value === true} onValueChange={onChange} />
-      </ParamTitle>
+      <Pressable role="switch" aria-checked={value === true} onPress={() => onChange(value !== true)}>
+        <ParamTitle {...field}>
+          <Switch value={value === true} />
+        </ParamTitle>
+      </Pressable>
     </View>
   );
 }
