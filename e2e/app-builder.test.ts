@@ -1,3 +1,5 @@
+import { HAND_OVER_FILES, readHandedFile } from '@/device/views/page-files';
+
 import { setUpBrowser } from './browser';
 import { signIn } from './sign-in';
 
@@ -73,4 +75,24 @@ test('an app goes on where it is while the device is folded and unfolded', async
     expect(await heading.textContent()).toBe('Half a form');
     expect((await heading.boundingBox())!.x).toBeLessThan(viewport.width);
   }
+});
+
+test('a file that the page of an app makes itself is saved by the browser, and handed to the client on a phone', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page, '/base/bseDemo000000000001/app/appDemo000000000001');
+  const app = page.locator('iframe[title="Visit planner"]').contentFrame();
+  await app.getByRole('link', { name: 'Visits' }).click();
+  const download = page.waitForEvent('download');
+  await app.getByRole('button', { name: 'Make a file of the list' }).click();
+  expect((await download).suggestedFilename()).toBe('Visits.txt');
+
+  await page.goto('/preview/appDemo000000000001/visits');
+  const messages: string[] = [];
+  await page.exposeFunction('post', (message: string) => messages.push(message));
+  await page.evaluate(`window.ReactNativeWebView = { postMessage: post }; ${HAND_OVER_FILES}`);
+  await page.getByRole('button', { name: 'Make a file of the list' }).click();
+  while (!messages.length) await page.waitForTimeout(20);
+  const file = readHandedFile(messages[0], browser.origin);
+  expect(file).toMatchObject({ url: browser.origin, disposition: 'filename="Visits.txt"', type: 'text/plain' });
+  expect(Buffer.from(file!.content!, 'base64').toString()).toBe(await page.getByRole('list').textContent());
 });

@@ -64,6 +64,15 @@ const style = html`<style>
   }
 </style>`;
 
+/** The page makes the file itself, and forgets it as soon as it has given it. */
+const makeFile = html`<script>
+  document.querySelector('button').onclick = () => {
+    const href = URL.createObjectURL(new Blob([document.querySelector('ul').textContent], { type: 'text/plain' }));
+    Object.assign(document.createElement('a'), { href, download: 'Visits.txt' }).click();
+    URL.revokeObjectURL(href);
+  };
+</script>`;
+
 const draw = ({ node, app, versions }: Site, content: ReturnType<typeof html>) =>
   html`<!doctype html>
     <html lang="en">
@@ -103,6 +112,8 @@ const pages: Record<string, (site: Site, context: Context) => Response | Promise
             ${VISITS.map(([day, name, time]) => html`<li>${day}, ${time}: <strong>${name}</strong></li>`)}
           </ul>
           <p><a href="visits.csv" download>Download the list</a></p>
+          <p><button>Make a file of the list</button></p>
+          ${makeFile}
           <p><a href="map">Show the map</a></p>`,
       ),
     ),

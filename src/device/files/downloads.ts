@@ -34,17 +34,26 @@ async function writeBody({ body }: Response, file: File) {
   }
 }
 
+/** The file system takes no address with a bracket in it, and leaves that to its callers. */
+const fileIn = (folder: Directory, name: string) => new File(`${folder.uri}/${encodeURIComponent(name)}`);
+
 /** Keeps the body of a response as a file and gives the file's address. A browser has to know what is to be shown of it. */
 export async function saveDownload(response: Response, name: string, _type?: string): Promise<string> {
   const folder = createFolder();
-  // The file system takes no address with a bracket in it, and leaves that to its callers.
-  const file = new File(`${folder.uri}/${encodeURIComponent(name)}`);
+  const file = fileIn(folder, name);
   try {
     await writeBody(response, file);
   } catch (error) {
     folder.delete();
     throw error ?? new Error('Could not read the download');
   }
+  return file.uri;
+}
+
+/** Keeps what a page has made, in Base64, and gives the file's address. A browser does that by itself. */
+export function saveContent(content: string, name: string): string {
+  const file = fileIn(createFolder(), name);
+  file.write(content, { encoding: 'base64' });
   return file.uri;
 }
 

@@ -51,8 +51,10 @@ export function WebPage(props: WebPageProps) {
     const { url, sameDocument } = event.destination;
     const { userInitiated: isWanted, downloadRequest: name } = event;
     const navigationType = isWanted ? 'click' : 'other';
+    // The browser saves what the page has made itself.
+    const isPagesOwn = name !== null && /^(?:blob|data):/.test(url);
     if (signsIn(url, serverUrl)) event.preventDefault();
-    else if (sameDocument || event.formData) return;
+    else if (sameDocument || event.formData || isPagesOwn) return;
     else if (name !== null && props.onFile) {
       event.preventDefault();
       props.onFile({ url, disposition: name && `filename="${name}"` });
