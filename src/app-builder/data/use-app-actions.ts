@@ -16,71 +16,63 @@ import { appQuery } from '@/data/bases/app-query';
 import { contentOf } from '@/shell/http-client';
 import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
+import { readAgain } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 
 /** What can be done with an app. Most changes are complete when its record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
-  const refreshApp = (...others: string[][]) => readAgain(cache, queryKeys.app(baseId, appId), ...others);
-  const thenRefresh = { onSuccess: () => refreshApp(), onError: ifInDoubt(() => refreshApp()) };
-  // An icon may take minutes to arrive, and nothing else has to wait for that.
-  const change = <Answer>(part: 'code' | 'address' | 'site' | 'login', call: () => Promise<Answer>) =>
-    inTurn(`${part} of ${appId}`, call);
-  const refreshSiteInfo = () => void refreshApp(queryKeys.appSiteInfo(baseId, appId));
+  const app = queryKeys.app(baseId, appId);
+  const refresh = async () => readAgain(cache, app);
+  // Each part of an app has its own turn: an icon may take minutes to arrive, and nothing else has to wait for that.
+  const [code, address, site, login] = ['code', 'address', 'site', 'login'].map((part) => () => `${part} of ${appId}`);
   return {
     /** As they are once the last change of them has reached the server. */
-    readLogin: async () => change('login', async () => (await getApp(baseId, appId)).data.loginConfig),
-    readSiteInfo: async () => change('site', async () => (await getAppSiteInfo(baseId, appId)).data),
+    readLogin: async () => inTurn(login(), async () => (await getApp(baseId, appId)).data.loginConfig),
+    readSiteInfo: async () => inTurn(site(), async () => (await getAppSiteInfo(baseId, appId)).data),
     readDomain: async () =>
-      (await change('address', () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0 }))).customDomain,
-    rollback: useMutation({
-      mutationFn: async (version: number) =>
-        contentOf(await change('code', () => rollbackAppVersion(baseId, appId, { version }))),
-      ...thenRefresh,
+      (await inTurn(address(), () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0 }))).customDomain,
+    rollback: useChange({
+      of: code,
+      call: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),
+      refresh,
     }),
     unpublish: useMutation({
       mutationFn: async () => {
-        const { status, error } = contentOf(await change('address', () => unpublishApp(baseId, appId)));
+        const { status, error } = contentOf(await inTurn(address(), () => unpublishApp(baseId, appId)));
         // The server accepts the request, and may still have to say that the app stays public.
         if (status === 'failed') throw new Error(error);
       },
       // After a failure too: the app may be offline all the same.
-      onSettled: () => void refreshApp(queryKeys.baseTree(baseId)),
+      onSettled: () => void readAgain(cache, app, queryKeys.baseTree(baseId)),
     }),
-    siteInfo: useMutation({
-      mutationFn: async (siteInfo: IUpdateAppSiteInfoRo) =>
-        contentOf(await change('site', () => updateAppSiteInfo(baseId, appId, siteInfo))),
-      onSuccess: refreshSiteInfo,
-      onError: ifInDoubt(refreshSiteInfo),
+    siteInfo: useChange({
+      of: site,
+      call: async (siteInfo: IUpdateAppSiteInfoRo) => contentOf(await updateAppSiteInfo(baseId, appId, siteInfo)),
+      refresh: () => void readAgain(cache, app, queryKeys.appSiteInfo(baseId, appId)),
     }),
-    systemPrefix: useMutation({
-      mutationFn: async (prefix: string) =>
-        contentOf(await change('address', () => updateAppSystemDomainPrefix(baseId, appId, { prefix }))),
-      ...thenRefresh,
+    systemPrefix: useChange({
+      of: address,
+      call: async (prefix: string) => contentOf(await updateAppSystemDomainPrefix(baseId, appId, { prefix })),
+      refresh,
     }),
-    refreshAccessLink: useMutation({
-      mutationFn: async () => contentOf(await change('address', () => refreshAppAccessLink(baseId, appId))),
-      ...thenRefresh,
+    refreshAccessLink: useChange({
+      of: address,
+      call: async () => contentOf(await refreshAppAccessLink(baseId, appId)),
+      refresh,
     }),
-    addDomain: useMutation({
-      mutationFn: async (domain: string) =>
-        contentOf(await change('address', () => addCustomDomain(baseId, appId, { domain }))),
-      ...thenRefresh,
+    addDomain: useChange({
+      of: address,
+      call: async (domain: string) => contentOf(await addCustomDomain(baseId, appId, { domain })),
+      refresh,
     }),
-    verifyDomain: useMutation({
-      mutationFn: async () => contentOf(await verifyCustomDomain(baseId, appId)),
-      ...thenRefresh,
-    }),
-    removeDomain: useMutation({
-      mutationFn: () => change('address', () => removeCustomDomain(baseId, appId)),
-      ...thenRefresh,
-    }),
-    loginConfig: useMutation({
-      mutationFn: async (loginConfig: ILoginConfig) =>
-        contentOf(
-          await change('login', () => updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
-        ),
-      ...thenRefresh,
+    verifyDomain: useChange({ call: async () => contentOf(await verifyCustomDomain(baseId, appId)), refresh }),
+    removeDomain: useChange({ of: address, call: async () => removeCustomDomain(baseId, appId), refresh }),
+    loginConfig: useChange({
+      of: login,
+      call: async (loginConfig: ILoginConfig) =>
+        contentOf(await updateAppLoginConfig(baseId, appId, { loginConfig }, { previewRestart: true })),
+      refresh,
     }),
   };
 }

@@ -1,11 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
-
 import { deleteBase } from '@/api/base/delete-base';
 import { getBaseById } from '@/api/base/get-base';
 import { isGone } from '@/shell/error-message';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 
 import { refreshChatLists } from '../chats/refresh-chat-lists';
 
@@ -16,17 +14,13 @@ const removeBase = async (baseId: string) =>
   });
 
 /** Moves a base to the server's trash. */
-export function useDeleteBase() {
-  const cache = useQueryClient();
-  const refresh = () =>
-    refreshChatLists(cache, undefined, queryKeys.bases, queryKeys.recentBases, queryKeys.recentChatsAll);
-  return useMutation({
-    mutationFn: removeBase,
-    onError: ifInDoubt(refresh),
-    onSuccess: (_, baseId) => {
+export const useDeleteBase = () =>
+  useChange({
+    call: async (baseId: string) => {
+      await removeBase(baseId);
       const { lastBaseId, setLastBaseId } = usePrefs.getState();
       if (lastBaseId === baseId) setLastBaseId(undefined);
-      void refresh();
     },
+    refresh: (cache) =>
+      void refreshChatLists(cache, undefined, queryKeys.bases, queryKeys.recentBases, queryKeys.recentChatsAll),
   });
-}

@@ -1,11 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { deleteBaseNode } from '@/api/base-node/delete-base-node';
 import { duplicateBaseNode } from '@/api/base-node/duplicate-base-node';
 import { type IMoveBaseNodeRo, moveBaseNode } from '@/api/base-node/move-base-node';
 import { updateBaseNode } from '@/api/base-node/update-base-node';
-import { inTurn } from '@/shell/in-turn';
-import { ifInDoubt } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 import { useUnderWay } from '@/shell/queries/use-under-way';
 
 import { invalidateProjectNodes } from './invalidate-project-nodes';
@@ -15,32 +14,31 @@ const removals = (baseId: string) => ['node-removals', baseId];
 
 /** Changes to the nodes of a base. Each is complete when the tree on screen shows it. */
 export function useNodeActions(baseId: string) {
-  const cache = useQueryClient();
-  const refresh = () => invalidateProjectNodes(cache, baseId);
-  const thenRefresh = { onSuccess: refresh, onError: ifInDoubt(refresh) };
+  const refresh = async (cache: QueryClient) => invalidateProjectNodes(cache, baseId);
   return {
-    move: useMutation({
-      // Moves are made one after the other: each names a neighbour, which must stand where the user saw it.
-      mutationFn: ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) =>
-        inTurn(`moves ${baseId}`, () => moveBaseNode(baseId, nodeId, ro)),
-      ...thenRefresh,
+    move: useChange({
+      // Each names a neighbour, which must stand where the user saw it.
+      of: () => `moves ${baseId}`,
+      call: async ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
+      refresh,
     }),
-    rename: useMutation({
+    rename: useChange({
       mutationKey: changes(baseId),
-      mutationFn: ({ nodeId, name }: { nodeId: string; name: string }) =>
-        inTurn(`node ${nodeId}`, () => updateBaseNode(baseId, nodeId, { name })),
-      ...thenRefresh,
+      of: ({ nodeId }) => `node ${nodeId}`,
+      call: async ({ nodeId, name }: { nodeId: string; name: string }) => updateBaseNode(baseId, nodeId, { name }),
+      refresh,
     }),
-    duplicate: useMutation({
+    duplicate: useChange({
       mutationKey: changes(baseId),
-      mutationFn: ({ nodeId, name }: { nodeId: string; name?: string }) =>
+      call: async ({ nodeId, name }: { nodeId: string; name?: string }) =>
         duplicateBaseNode(baseId, nodeId, name ? { name } : {}),
-      ...thenRefresh,
+      refresh,
     }),
-    remove: useMutation({
+    remove: useChange({
       mutationKey: removals(baseId),
-      mutationFn: (nodeId: string) => inTurn(`node ${nodeId}`, () => deleteBaseNode(baseId, nodeId)),
-      ...thenRefresh,
+      of: (nodeId) => `node ${nodeId}`,
+      call: async (nodeId: string) => deleteBaseNode(baseId, nodeId),
+      refresh,
     }),
   };
 }

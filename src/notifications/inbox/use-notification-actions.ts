@@ -1,22 +1,18 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { notificationReadAll } from '@/api/notification/notification-read-all';
 import { updateNotificationStatus } from '@/api/notification/update-notification-status';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
+import { readAgain } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 
-function useThenRefresh() {
-  const cache = useQueryClient();
-  const refresh = () => readAgain(cache, queryKeys.notificationsAll);
-  return { onSuccess: refresh, onError: ifInDoubt(refresh) };
-}
+const refresh = async (cache: QueryClient) => readAgain(cache, queryKeys.notificationsAll);
 
 export const useMarkNotificationRead = () =>
-  useMutation({
-    mutationFn: (notificationId: string) =>
+  useChange({
+    call: async (notificationId: string) =>
       updateNotificationStatus({ notificationId, updateNotifyStatusRo: { isRead: true } }),
-    ...useThenRefresh(),
+    refresh,
   });
 
-export const useReadAllNotifications = () =>
-  useMutation({ mutationFn: () => notificationReadAll(), ...useThenRefresh() });
+export const useReadAllNotifications = () => useChange({ call: notificationReadAll, refresh });
