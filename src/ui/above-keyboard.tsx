@@ -4,7 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 
-/** Ends above the keyboard, and without one above the system's bar. */
+/**
+ * Leaves its children the room above the software keyboard, or above the system's navigation bar while no keyboard
+ * shows.
+ */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardLift();

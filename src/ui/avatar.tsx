@@ -5,7 +5,7 @@ import { Picture } from './picture';
 import { useTheme } from './theme';
 
 interface AvatarProps {
-  /** A server may have none. */
+  /** Some servers send no name. */
   name?: string | null;
   uri?: string | null;
   size?: number;
@@ -14,8 +14,8 @@ interface AvatarProps {
 }
 
 /**
- * The round picture of a person or a space. Without one, a letter stands in the circle, which screen readers leave out: the
- * name follows anyway. A picture that can't be shown leaves the circle empty.
+ * The round picture of a person or a space. Without one, a letter stands in the circle. Screen readers leave it out,
+ * since the name follows anyway. A picture that can't be shown leaves the circle empty.
  */
 export function Avatar({ name, uri, size = 32, emoji }: AvatarProps) {
   const { colors } = useTheme();

@@ -34,16 +34,16 @@ const sizes = {
     frame: { minHeight: 36, paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.md },
     fontSize: fontSize.small,
     icon: 16,
-    // A finger needs more than the small button shows.
+    // The small button is lower than a finger needs, so touches right beside it count as well.
     hitSlop: 4,
-    // It stands in rows that have to keep room for a title.
+    // Small buttons stand in rows beside a title, which has to keep its room however large the user's text is.
     maxFontScale: 1.5,
   },
 };
 
 interface ButtonProps {
   title: string;
-  /** What it belongs to, where only its place tells that. */
+  /** What the button belongs to, for screen readers. Who sees the button can tell that from its place. */
   subject?: string;
   onPress?: () => void;
   variant?: keyof ReturnType<typeof variantsIn>;
@@ -115,7 +115,7 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  // The ring of the focus would not show on the fill.
+  // The focus ring is drawn outside of the button: on the fill it could not be seen.
   frame: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, outlineOffset: 2 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   hidden: { opacity: 0 },

@@ -37,7 +37,7 @@ const sink = viewTransition(() => {
 
 export function CardSwitch({ id, direction, sheet = false, style, children }: CardSwitchProps) {
   const still = useReducedMotion();
-  // What is there from the start does not enter.
+  // The first child is there from the start, so it appears without an animation.
   const [firstId, setFirstId] = useState<string | undefined>(id);
   if (firstId !== undefined && firstId !== id) setFirstId(undefined);
   const { entering, enterStyle } = entersWith(sheet ? rise : switchIn(direction));

@@ -15,14 +15,15 @@ interface CollapsibleProps {
 export function Collapsible(props: CollapsibleProps) {
   const { open } = props;
   const [startsOpen] = useState(open);
-  // Most of them are never opened. Until then, nothing is made ready for their motion.
+  // Most sections are never opened, so their animation is set up only when they open for the first time.
   const [wasOpened, setWasOpened] = useState(open);
   if (open && !wasOpened) setWasOpened(true);
   return wasOpened && <Fold {...props} startsOpen={startsOpen} />;
 }
 
 function Fold({ open, startsOpen, children, style }: CollapsibleProps & { startsOpen: boolean }) {
-  // The end of a closing spring may be told after a reopening. Then this puts the children back before they are missed.
+  // The section may be opened again before the client hears that the closing animation has ended, which removes the
+  // children. They are put back then, before anybody can see that they were gone.
   const [mounted, setMounted] = useState(open);
   if (open && !mounted) setMounted(true);
 

@@ -2,10 +2,10 @@ import { create } from 'zustand';
 
 const useCovers = create<{ count: number }>()(() => ({ count: 0 }));
 
-/** Whether something in place among the screens hides them all. */
+/** Whether something that lies over the screens, such as a sheet as high as the window, covers all of them. */
 export const useScreensCovered = () => useCovers(({ count }) => count > 0);
 
-/** Keeps whoever comes by a screen reader or a keyboard out of the screens, until the returned function is called. */
+/** Keeps screen readers and the keyboard's focus out of the screens, until the returned function is called. */
 export function coverScreens() {
   const change = (by: number) => useCovers.setState(({ count }) => ({ count: count + by }));
   change(1);

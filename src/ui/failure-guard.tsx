@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 
 interface FailureGuardProps {
-  /** What is drawn: after a failure, something else gets an attempt of its own. */
+  /** Names what the children show. After a failure, the guard tries to draw them again once this has changed. */
   of?: unknown;
   fallback: ReactNode;
   children: ReactNode;
@@ -12,7 +12,7 @@ interface Attempt {
   hasFailed: boolean;
 }
 
-/** Draws the fallback in place of what can't be drawn. Without it, the whole window would go. */
+/** Draws the fallback when its children can't be drawn. Without a guard, nothing would be left in the window. */
 export class FailureGuard extends Component<FailureGuardProps, Attempt> {
   override state: Attempt = { of: this.props.of, hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });

@@ -12,11 +12,11 @@ interface FeedbackNoticeProps {
   icon?: ReactNode;
   compact?: boolean;
   tone?: 'neutral' | 'error';
-  /** Offered to assistive technology; a swipe is the caller's to watch for. */
+  /** Puts the notice away. Assistive technology is offered this; a swipe or a tap is the caller's to watch for. */
   onDismiss?: () => void;
 }
 
-/** The card alone: when it shows, where and for how long is the caller's. */
+/** Draws the card alone. The caller decides when and where it shows, and for how long. */
 export function FeedbackNotice({ message, icon, compact = false, tone = 'neutral', onDismiss }: FeedbackNoticeProps) {
   const { t } = useTranslation();
   const isError = tone === 'error';

@@ -5,9 +5,9 @@ import { Button } from './button';
 import { spacing } from './theme';
 
 interface FormButtonsProps {
-  /** What the form does, in a word. */
+  /** The text of the button that submits the form. */
   action: string;
-  /** It is being done, and can't be called off. */
+  /** The form is being submitted, and that can't be called off. */
   busy?: boolean;
   disabled?: boolean;
   onSubmit: () => void;
@@ -15,7 +15,7 @@ interface FormButtonsProps {
   onCancel?: () => void;
 }
 
-/** Stands below a small form: to give it up, or to go through with it. */
+/** The buttons below a small form: one gives it up, the other one submits it. */
 export function FormButtons({ action, busy, disabled, onSubmit, onCancel }: FormButtonsProps) {
   const { t } = useTranslation();
   return (

@@ -2,7 +2,7 @@ import { formatTime } from '@/shell/i18n/format-time';
 
 const day = { month: 'short', day: 'numeric' } as const;
 
-/** The time of a moment of today, else its day, with the year unless it is the current one. */
+/** Gives the time of day for a moment of today, else the date. The year is left out when it's the current one. */
 export function formatDateTime(value: string | number | null | undefined, language: string) {
   if (!value) return '';
   const date = new Date(value);

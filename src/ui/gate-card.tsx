@@ -24,8 +24,9 @@ const upwardShadow = (wide: number, near: number) => [
 ];
 
 /**
- * Docks at the bottom edge, and floats while the keyboard shows. The holder keeps it above the keyboard; the card gives
- * way in height, so that its header stays on the screen.
+ * The card in which the agent asks the user for something. It stands at the bottom edge of the screen, and floats while
+ * the keyboard shows: its parent keeps it above the keyboard, and the card becomes lower, so that its header stays in
+ * view.
  */
 export function GateCard({ ref, children, header, style, contentContainerStyle }: GateCardProps) {
   const { colors, isDark } = useTheme();

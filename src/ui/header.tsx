@@ -16,7 +16,7 @@ interface HeaderProps extends Pick<TitleProps, 'title' | 'icon' | 'subtitle'> {
   backgroundColor?: string;
 }
 
-/** The top row of the few screens that draw their own. */
+/** The top row of a screen that draws its own one and declares no bar with `ChromeTop`. */
 export function Header({
   title,
   icon,

@@ -4,5 +4,5 @@
  */
 const FIRST_CHARACTER = /^(?:[\u{1F1E6}-\u{1F1FF}]{2}|.(?:[\p{M}\u{1F3FB}-\u{1F3FF}\u{E0020}-\u{E007F}]|\u200D.)*)/u;
 
-/** What stands for a name that has no picture. */
+/** What an avatar shows for a name without a picture. */
 export const initialOf = (name: string) => FIRST_CHARACTER.exec(name.trim())?.[0].toUpperCase() ?? '?';

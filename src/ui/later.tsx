@@ -2,5 +2,8 @@ import type { ReactNode } from 'react';
 
 import { useSettled } from './use-settled';
 
-/** For what shows nothing at first: it is loaded and drawn once the screen beneath it stands. */
+/**
+ * Holds back children that show nothing at first, such as closed sheets. They are loaded and drawn once the screen is
+ * there.
+ */
 export const Later = ({ children }: { children: () => ReactNode }) => (useSettled() ? children() : null);

@@ -21,7 +21,7 @@ test.each([
   expect(leftColumnFor(1280, show, options)).toEqual(expected);
 });
 
-test('a column without width is not taken for none', () => {
+test('a column that is 0 wide is not taken for a missing one', () => {
   const Width = () => <Text>{useColumnWidth()}</Text>;
   render(
     <ColumnWidthProvider value={0}>

@@ -58,7 +58,7 @@ export function useColumnWidth() {
   return useContext(ColumnWidthContext) ?? window.width;
 }
 
-/** The paddings of a side column: `top` is its own, `left` its header's. */
+/** The paddings at the top of a side column (`top`) and at the left of its header (`left`). */
 export const columnHeaderInsets = (topInset: number) => ({
   top: topInset + spacing.md,
   left: topInset > 0 ? 0 : spacing.md,

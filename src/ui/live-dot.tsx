@@ -3,7 +3,8 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { useTheme } from './theme';
 
-// Described as a whole, so that it goes on while the event thread is busy, in the browser as well.
+// The toolkit gets the whole animation at once, so the dot goes on breathing while JavaScript is busy, in a browser as
+// well.
 const breath = {
   animationName: {
     from: { opacity: 1, transform: [{ scale: 1 }] },

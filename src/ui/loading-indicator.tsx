@@ -4,7 +4,8 @@ import Svg, { Path } from 'react-native-svg';
 
 const BOX = 24;
 
-// Described as a whole, so that it keeps turning while the event thread is busy, in the browser as well.
+// The toolkit gets the whole animation at once, so the indicator keeps turning while JavaScript is busy, in a browser
+// as well.
 const spin = {
   animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 1000,
@@ -15,7 +16,7 @@ const spin = {
 interface LoadingIndicatorProps {
   color?: string;
   size?: number;
-  /** As drawn on the screen, whatever the size. */
+  /** The width of the line on the screen, whatever the size of the indicator. */
   strokeWidth?: number;
   style?: StyleProp<ViewStyle>;
 }

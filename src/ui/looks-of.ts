@@ -1,8 +1,8 @@
 import { type ThemeColors, useTheme } from './theme';
 
 /**
- * Makes the hook that gives the looks of something that is there in great number. They are worked out once for each palette:
- * `const useLooks = looksOf((colors) => ({ name: textLook({ color: colors.text }) }))`.
+ * Makes a hook that gives the styles of a component which is drawn in great numbers. The styles are worked out once for
+ * each palette: `const useLooks = looksOf((colors) => ({ name: textLook({ color: colors.text }) }))`.
  */
 export function looksOf<Looks>(make: (colors: ThemeColors) => Looks) {
   const known = new Map<ThemeColors, Looks>();

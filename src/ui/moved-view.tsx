@@ -6,9 +6,9 @@ import { useChromeStore } from './chrome/chrome-store';
 import { Later } from './later';
 
 interface MovedViewProps extends ViewProps {
-  /** Without it nothing can move the view, and it costs no more than any other. */
+  /** The animated value. Without one the view can't move, and costs no more than a plain view. */
   by?: DerivedValue<number>;
-  /** Tells, also on the display thread, where the view is at any value of that. It begins at 0. */
+  /** Gives the place of the view for each value of `by`, also on the display thread. The value begins at 0. */
   placeAt: (value: number) => ViewStyle;
 }
 
@@ -30,7 +30,10 @@ function MovingView({ by, placeAt, style, ...props }: MovingViewProps) {
   return <Animated.View {...props} style={[style, place]} />;
 }
 
-/** On the client's first screen nothing moves yet: what would move it takes a while to make, and comes when the screen stands. */
+/**
+ * Draws the view without motion. On the client's first screen the animation is set up only once the screen is there,
+ * since that takes a while.
+ */
 function RestingView({ by, placeAt, style, children, ...props }: MovingViewProps) {
   const [place, setPlace] = useState<ComponentProps<typeof Animated.View>['style']>();
   return (

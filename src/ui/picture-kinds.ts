@@ -6,10 +6,10 @@ import type { PictureKind } from '@/device/files/picture-start';
 import { createLimiter } from '@/shell/queries/limiter';
 import { ofAccount } from '@/shell/session/account-data';
 
-/** `unknown`: nothing tells what is there, such as without a network. */
+/** `unknown`: the picture could not be looked at, such as without a network. */
 type KnownKind = PictureKind | 'unknown';
 
-/** By address; without a kind while that is asked for. */
+/** The kind of each picture by its address; `undefined` while the picture is being looked at. */
 const useKinds = ofAccount(
   create<{ kinds: ReadonlyMap<string, KnownKind | undefined> }>()(() => ({ kinds: new Map() })),
 );
@@ -17,7 +17,10 @@ const useKinds = ofAccount(
 const note = (uri: string, kind?: KnownKind) =>
   useKinds.setState(({ kinds }) => ({ kinds: new Map(kinds).set(uri, kind) }));
 
-/** A message may name hundreds. The others of a server's five places are for what the user does meanwhile. */
+/**
+ * A message may name hundreds of pictures. The system sends a server five requests at once, so two of them stay free
+ * for what the user does meanwhile.
+ */
 const limit = createLimiter(3);
 
 async function look(uri: string) {

@@ -5,14 +5,17 @@ import { usePictureKind } from './picture-kinds';
 
 interface PictureProps extends Omit<ImageProps, 'source' | 'onError'> {
   source: string;
-  /** Stands there for what can't be drawn, or only on a press: a drawing or a huge picture could hold up the whole client. */
+  /**
+   * Shows in place of a picture that can't be loaded, and of one that is drawn only on a press: a vector drawing or a
+   * huge picture could hold up the whole client.
+   */
   fallback: ReactNode;
-  /** The user has asked for it, so it is also drawn where nothing tells what it is. */
+  /** The user has asked to see this picture, so it's also drawn when nobody can tell its kind. */
   isAskedFor?: boolean;
   onError?: () => void;
 }
 
-/** A picture that somebody else has chosen. */
+/** A picture that somebody else has chosen, and that may be made to do harm. */
 export function Picture({ source, fallback, isAskedFor = false, onError, ...props }: PictureProps) {
   const kind = usePictureKind(source);
   const [broken, setBroken] = useState<string>();

@@ -6,9 +6,9 @@ import { Button } from './button';
 interface PortionsProps<Item> {
   items: Item[];
   size: number;
-  /** How much of the size an item takes. */
+  /** How much an item counts, compared with `size`. By default each counts 1. */
   weigh?: (item: Item) => number;
-  /** `room` is what there is for the last of the items, which may want more. */
+  /** `room` is what is left of `size` for the last of the items, which may count more than that. */
   children: (items: Item[], room: number) => ReactNode;
 }
 

@@ -8,11 +8,11 @@ export interface ReadFailureProps {
   error: unknown;
   onRetry: () => unknown;
   retrying?: boolean;
-  /** Tells the error with its name. */
+  /** The text also names the error, as `explainNamedError` gives it. */
   named?: boolean;
 }
 
-/** Why there is nothing to show, and the way to ask for it again. */
+/** Says why something could not be read, with a button to read it again. */
 export function ReadFailure({ error, onRetry, retrying, named }: ReadFailureProps) {
   const { t } = useTranslation();
   return (

@@ -2,11 +2,11 @@ import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 interface SpokenTextProps {
   children?: string;
-  /** Where a finger finds it. */
+  /** Gives the text a place on the screen, where a screen reader's user can find it with a finger. */
   style?: StyleProp<TextStyle>;
 }
 
-/** Is read out whenever it changes, and seen by nobody. */
+/** A text for screen readers alone. They read it out whenever it changes. */
 export const SpokenText = ({ children, style }: SpokenTextProps) => (
   <Text accessibilityLiveRegion="polite" style={[styles.unseen, style]}>
     {children}

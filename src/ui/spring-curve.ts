@@ -1,6 +1,9 @@
 const STEPS = 18;
 
-/** The way that a spring has pulled something at each step of its time. It does not swing over. */
+/**
+ * How far a spring has moved something at each step of its duration, from 0 to 1. This spring doesn't swing beyond its
+ * end.
+ */
 export const springCurve = ({ mass, stiffness }: { mass: number; stiffness: number }, duration: number) =>
   Array.from({ length: STEPS + 1 }, (_, step) => {
     const pull = Math.sqrt(stiffness / mass) * (duration / 1000) * (step / STEPS);

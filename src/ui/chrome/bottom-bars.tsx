@@ -24,7 +24,8 @@ export function BottomBars() {
           const key = slotKey(id, slot);
           return (
             <Presence key={key} shown={id === front && slot === pages.get(id)?.slot} touchable glass fadeOut={false}>
-              {/* A hidden bar is not there; its page keeps the room for its return. */}
+              {/* A hidden bar has no content and so no height. That isn't noted, so its page still keeps the room
+                  for the bar's return. */}
               <MeasuredView
                 pointerEvents="box-none"
                 onSize={({ height }) => height > 0 && useChromeStore.getState().setSlotHeight(key, height)}

@@ -16,7 +16,8 @@ interface CentreLaneProps {
 }
 
 export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps) {
-  // The first title of all shows before it has told its width. That comes rounded, and must not cut the border.
+  // The first title shows in full until its width is known. That is a rounded number, so 2 is added: else the title's
+  // border might be cut off.
   const placeAt = (width: number) => {
     'worklet';
     return { width: width ? width + 2 : '100%' } as const;

@@ -15,7 +15,7 @@ import { FullSheet } from '../sheets/full-sheet';
 // The router's test kit has a stand-in for animations, which lacks those of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
 
-/** Of the chat that lies over the screens, where there is one. */
+/** Whether the chat that lies over the screens is open. Without a value there is no such chat. */
 const useSheet = create<{ open?: boolean }>()(() => ({}));
 
 function Layout() {
@@ -105,7 +105,7 @@ it('shows the bars of the page below from the start of a closing transition unti
   expect(bars()).toEqual(chatBars);
 });
 
-it('is out of reach while a sheet covers it, however that ends', () => {
+it('is out of reach while a sheet covers the screens, and in reach again once the sheet has closed or was removed', () => {
   const show = (open?: boolean) => act(() => useSheet.setState({ open }));
   show(true);
   expect(bars()).toEqual([]);

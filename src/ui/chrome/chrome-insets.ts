@@ -9,7 +9,8 @@ import { useChromePageId } from './page-context';
 
 /** The room that the bars and the keyboard take from the page, and the insets of its scroll indicator. */
 export function useChromeInsets() {
-  // A screen asks outside its own `ChromePage`, and side columns ask outside of any screen.
+  // A screen calls this outside of its own `ChromePage`, so its route tells which page it is. Side columns belong to no
+  // page.
   const route = useContext(NavigationRouteContext);
   const id = useChromePageId() ?? route?.key;
   const bar = useChromeStore((state) => shownBarHeight(state, id));

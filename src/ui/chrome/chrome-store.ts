@@ -29,9 +29,9 @@ interface ChromeState {
   focused?: string;
   /** The page whose closing transition has started and not yet ended. */
   leaving?: string;
-  /** The client's first page is being drawn: nobody hears of changes yet, and the host is drawn next. */
+  /** The client's first page is being drawn. The host is drawn after it, so nobody listens to changes yet. */
   opening: boolean;
-  /** From then on others listen, who must not hear of a change while something is drawn. */
+  /** The first page was drawn. From then on components listen to the store, which must not change while React draws. */
   opened: boolean;
   /** The last measured height of each bottom bar. */
   slotHeights: ReadonlyMap<string, number>;

@@ -10,8 +10,9 @@ interface MeasuredViewProps extends ViewProps {
 }
 
 /**
- * Tells its size before it is seen, at first and in a new style, so that nothing jumps to make room for it: `onLayout`
- * alone comes later. The client's first page does not wait for that.
+ * A view that tells its size before the user sees it, at first and with each new style: `onLayout` comes only after
+ * that, and what makes room for the view would jump. On the client's first page `onLayout` has to do, since measuring
+ * would hold the page up.
  */
 export function MeasuredView({ onSize, style, ...props }: MeasuredViewProps) {
   const view = useRef<View>(null);

@@ -12,12 +12,12 @@ interface PageTopProps extends TitleProps {
   title: string;
   slot?: string;
   plain?: boolean;
-  /** The way out: a page that lies over the others is closed. */
+  /** What the button on the left shows. A page that lies over the others is closed; any other one leads back. */
   leave?: 'back' | 'close';
   right?: ReactNode;
 }
 
-/** The top bar of all pages that lead back: the way out, and the title. */
+/** The top bar of a page that the user leaves with a button: that button, the title, and what the page adds. */
 export function PageTop({ slot, plain, leave = 'back', right, ...title }: PageTopProps) {
   const { t } = useTranslation();
   const goBack = useGoBack();

@@ -20,7 +20,10 @@ interface PresenceProps {
   children: ReactNode;
 }
 
-/** Keeps its place in the tree while hidden, but mounts its content only while that can be seen. */
+/**
+ * Shows and hides what is in it. The view itself always stays in the tree; its children are there only while they can
+ * be seen.
+ */
 export function Presence({ shown, touchable = false, glass = false, fadeOut = true, style, children }: PresenceProps) {
   const [last, setLast] = useState({ shown, lingering: false });
   if (last.shown !== shown) setLast({ shown, lingering: slotLingers(shown, fadeOut) });

@@ -12,7 +12,7 @@ import { CHROME_CONTROL, CHROME_ROW } from './constants';
 import { MeasuredView } from './measured-view';
 import { Presence } from './presence';
 
-/** Beside large texts a title may be left with less, and would be an empty capsule. */
+/** A title that has less room than this is left out, such as beside large texts: it would be an empty capsule. */
 const LEAST_TITLE = 60;
 
 interface TopRowProps {
@@ -30,7 +30,7 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
   const [titleWidth, setTitleWidth] = useState(0);
 
   useEffect(() => {
-    // The first title of all has no other to grow from.
+    // Each title grows or shrinks from the width of the one before it. The first one has its own width at once.
     if (shown && titleWidth) centre.set(centre.get() ? withSpring(titleWidth, springs.size) : titleWidth);
   }, [shown, titleWidth, centre]);
 

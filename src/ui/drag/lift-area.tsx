@@ -8,13 +8,13 @@ const LIFT_DELAY_MS = 320;
 /** How far a finger may drift while it presses. */
 export const TAP_SLOP = 8;
 
-/** What the gesture works with. */
+/** What the gesture reads and changes, and whom it tells. */
 export interface LiftGrip {
   /** Where rows stand that can be taken up, below the upper edge of the first row. */
   spans: SharedValue<{ top: number; end: number }[]>;
   /** How far the finger has moved. */
   offset: SharedValue<number>;
-  /** The row in the air follows the finger. */
+  /** Whether the row that was taken up follows the finger. */
   follows: SharedValue<boolean>;
   onLift: (y: number) => void;
   onMove: (shift: number) => void;
@@ -33,7 +33,8 @@ export function LiftArea({ grip, height, children }: LiftAreaProps) {
   const { spans, offset, follows, onLift, onMove, onDrop, onCancel } = grip;
   const gesture = Gesture.Pan()
     .activateAfterLongPress(LIFT_DELAY_MS)
-    // By default it also begins when the first move is just as long as one that makes it fail.
+    // A long press alone begins the gesture. By default a first move can do so as well, if it's just as long as a move
+    // that makes the gesture fail.
     .minDistance(Number.MAX_SAFE_INTEGER)
     .onTouchesDown(({ numberOfTouches, allTouches: [{ y }] }, { fail }) => {
       // A row that stays where it is keeps its own long press.

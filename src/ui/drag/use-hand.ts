@@ -5,7 +5,7 @@ import { createStore } from 'zustand';
 
 import { springs } from '../springs';
 
-/** What the user takes out of a list: from then on until it is at rest again. */
+/** Holds the row that the user has taken out of a list, from that moment until it rests in its place again. */
 export function useHand<Lift extends { landing?: boolean }>() {
   const [store] = useState(() => createStore<{ lift?: Lift }>(() => ({})));
   const spans = useSharedValue<{ top: number; end: number }[]>([]);
@@ -25,13 +25,13 @@ export function useHand<Lift extends { landing?: boolean }>() {
 
   return {
     store,
-    /** For the gesture. */
+    /** The values that the gesture of `LiftArea` works with. */
     shared: { spans, offset, follows },
     show,
-    /** What follows the finger, and is not on its way to a place. */
+    /** The row that follows the finger. One that was let go, and glides to its place, doesn't count. */
     getHeld,
     isHeld,
-    /** Lets it go: it glides so far from where it stood. */
+    /** Lets the row go. It glides to its new place, which is `way` further down than the old one. */
     release: (lift: Lift, way: number) => {
       show({ ...lift, landing: true });
       follows.set(false);

@@ -17,7 +17,7 @@ function pathOf([shape, attributes]: LucideIconNode): string {
       return `M${number('x1')} ${number('y1')}L${number('x2')} ${number('y2')}`;
     case 'circle': {
       const r = number('r');
-      // Only dots are filled, which a line across them does.
+      // Only dots are filled. The line is as wide as a dot, so one line across fills it.
       const filling = attributes.fill ? `h${2 * r}` : '';
       return `M${number('cx') - r} ${number('cy')}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0z${filling}`;
     }
@@ -39,11 +39,12 @@ function pathOf([shape, attributes]: LucideIconNode): string {
 export function lineIcon(shapes: LucideIconNode[]) {
   let path: string | undefined;
   return function LineIcon({ size = 24, color, fill }: LineIconProps) {
-    // A path may begin with a step, which starts from the corner and not from the last shape's end.
+    // A path may begin with a relative step. `M0 0` makes it start from the corner, and not from where the last shape
+    // has ended.
     path ??= shapes.map(pathOf).join('M0 0');
     return <Shape path={path} size={size} stroke={color} fill={fill} />;
   };
 }
 
-/** The icon library's own icons are made with this, too: it stands in for their `createLucideIcon`. */
+/** Stands in for the icon library's own `createLucideIcon`, so that its icons are drawn in this way, too. */
 export default ({ node }: LucideIconData) => lineIcon(node);

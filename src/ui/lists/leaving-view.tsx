@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/device/out-of-reach';
 
 interface LeavingViewProps {
-  /** The server is taking away what is in it. */
+  /** The server is removing what the view shows, such as an invitation. */
   leaving: boolean;
   children: ReactNode;
 }

@@ -10,7 +10,10 @@ const GLIDE_MS = 450;
 export const glide = transition('transform', GLIDE_MS, springCurve(springs.size, GLIDE_MS));
 export const appear = fadesIn(FADE_IN_MS);
 
-/** Tells of a row that is drawn for the first time whether the list has only just got it, too. */
+/**
+ * Tells whether a row has only just come into the list, and so may enter with an animation. Rows that are merely
+ * scrolled into view are not new.
+ */
 export function useNewRows(rows: { key: string }[]): (key: string) => boolean {
   const before = useRef<ReadonlySet<string>>(undefined);
   useLayoutEffect(() => {

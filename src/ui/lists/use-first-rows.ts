@@ -2,5 +2,8 @@ import { useWindowDimensions } from 'react-native';
 
 import { control } from '../theme';
 
-/** As many rows as fill any list. One that starts with fewer cannot be scrolled, and so may never draw the others. */
+/**
+ * How many rows a list draws at first: enough to fill the screen. A shorter list can't be scrolled, and so might never
+ * draw the other rows.
+ */
 export const useFirstRows = () => Math.ceil(useWindowDimensions().height / control.button);

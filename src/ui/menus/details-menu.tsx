@@ -11,9 +11,9 @@ interface DetailsMenuProps {
   items: DetailsItem[];
   /** What the button shows. */
   children: ReactNode;
-  /** Takes the place of the list on a short press; a long one always opens it. */
+  /** Runs on a short press in place of opening the list. A long press always opens it. */
   onPress?: () => void;
-  /** Makes the rows a choice. */
+  /** Gets the row that the user chooses. Without it, the list only informs. */
   onSelect?: (id: string) => void;
   selectedId?: string;
   accessibilityLabel: string;

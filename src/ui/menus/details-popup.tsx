@@ -48,12 +48,12 @@ export function placeDetails(anchor: MenuAnchor, window: WindowSize, insets: Edg
 }
 
 interface DetailsPopupProps {
-  /** Off while it fades out. */
+  /** False while the list fades out. */
   visible?: boolean;
   items: DetailsItem[];
   anchor: MenuAnchor;
   onClose: () => void;
-  /** Makes the rows a choice. */
+  /** Gets the row that the user chooses. Without it, the list only informs. */
   onSelect?: (id: string) => void;
   selectedId?: string;
 }

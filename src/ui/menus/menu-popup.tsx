@@ -50,7 +50,7 @@ export function MenuPopup({ visible, anchor, items, onClose }: MenuPopupProps) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const place = placeMenu(anchor, items.length, window.height - insets.bottom - spacing.lg);
-  // Large text needs more, as far as the window has it.
+  // Large text needs a wider menu, as far as the window has the room.
   const width = Math.max(WIDTH, Math.min(WIDTH * window.fontScale, window.width - place.left - spacing.lg));
   return (
     <Popup visible={visible} onClose={onClose} role="menu" style={[styles.menu, place, { width }]}>

@@ -8,7 +8,7 @@ import { control, useTheme } from '../theme';
 interface MenuRowProps extends Omit<ComponentProps<typeof ListRow>, 'leading'> {
   icon: IconName;
   iconSize?: number;
-  /** That of the title, unless it says otherwise. */
+  /** By default the icon has the colour of the title. */
   iconColor?: string;
 }
 

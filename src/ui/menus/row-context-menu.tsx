@@ -30,7 +30,10 @@ export function RowContextMenu({ items, children }: RowContextMenuProps) {
   );
 }
 
-/** Few with a mouse would hold it on a row, and not every keyboard has a key for menus: there a press will do. */
+/**
+ * Opens the menu on a long press. Few people hold a mouse button on a row, and not every keyboard has a key for menus,
+ * so there a plain press opens it as well, where the row does nothing else on a press.
+ */
 const LongPressed = ({ row, onLongPress }: { row: Row; onLongPress: () => void }) =>
   cloneElement(row, { onLongPress, ...(hasKeys() && !row.props.onPress && { onPress: onLongPress }) });
 

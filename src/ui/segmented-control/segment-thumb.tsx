@@ -19,11 +19,11 @@ const slides = transition('transform', SLIDE_MS, springCurve(springs.snappy, SLI
 
 interface SegmentThumbProps {
   selected: number;
-  /** Of the segments. */
+  /** The widths of all segments. */
   widths: number[];
   places: number[];
   foldedWidth: number;
-  /** What moves it in place of the selection: its own place, in segments, and the fold of the control. */
+  /** Where the thumb stands, in segments, when something else than the selection moves it, such as a swipe. */
   position?: DerivedValue<number>;
   fold?: DerivedValue<number>;
   style: StyleProp<ViewStyle>;
@@ -48,7 +48,7 @@ function DrivenThumb({ selected, widths, places, foldedWidth, position, fold, st
   useEffect(() => chosen.set(withSpring(selected, springs.snappy)), [chosen, selected]);
   const place = useAnimatedStyle(() => {
     const at = thumbAt.get();
-    // The thumb of a single option has no way to go.
+    // With a single option there is nothing to interpolate between.
     const read = (values: number[]) => (steps.length > 1 ? interpolate(at, steps, values) : values[0]);
     return {
       width: interpolate(folded.get(), [0, 1], [read(widths), foldedWidth]),

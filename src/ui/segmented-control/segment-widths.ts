@@ -28,7 +28,7 @@ interface Measures {
   icon: number;
   /** Between the track's edge and its segments. */
   inset: number;
-  /** On either side of the content in a segment as narrow as it gets. */
+  /** The padding on both sides of the content where a segment is as narrow as it gets. */
   foldedPadding: number;
 }
 
@@ -56,7 +56,7 @@ export function useSegmentWidths(
     segmentWidths,
     /** Where each segment begins. */
     segmentPlaces: segmentWidths.map((_, index) => segmentWidths.slice(0, index).reduce((sum, one) => sum + one, 0)),
-    /** What each segment has for its text. */
+    /** How much room the text has in each segment. */
     textRooms: segmentWidths.map((segment, index) => segment - iconWidths[index] - LEAST_GAP),
     foldedWidths,
     textWidths,

@@ -12,7 +12,7 @@ export interface SegmentPlaces {
   /** 0 while the control shows all segments, 1 when it shows the selected one alone. */
   fold?: DerivedValue<number>;
   inset: number;
-  /** Of this segment, beside the others. */
+  /** Where this segment begins while all segments show. */
   left: number;
   width: number;
   foldedWidth: number;
@@ -24,7 +24,7 @@ interface SegmentProps {
   paddingVertical: number;
   /** How much of the row it takes where the control doesn't fold. */
   share: number;
-  /** Of a foldable control. */
+  /** Given in a control that can fold. */
   places?: SegmentPlaces;
   onPress: () => void;
   children: ReactNode;
@@ -62,7 +62,7 @@ export function Segment({ selected, disabled, paddingVertical, share, places, on
   );
 }
 
-/** The control is lower than a finger needs. */
+/** The control is lower than a finger needs, so touches right above and below it count as well. */
 export const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({

@@ -44,7 +44,7 @@ interface SegmentedControlProps<Value extends string> {
   boldSelectedOnly?: boolean;
   surface?: SegmentSurface;
   style?: StyleProp<ViewStyle>;
-  /** Moves the thumb in place of the selection, in segments. */
+  /** Where the thumb stands, in segments, when something else than the selection moves it, such as a swipe. */
   position?: DerivedValue<number>;
   /** Makes the control foldable and tells its full width; "content" takes that from the widest option. */
   expandedWidth?: number | 'content';

@@ -14,13 +14,16 @@ import { radius, spacing, useTheme } from '../theme';
 
 interface FullSheetProps {
   open: boolean;
-  /** Asked for by a drag or by the system's way back. */
+  /** Called when the user drags the sheet down or goes back. */
   onClose: () => void;
   /** Gets the gesture for its header, which drags the sheet. */
   children: (drag: GestureType) => ReactNode;
 }
 
-/** A sheet as high as the window, in place among the screens. What it holds goes on living while it is closed. */
+/**
+ * A sheet as high as the window. It's drawn among the screens and not in a window of its own, and its content stays
+ * there while it's closed.
+ */
 export function FullSheet({ open, onClose, children }: FullSheetProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();

@@ -29,7 +29,7 @@ interface SearchSheetProps<Entry> {
   searches?: boolean;
   /** All entries that match, in order. Keep its identity until the data changes. */
   filter: (query: string) => Entry[];
-  /** Gives the row a key of its own. */
+  /** Draws the row of an entry. The row needs a key. */
   renderRow: (entry: Entry) => ReactElement;
   header?: (query: string) => ReactNode;
   /** Takes the place of the search and its list, such as what one entry leads on to. */

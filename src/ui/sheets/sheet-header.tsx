@@ -9,7 +9,7 @@ import { fontSize, spacing, useTheme } from '../theme';
 
 export interface SheetHeaderProps {
   title?: string;
-  /** For one above a text that begins at the right. */
+  /** Puts the title at the right, as above a text in Arabic or Hebrew. */
   titleFromRight?: boolean;
   showGrabber?: boolean;
   /** Stands at the end of the title's row. */

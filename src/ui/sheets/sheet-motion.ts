@@ -25,7 +25,7 @@ interface SheetMotionOptions {
   closing: boolean;
   dismissible: boolean;
   onClose: () => void;
-  /** Keeps its identity. */
+  /** Has to be the same function at each drawing. */
   onGone: () => void;
 }
 
