@@ -5,7 +5,7 @@ import { ChromePage } from '@/ui/chrome/chrome-page';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
-/** Stands beside the sidebar until something is opened. */
+/** Fills a wide window beside the sidebar while no screen is open. */
 export function DetailPlaceholder() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -23,7 +23,7 @@ interface HomeBottomBarProps {
   onPickProject: () => void;
 }
 
-/** The way to a new chat. A search puts its field in this place. */
+/** The bar with the button for a new chat. While the user searches, the search field takes its place. */
 export function HomeBottomBar({ columnWidth, query, onQueryChange, ...action }: HomeBottomBarProps) {
   const { bottom } = useSafeAreaInsets();
   const keyboardShown = useKeyboardShown();

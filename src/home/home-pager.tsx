@@ -16,7 +16,7 @@ interface HomePagerProps {
   /** The width of one page. */
   columnWidth: number;
   insets: PageInsets;
-  /** The screen around it has the focus. */
+  /** Whether the screen with the pager is the one in front. */
   active?: boolean;
 }
 
@@ -25,7 +25,7 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   const { pagerRef } = model;
   const { guard, touchReports } = usePressGuard(active);
   const scrollReports = useScrollReports(guard, 'pager');
-  // The page on screen comes first.
+  // At first only the page on screen is drawn. The others follow a moment later.
   const settled = useSettled();
   const settles = useSettledScroll((event) => {
     guard.endScroll('pager');
@@ -68,5 +68,5 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   );
 }
 
-/** The pages of the home side by side. Beneath another screen they rest, and come up to date when it goes. */
+/** The pages of the home side by side. While another screen covers them they are not drawn again. */
 export const HomePager = memo(Pages, (last, next) => last.active === false && next.active === false);

@@ -11,14 +11,14 @@ import { NewChatButton } from './new-chat-button';
 
 interface HomeSearchActionProps {
   searching: boolean;
-  /** From 0, the button of a new chat, to 1, the way out of the search. */
+  /** From 0, where the button begins a new chat, to 1, where it ends the search. */
   progress: SharedValue<number>;
   onClose: () => void;
   onNewChat: () => void;
   onPickProject: () => void;
 }
 
-/** The button beside the search field. */
+/** The button beside the search field: it ends the search, and begins a new chat otherwise. */
 export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPickProject }: HomeSearchActionProps) {
   const { t } = useTranslation();
   const placeAt = (gone: number) => {

@@ -13,7 +13,7 @@ import { useTypedQuery } from './search/use-typed-query';
 interface HomeSearchFieldProps {
   active: boolean;
   width: number;
-  /** From 0, out at the left, to 1, in place. */
+  /** From 0, out of view at the left, to 1, in its place. */
   progress: SharedValue<number>;
   value: string;
   onChangeText: (text: string) => void;
@@ -67,7 +67,8 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
 
 const styles = StyleSheet.create({
   field: { flex: 1, justifyContent: 'center', borderRadius: radius.pill },
-  // Lies on the input, which takes its touches. With a press of its own it would be a stop for screen readers.
+  // The icon lies on the input and lets touches through to it. With a press of its own it would be one more stop for
+  // screen readers.
   icon: { position: 'absolute', left: spacing.lg, pointerEvents: 'none' },
   input: {
     height: '100%',

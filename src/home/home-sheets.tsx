@@ -7,7 +7,7 @@ import { useLast } from '@/ui/use-last';
 
 import type { HomeModel } from './model/home-model';
 
-/** The menu of a chat in the lists, and the choice of a base for a new chat. */
+/** The sheets of the home: the menu of a chat, and the choice of a base for a new chat. */
 export function HomeSheets({ model }: { model: HomeModel }) {
   const router = useRouter();
   const { menuTarget, setMenuTarget, chatActions, pickerOpen, setPickerOpen, spaceId } = model;

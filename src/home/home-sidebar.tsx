@@ -65,7 +65,10 @@ export function HomeSidebar({ width }: { width: number }) {
   );
 }
 
-/** Its pages end above the keyboard, which stays while the user looks through what an open search offers. */
+/**
+ * The pages of the sidebar. They end above the keyboard, which stays open while the user scrolls through what a search
+ * suggests.
+ */
 function SidebarPager({ model, columnWidth }: Pick<ComponentProps<typeof HomePager>, 'model' | 'columnWidth'>) {
   const safe = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();

@@ -18,9 +18,11 @@ export function Index() {
   const { baseId } = useTextParams<{ baseId?: string }>();
   const isRegular = useLayoutClass() === 'regular';
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
-  // Below a screen that a link has opened, the router gives this one the same parameters.
+  // When a link opens another screen, the router also opens this one below, with the parameters of that screen. They
+  // are meant for this screen only if it was in front from the start.
   const [isMeant] = useState(() => navigation.isFocused());
-  // In the address they would mean a new chat to whoever comes back here and loads the page again.
+  // Parameters of another screen are taken out of the address: whoever comes back here and loads the page again would
+  // be led to a new chat.
   useFocusEffect(
     useCallback(() => {
       if (baseId && !isMeant) navigation.replaceParams({});
@@ -30,7 +32,7 @@ export function Index() {
   if (gate.kind === 'hub') return <Redirect href="/onboarding" />;
   if (gate.kind === 'chat') return <ResumeConversation baseId={gate.baseId} chatId={gate.chatId} />;
   if (gate.kind === 'loading') return <Screen />;
-  // So the hosted web pages ask for a new chat.
+  // The hosted web pages ask for a new chat in this way.
   if (baseId && isMeant) return <Redirect href={{ pathname: '/new', params: { baseId } }} />;
   // In a wide window the home stands beside this screen.
   return isRegular ? <DetailPlaceholder /> : <HomeScreen />;
@@ -40,7 +42,7 @@ export function Index() {
 function ResumeConversation({ baseId, chatId }: { baseId: string; chatId: string }) {
   const cache = useQueryClient();
   const router = useRouter();
-  // The server may say so when the user is elsewhere already.
+  // Waits until this screen is in front: by the time the server has answered, the user may have opened another one.
   useFocusEffect(
     useCallback(() => {
       router.replace({ pathname: '/chat/[baseId]/[chatId]', params: { baseId, chatId } });

@@ -13,7 +13,7 @@ test.each<[string, boolean, (guard: Guard) => void]>([
   ['touch that drifts by 8', true, (guard) => (guard.startTouch(at()), guard.moveTouch(at(0, 8)))],
   ['touch that drifts by 9 and returns', false, (guard) => (guard.startTouch(at()), guard.moveTouch(at(0, 9)))],
   ['touch joined by a finger', false, (guard) => (guard.startTouch(at()), guard.moveTouch(at(0, 0, 2)))],
-  ['touch of which nobody told', false, () => {}],
+  ['touch whose start was not reported', false, () => {}],
   ['touch that scrolls', false, (guard) => (guard.startTouch(at()), guard.startScroll('all'), guard.endScroll('all'))],
   [
     'touch that stops a scroll',

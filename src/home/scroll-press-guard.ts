@@ -1,11 +1,11 @@
 import { TAP_SLOP } from '@/ui/drag/lift-area';
 
-/** A touch that begins so soon after a scroll was meant to stop it. */
+/** A touch that begins within this time after a scroll was meant to stop the scroll, and presses nothing. */
 export const SCROLL_END_GRACE_MS = 32;
 export const ROW_PRESS_DELAY_MS = 150;
 
 interface TouchPoint {
-  /** A mouse and a keyboard have none. */
+  /** Missing for presses with a mouse or a keyboard. */
   identifier?: string | number;
   pageX: number;
   pageY: number;
@@ -34,7 +34,7 @@ export function createScrollPressGuard(now = () => performance.now()) {
 
     endScroll(source: string) {
       scrolling.delete(source);
-      // The touch that stopped the scroll is refused by itself; the next one is meant.
+      // A touch that has stopped the scroll presses nothing anyway. Whatever is touched after that is meant.
       lastScrollEnd = touch?.interruptedScroll ? -Infinity : now();
     },
 

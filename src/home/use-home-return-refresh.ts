@@ -7,7 +7,9 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import type { HomeFilter } from './model/home-filter';
 
-/** Brings the home up to date when the user comes back to it. What it opens with was read a moment ago. */
+/**
+ * Reads the lists of the home again when the user comes back to it. When the home opens, they have only just been read.
+ */
 export function useHomeReturnRefresh(spaceId: string | undefined, filter: HomeFilter) {
   const cache = useQueryClient();
   const wasFocused = useRef(false);

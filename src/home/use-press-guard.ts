@@ -5,11 +5,11 @@ import { onInterruption } from '@/device/interruptions';
 
 import { createScrollPressGuard, type ScrollPressGuard } from './scroll-press-guard';
 
-/** The guard of everything that scrolls together, and what the view around it has to report. */
+/** One guard for several lists that scroll together, and the touches that the view around them has to report to it. */
 export function usePressGuard(active: boolean) {
   const [guard] = useState(() => createScrollPressGuard());
 
-  // A touch that began before a change of scene is not meant for what it lifts from.
+  // When the page changes under a finger, the touch is not meant for what is there as the finger lifts.
   useEffect(() => {
     guard.reset();
     return guard.reset;
@@ -26,11 +26,11 @@ export function usePressGuard(active: boolean) {
 }
 
 /**
- * What a view that scrolls has to report under a name of its own. `list` tells its contents apart where each has a view for
- * itself.
+ * The scrolls that a list has to report to the guard, under a name of its own (`source`). `list` changes when another
+ * list takes the place of this one under the same name.
  */
 export function useScrollReports(guard: ScrollPressGuard, source: string, list?: string) {
-  // A view that goes while it rolls on tells no end of that.
+  // A list that is removed while it still scrolls never reports the end of the scroll.
   useEffect(() => () => guard.endScroll(source), [guard, source, list]);
   return {
     onScrollBeginDrag: () => guard.startScroll(source),

@@ -46,7 +46,7 @@ export function ArchivedChatsScreen() {
           archivedAt={time && t('archived.archivedAt', { time })}
           restoring={restore.isPending && restore.variables.chatId === chatId}
           onOpen={(row) => {
-            // The same row has another handle once it was drawn again.
+            // The row is known by its chat: it gets another handle each time it's drawn.
             if (openRow.current?.chatId !== chatId) openRow.current?.row.close();
             openRow.current = { chatId, row };
           }}

@@ -17,10 +17,10 @@ interface ArchivedRowProps {
   title: string;
   baseIcon?: string;
   baseName: string;
-  /** When the chat was archived, in words. Empty where nobody knows. */
+  /** When the chat was archived, as a text. Empty when that isn't known. */
   archivedAt: string;
   restoring: boolean;
-  /** Hears of the row before its actions open. */
+  /** Called just before the actions behind the row come into view. */
   onOpen: (row: SwipeableMethods) => void;
   onRestore: () => void;
   onDelete: () => void;
@@ -51,7 +51,8 @@ export function ArchivedRow({
   return (
     <Swipeable
       ref={swipeable}
-      // A mouse ends a drag with a click, and that opens the menu, which offers the same.
+      // With a mouse the row can't be drawn aside: the click at the end of the drag would open its menu, which offers
+      // the same actions anyway.
       enabled={!hasKeys()}
       friction={2}
       rightThreshold={40}

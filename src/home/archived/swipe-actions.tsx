@@ -9,7 +9,7 @@ import { Pressable } from '@/device/views/pressable';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface SwipeActionsProps {
-  /** The row lies over them. */
+  /** The row covers the actions, so nobody should reach them. */
   hidden: boolean;
   restoring: boolean;
   onRestore: () => void;
@@ -58,7 +58,7 @@ const Action = ({ label, color, busy = false, onPress, children }: ActionProps) 
 );
 
 const styles = StyleSheet.create({
-  // A longer label than the English one takes what it needs.
+  // In other languages than English a longer label makes the button wider.
   action: {
     minWidth: 80,
     paddingHorizontal: spacing.sm,

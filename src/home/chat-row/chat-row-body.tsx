@@ -17,14 +17,14 @@ interface ChatRowBodyProps {
   chat: HomeChat;
   status?: ChatRowStatus;
   showTime: boolean;
-  /** What the row stands on. */
+  /** The colour behind the row. */
   ground?: keyof ThemeColors;
 }
 
-/** How a row has to place what it shows of a chat. */
+/** The layout that a row has to give to its `ChatRowBody`. */
 export const chatRowLayout = { flexDirection: 'row', alignItems: 'center', gap: spacing.md } as const;
 
-/** What the row of a chat shows, whatever list it is in. */
+/** What the row of a chat shows in every list: its status, its name and, if wanted, the time. */
 export const ChatRowBody = memo(function ChatRowBody({
   chat,
   status,

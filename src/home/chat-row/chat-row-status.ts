@@ -3,7 +3,7 @@ import type { HomeChat } from '@/data/chats/home-chat';
 
 export type ChatRowStatus = 'running' | 'waiting' | 'failed' | 'unread';
 
-/** What a row tells of its chat besides the name: what wants the user first. */
+/** The status that a row shows for its chat. If several are true, the one that needs the user most counts. */
 export function chatRowStatus(
   chat: HomeChat,
   liveIds: ReadonlySet<string>,

@@ -22,8 +22,8 @@ const toItem = (row: DragRow) =>
   row.kind === 'chat' ? { id: row.chat.id, rank: chatStateRank(row.chat) } : { id: row.base.id, rank: 0 };
 
 /**
- * A base shows first the chats that want the user's attention. So a chat changes places only with those that want as much
- * of it: dropped beyond them, it becomes the first or the last of them.
+ * A base lists the chats first that need the user's attention. So a chat can only change places with chats that need it
+ * just as much: when it's dropped beyond them, it becomes the first or the last one of them.
  */
 export function moveRow(rows: DragRow[], from: number, slot: number): Move | undefined {
   const items = rows.map(toItem);
@@ -34,7 +34,7 @@ export function moveRow(rows: DragRow[], from: number, slot: number): Move | und
   return anchor && { anchor, index: order.indexOf(moved) };
 }
 
-/** Where a dragged row comes to rest, in the room that the others leave it. */
+/** Where a dragged row comes to rest once the other rows have made room for it. */
 export function restingPlace(slots: Frame[], from: number, index: number): number {
   const { y, height } = slots[index];
   return index > from ? y + height - slots[from].height : y;

@@ -4,20 +4,22 @@ import type { PlacedRow } from '../list/place-rows';
 
 const DROP_ZONE_HEIGHT = 56;
 
-/** A row in the user's hand. Its places are those in the frame of the list, which does not scroll meanwhile. */
+/**
+ * A row that the user is dragging. All places are measured in the frame of the list, which doesn't scroll meanwhile.
+ */
 export interface Lift {
   row: DragRow & PlacedRow;
   /** The places of the rows that it may change places with, its own included. */
   slots: DragSlot[];
   index: number;
-  /** Where the finger took it. */
+  /** The height at which the finger took the row. */
   start: number;
-  /** Where a chat is pinned. */
+  /** The area at which a chat is dropped to pin it. */
   zone?: { y: number; height: number };
   overZone: boolean;
-  /** Where the row would go in now. */
+  /** The place that the row would take if it was dropped now. */
   target?: number;
-  /** Released, and on the way to its place. */
+  /** The row was dropped, and glides to its place. */
   landing?: boolean;
 }
 
@@ -38,8 +40,8 @@ export function liftableRows(rows: PlacedRow[]) {
 }
 
 /**
- * Takes up the row at a height of the list, if it can be. `start` is where the first row stands in the frame of the list,
- * and `edge` where its room begins.
+ * Lifts the row at the height `y` of the list, if that row can be dragged. `start` is where the first row stands in the
+ * frame of the list, and `edge` where the visible part of the list begins.
  */
 export function liftRow(y: number, rows: PlacedRow[], start: number, edge: number): Lift | undefined {
   const row = liftableRows(rows).find((one) => y >= one.top && y < endOf(one));
@@ -47,7 +49,7 @@ export function liftRow(y: number, rows: PlacedRow[], start: number, edge: numbe
   const siblings = siblingsOf(row, rows);
   const index = siblings.indexOf(row);
   const slots = siblings.map((one, place) => {
-    // A base takes everything along that stands above the next one.
+    // With a base all of its rows are lifted, up to the next base.
     const end = one.kind === 'chat' ? endOf(one) : (siblings[place + 1]?.top ?? endOf(rows[rows.length - 1]));
     return { id: one.key, y: start + one.top, height: end - one.top };
   });
@@ -55,7 +57,7 @@ export function liftRow(y: number, rows: PlacedRow[], start: number, edge: numbe
   return { row, slots, index, start: start + y, target: index, zone, overZone: false };
 }
 
-/** Follows the finger, which has moved this far. */
+/** The same row after the finger has moved by `shift`. */
 export function aimLift(lift: Lift, shift: number): Lift {
   const pointer = lift.start + shift;
   const overZone = isOverDropZone(lift.zone, pointer);

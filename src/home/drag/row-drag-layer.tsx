@@ -18,7 +18,7 @@ import { PageHostContext } from '../list/page-host';
 const DROP_ZONE_FADE_MS = 120;
 const LINE = 2;
 
-/** Over the list: the row in the user's hand, and where it would go. */
+/** Draws the dragged row over the list, and a line at the place that it would take. */
 export function RowDragLayer({ grip: { store, offset } }: { grip: Grip }) {
   const lift = useStore(store, (state) => state.lift);
   return lift && <HeldRow lift={lift} offset={offset} />;

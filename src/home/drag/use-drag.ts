@@ -13,7 +13,7 @@ import type { PlacedRow } from '../list/place-rows';
 import type { ScrollPlace } from '../list/row-scroll';
 import type { HomeModel } from '../model/home-model';
 
-/** What the gesture of a list works with. */
+/** What the gesture of a list needs to drag its rows. */
 export interface Grip extends LiftGrip {
   store: StoreApi<{ lift?: Lift }>;
   /** A finger or a mouse comes down. */
@@ -24,7 +24,7 @@ export interface Grip extends LiftGrip {
 interface DragOptions {
   rows: PlacedRow[];
   place: RefObject<ScrollPlace>;
-  /** Above the first row. */
+  /** The room above the first row. */
   topPadding: number;
   model: Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat' | 'openMenu' | 'setDragLocked'>;
 }
@@ -41,7 +41,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
 
   const onLift = useStableHandler((y: number) => {
     const lift = liftRow(y, rows, topPadding - place.current.offset, topPadding);
-    // The one before may still be on its way.
+    // Takes the place of the last row that was dragged, which may still be gliding to its place.
     show(lift);
     if (!lift) return;
     hasLifted.current = true;
@@ -59,7 +59,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
       ? model.reorderProject(row.base, anchor)
       : model.reorderRow(row.base, { chatId: row.chat.id, ...anchor });
 
-  /** Moves a row without a drag. */
+  /** Moves a row by so many places without a drag, as for keyboards and screen readers. */
   const shift = useStableHandler((row: DragRow, places: number) => {
     const siblings = siblingsOf(row, rows);
     const from = siblings.findIndex(({ key }) => key === row.key);
@@ -68,7 +68,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     if (move) putAt(row, move);
   });
 
-  /** Gives the list back, and lets the row glide to its new place, or to the one that it came from. */
+  /** Ends a drag: the list can be scrolled again, and the row glides to its new place, or back to its old one. */
   const land = (lift: Lift, index = lift.index) => {
     const { slots, index: from } = lift;
     model.setDragLocked(false);
@@ -92,7 +92,7 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     const lift = aimLift(held, shift);
     const { row, index, target, overZone } = lift;
     const siblings = siblingsOf(row, rows);
-    // The list may have changed under the finger.
+    // The list may have changed during the drag.
     const keptPlace = siblings[index]?.key === row.key;
     const move = keptPlace && moved && target !== undefined ? moveRow(siblings, index, target) : undefined;
     land(lift, move?.index);
@@ -112,10 +112,13 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     if (!isHeld()) hasLifted.current = false;
   });
 
-  /** The press that ends a drag, however late it is told, must not open what lies under the finger. */
+  /**
+   * Whether a press counts. The one at the end of a drag must not open what lies under the finger, even if it's
+   * reported late.
+   */
   const allowsPress = useStableHandler(() => {
     const allows = !hasLifted.current;
-    // Keys press without coming down first.
+    // A press with a key has no start that would be reported.
     onPressStart();
     return allows;
   });

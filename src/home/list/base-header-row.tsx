@@ -13,7 +13,7 @@ import { PageHostContext } from './page-host';
 import { SectionTitle } from './section-title';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
-/** What the title of a base shows, in the list and in the user's hand. */
+/** What the title of a base shows, in the list as well as while it's dragged. */
 export function BaseTitle({ base, collapsed }: { base: IGetBaseItem; collapsed?: boolean }) {
   const { colors } = useTheme();
   return (
@@ -26,7 +26,7 @@ export function BaseTitle({ base, collapsed }: { base: IGetBaseItem; collapsed?:
   );
 }
 
-/** The title of a base, which folds it, and the way into it. */
+/** The title of a base. A press on it folds the list of the base; the button beside it opens the base. */
 export function BaseHeaderRow({ row }: { row: BasePageRow }) {
   const { t, colors, guarded, toggleBase, openTree } = use(PageHostContext)!;
   const { base, collapsed } = row;

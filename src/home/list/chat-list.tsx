@@ -31,7 +31,7 @@ import { useScrollReports } from '../use-press-guard';
 /** How close to its end a page asks for more. */
 const NEAR_END_DISTANCE = 480;
 
-/** The room that is left to what stands over a page. */
+/** How much of a page is covered by the bars above and below it. */
 export interface PageInsets {
   top: number;
   bottom: number;
@@ -62,11 +62,11 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { groups, isLoading, error } = showsAll ? model : model[filter];
   const page = usePageRows({ filter, groups, pinned, basesById, query });
   const { searching } = page;
-  // A search that is open and empty shows what the user may be after.
+  // While nothing has been typed into an open search, it suggests chats.
   const recommends = search.shown && !searching;
   const recommendations = useSearchRecommendations(spaceId, filter, active && recommends, isUnread);
   const rows = recommends ? NO_ROWS : page.rows;
-  // What a search finds begins at the top.
+  // Each of these lists begins at its top, so each is a component of its own.
   const listKey = recommends ? 'recommended' : searching ? 'found' : 'all';
   const scrollReports = useScrollReports(pressGuard, filter, listKey);
 
@@ -110,7 +110,8 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     else model.nearEnd[filter]?.();
   });
   const mayGrow = recommends ? recommendations.hasMore : !error && model.nearEnd[filter] !== undefined;
-  // A page that does not fill the screen can't be scrolled to its end. What arrives for it may add nothing to be seen.
+  // Nobody can scroll a page to its end that doesn't fill the screen, so it asks for more by itself. It has to ask
+  // after each answer, since that may have added nothing to be seen.
   useEffect(() => {
     if (mayGrow) askForMore();
   });
@@ -138,11 +139,12 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           rows={rows}
           topPadding={topPadding}
           grip={moves ? grip : undefined}
-          // On its way to its new place it is all in the user's view already.
+          // While the row glides to its new place it's drawn over the list, and not in its old place.
           held={{ key: heldKey, opacity: isDragging ? 0.3 : 0 }}
           onPlaceChange={onPlaceChange}
           {...putsKeyboardAway}
-          // Without the keyboard an empty search closes as soon as the page is scrolled, and what it offers goes with it.
+          // When the keyboard closes, an empty search closes as soon as the page is scrolled, and its suggestions with
+          // it.
           keyboardDismissMode={recommends ? 'none' : 'on-drag'}
           {...scrollReports}
           scrollEnabled={!isDragging}

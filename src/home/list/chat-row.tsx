@@ -41,7 +41,7 @@ export function ChatRow({ row }: { row: ChatPageRow }) {
       unstable_pressDelay={ROW_PRESS_DELAY_MS}
       onPressIn={guarded(() => prefetchChat(base, chat))}
       onPress={guarded(() => openChat(base, chat))}
-      // The list takes up those that can be moved.
+      // Rows that can be dragged have no long press of their own: the list reacts to it.
       onLongPress={moves && !inPinned ? undefined : () => openMenu(base, chat)}
       accessibilityActions={[{ name: 'longpress' }]}
       onAccessibilityAction={() => openMenu(base, chat)}

@@ -30,7 +30,7 @@ const GROUP_GAP = 20;
 const COLLAPSED_GAP = 8;
 
 interface Fold {
-  /** Of the user's choice. A search looks into every base. */
+  /** The bases that the user has folded. A search looks into them as well. */
   collapsed: ReadonlySet<string>;
   /** The bases that show more than their first few chats. */
   expanded: ReadonlySet<string>;
@@ -66,7 +66,7 @@ export const groupRows = (groups: HomeGroup[], fold: Fold): PageRow[] =>
     return collapsed ? withGap([header], COLLAPSED_GAP) : withGap([header, ...bodyRows(group, fold)], GROUP_GAP);
   });
 
-/** A pinned chat whose base is out of reach stays out. */
+/** The rows of the pinned chats. A chat is left out when its base is out of the user's reach. */
 export function pinnedRows(pinned: HomeChat[], basesById: ReadonlyMap<string, IGetBaseItem>): PageRow[] {
   const rows = pinned.flatMap((chat): PageRow[] => {
     const base = basesById.get(chat.baseId ?? '');

@@ -34,7 +34,7 @@ export function LoadingRow() {
   );
 }
 
-/** What stands in a base that has nothing for this page. */
+/** Says that a base has nothing for this page. */
 export function EmptyRow() {
   const { t, colors, filter } = use(PageHostContext)!;
   const texts = { all: 'sidebar.empty', apps: 'home.noApps', routines: 'home.noRoutines' } as const;
@@ -45,7 +45,7 @@ export function EmptyRow() {
   );
 }
 
-/** Shows more of a base. After a failure it tries again. */
+/** The button that shows more chats of a base, or reads them again after a failure. */
 export function MoreRow({ row }: { row: MorePageRow }) {
   const { t, colors, guarded, showMore } = use(PageHostContext)!;
   return (

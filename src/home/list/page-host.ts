@@ -20,19 +20,19 @@ export interface PageHost extends FromModel {
   /** Which page it is. */
   filter: HomeFilter;
   statusOf: (chat: HomeChat) => ChatRowStatus | undefined;
-  /** Runs an action for a press that is meant, and not for the end of a scroll or of a drag. */
+  /** Runs an action only if the press was meant, and not the end of a scroll or a drag. */
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
-  /** The user may put rows elsewhere. */
+  /** Rows can be dragged to another place. */
   moves: boolean;
-  /** Puts a row so many places further down. */
+  /** Moves a row down by so many places, or up by a negative number. */
   shift: (row: DragRow, places: number) => void;
-  /** The list stands beside the chat that is open. */
+  /** The open chat stands beside the list, which marks its row. */
   marksOpenChat: boolean;
-  /** Rows glide to a new place. */
+  /** Rows glide to a new place, and don't jump there. */
   glides: boolean;
-  /** The list has only just got this row. */
+  /** Whether the row has only just come into the list. */
   isNew: (key: string) => boolean;
-  /** Missing while a search looks into every base. */
+  /** Folds a base or unfolds it. Missing while a search looks into every base. */
   toggleBase?: (base: BaseRef) => void;
   /** Shows more of a base, or reads again what has failed. */
   showMore: (row: MorePageRow) => void;

@@ -13,9 +13,9 @@ interface PagePlaceholderProps {
   model: HomeModel;
   filter: HomeFilter;
   searching: boolean;
-  /** Something may still come. */
+  /** Rows may still arrive. */
   pending: boolean;
-  /** The page shows other rows already. */
+  /** The page shows other rows above, such as pinned chats. */
   belowRows: boolean;
 }
 

@@ -2,15 +2,15 @@ import type { PageRow } from './list-rows';
 
 const ROW_HEIGHT = 44;
 const TITLE_HEIGHT = 32;
-/** What a line of text needs, as long as the user has not chosen larger ones. */
+/** The height of a line of text at the usual text size. */
 const LINE_HEIGHT = 26;
 
 /** A row and its place below the upper edge of the first. */
 export type PlacedRow = PageRow & { top: number; height: number };
 
 /**
- * Puts the rows below each other. How high they are is known beforehand, so the list draws those on screen at once and
- * measures nothing.
+ * Puts the rows below each other. Their heights are known beforehand, so the list can draw the rows on screen at once
+ * and has to measure none.
  */
 export function placeRows(rows: PageRow[], fontScale: number): PlacedRow[] {
   let end = 0;

@@ -8,15 +8,15 @@ import type { PlacedRow } from './place-rows';
 import { Row } from './row';
 import type { Grip } from '../drag/use-drag';
 
-/** How far beyond the screen rows are drawn, so that a fling finds them there. */
+/** Rows are drawn up to this distance beyond the screen, so that a quick scroll finds them there. */
 const MARGIN = 400;
-/** After how much of a scroll the next rows are drawn. */
+/** The next rows are drawn each time the list has been scrolled this far. */
 const STEP = 50;
 
 /** Where the user is in a list. */
 export interface ScrollPlace {
   offset: number;
-  /** Of the part on screen. */
+  /** The height of the part on screen. */
   height: number;
   contentHeight: number;
 }
@@ -25,22 +25,22 @@ export const AT_START: ScrollPlace = { offset: 0, height: 0, contentHeight: 0 };
 
 interface RowScrollProps extends Omit<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
   rows: PlacedRow[];
-  /** Above the first row. */
+  /** The room above the first row. */
   topPadding: number;
   onPlaceChange: (place: ScrollPlace) => void;
   /** Missing where nothing can be moved. */
   grip?: Grip;
-  /** The row in the user's hand, and how much of it still shows at its place. */
+  /** The row that is being dragged, and the opacity of what is left of it in its old place. */
   held?: { key?: string; opacity: number };
 }
 
-/** A list of any length, of which only the rows near the screen are drawn. Its children stand below. */
+/** A list of any length, of which only the rows near the screen are drawn. `children` stand below the rows. */
 export function RowScroll({ rows, topPadding, onPlaceChange, grip, held, children, ...scrollView }: RowScrollProps) {
   const window = useWindowDimensions();
   const place = useRef(AT_START);
   const [offset, setOffset] = useState(0);
 
-  // What can't be seen yet comes after what can.
+  // Rows beyond the screen are drawn a moment after those on it.
   const margin = useSettled() ? MARGIN : 0;
   const last = rows.at(-1);
   const end = last ? last.top + last.height : 0;
@@ -63,9 +63,9 @@ export function RowScroll({ rows, topPadding, onPlaceChange, grip, held, childre
       {...scrollView}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset } }) => {
-        // A browser looks it up each time.
+        // In a browser, each access to `contentOffset` asks the page for its layout.
         const { y } = contentOffset;
-        // Scrolling goes on while the next rows are made.
+        // The next rows are drawn without holding up the scroll.
         startTransition(() => setOffset(Math.floor(y / STEP) * STEP));
         tell({ offset: y });
       }}

@@ -36,7 +36,9 @@ interface RowProps {
   opacity?: number;
 }
 
-/** Lists build their rows anew for every change, and few of them look different. */
+/**
+ * Whether two rows look the same. A list builds all of its rows anew for every change, though few look different then.
+ */
 const isSameRow = (a: PlacedRow, b: PlacedRow) =>
   a === b || (Object.keys({ ...a, ...b }) as (keyof PlacedRow)[]).every((name) => a[name] === b[name]);
 

@@ -10,7 +10,7 @@ interface SectionTitleProps {
   children?: ReactNode;
 }
 
-/** Names what stands below it in a list of the home. */
+/** The title of a section in a list of the home. */
 export function SectionTitle({ icon, title, children }: SectionTitleProps) {
   const { colors } = useTheme();
   return (

@@ -22,7 +22,7 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
   const collapsedIds = usePrefs((prefs) => prefs.collapsedBaseIds);
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 
-  // A long list may follow a moment later, and holds up neither typing nor scrolling.
+  // A long list is drawn a moment later, so that it doesn't hold up typing and scrolling.
   const listed = useDeferredValue(all);
   const query = foldCase(typed.trim());
   const searching = query !== '';
@@ -37,7 +37,7 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
 
   return {
     rows: placeRows(rows, fontScale),
-    /** More may come, the first list itself among it. */
+    /** More rows may follow. That is also true until the first list is drawn. */
     pending: pending || listed.some(({ loadingMore }) => loadingMore) || (!listed.length && all.length > 0),
     searching,
     /** Shows more than the first few chats of a base. */

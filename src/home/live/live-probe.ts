@@ -7,12 +7,12 @@ import { limitFanOut } from '@/shell/queries/limiter';
 export interface ProbeEntry {
   baseId: string;
   chatId: string;
-  /** Only of the chat that builds an app. */
+  /** The app that the chat builds, if it builds one. */
   appId?: string;
   name: string;
 }
 
-/** How the server saw the turn of a chat when it was asked. */
+/** What the server said of the latest turn of a chat when it was asked. */
 export interface LiveProbe {
   chatId: string;
   state: IChatGenerationDurableState;

@@ -8,11 +8,14 @@ export const LIVE_PROBE_LIMIT = 12;
 /** A listed chat whose turn may be under way. */
 export interface LiveCandidate extends ProbeEntry {
   isApp: boolean;
-  /** Of the last change, as an ISO text. */
+  /** The time of the last change, as an ISO text. */
   lastModifiedTime?: string;
 }
 
-/** The chats to ask the server about: those with a turn of this device, and the latest of the others, newest first. */
+/**
+ * The chats whose state the server is asked for: those with a turn that began on this device, and the latest of the
+ * others, newest first.
+ */
 export function listProbes(
   candidates: LiveCandidate[],
   inflight: Record<string, InflightEntry>,

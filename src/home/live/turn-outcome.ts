@@ -2,7 +2,7 @@ import { isActiveGenerationState } from '@/api/chat/generation-state';
 
 import type { LiveProbe } from './live-probe';
 
-/** The clocks of the server and of the device differ a little. */
+/** The clocks of the server and of this device may differ by this much. */
 const START_MARGIN_MS = 10_000;
 
 const outcomes: { [State in LiveProbe['state']]?: 'done' | 'failed' } = {
@@ -11,13 +11,13 @@ const outcomes: { [State in LiveProbe['state']]?: 'done' | 'failed' } = {
   failed: 'failed',
 };
 
-/** A chat that waited already when it was first seen is no news. */
+/** Whether a chat has begun to wait for the user. If it already waited when the client first asked, that is no news. */
 export const becameWaiting = (previous?: LiveProbe, current?: LiveProbe): boolean =>
   Boolean(previous && !previous.waiting && current?.waiting);
 
 /**
- * How a turn ended, if that is news: it was seen at work before, or this device began it, at `since`, and its end was not
- * seen yet.
+ * How a turn has ended, if that is news to the user: either the turn was seen at work before, or it began on this
+ * device (at `since`) and its end hasn't been seen yet.
  */
 export function settledOutcome(
   previous?: LiveProbe,

@@ -45,7 +45,10 @@ export function createTurnWatch(cache: QueryClient) {
       }
     },
 
-    /** Of what ends while the app is away, a push notification tells. */
+    /**
+     * Forgets what was seen of each turn. A push notification tells the user of turns that end while the app is in the
+     * background.
+     */
     forget: () => lastSeen.clear(),
   };
 }

@@ -15,7 +15,10 @@ import { useNow } from '../chat-row/use-now';
 const INFLIGHT_PROBE_MS = 5000;
 const OTHER_PROBE_MS = 20_000;
 
-/** A turn that this device began is under way until the server has been asked about it: what it said before is out of date. */
+/**
+ * Whether a turn is under way. One that began on this device counts as such until the server has been asked again: its
+ * last answer is older than the turn.
+ */
 const isWorking = ({ data, dataUpdatedAt }: UseQueryResult<LiveProbe>, begunAt = 0) =>
   dataUpdatedAt < begunAt || isActiveGenerationState(data?.state);
 
@@ -48,6 +51,6 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
   }, [watch]);
 
   const ids = [...new Set([...Object.keys(streaming), ...working])].sort().join('\n');
-  // The same set for as long as nobody joins or leaves: every row of the home is drawn with it.
+  // Stays the same object while no chat joins or leaves: every row of the home is drawn again for another one.
   return useMemo(() => new Set(ids ? ids.split('\n') : []), [ids]);
 }

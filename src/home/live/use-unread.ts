@@ -4,7 +4,10 @@ import type { HomeChat } from '@/data/chats/home-chat';
 import { usePrefs } from '@/shell/prefs';
 import { isChatUnread } from '@/shell/prefs/chat-unread';
 
-/** Tells, for chats of which the server keeps no state, whether something new came since they were opened on this device. */
+/**
+ * For chats whose state the server doesn't keep: tells whether something was added since the chat was last opened on
+ * this device.
+ */
 export function useUnread(): (chat: HomeChat) => boolean {
   const lastOpenedAt = usePrefs((prefs) => prefs.lastOpenedAt);
   const baseline = usePrefs((prefs) => prefs.unreadBaseline);

@@ -23,7 +23,7 @@ export interface ChatTarget {
 
 type TabResult = ReturnType<typeof useHomeTab>;
 
-/** What the home knows and can do, beside the stack of screens as well as on a screen of its own. */
+/** All that the home knows and can do, whether it's a screen or the sidebar of a wide window. */
 export interface HomeModel {
   /** The bases of the page "all", with their chats. */
   groups: HomeGroup[];
@@ -38,15 +38,15 @@ export interface HomeModel {
   /** The chats with a reply on its way. */
   liveIds: ReadonlySet<string>;
   spaceId?: string;
-  /** Of the notifications. */
+  /** How many notifications are unread. */
   unreadCount: number;
 
   filter: HomeFilter;
   filterPill: ReactElement;
   pagerRef: RefObject<ScrollView | null>;
-  /** For each layout of the pager. */
+  /** Has to be called for each layout of the pager. */
   openPager: (event: LayoutChangeEvent) => void;
-  /** For the end of each scroll of the pager. */
+  /** Has to be called at the end of each scroll of the pager. */
   handlePageSettled: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** A row or a base is being dragged. */
   dragLocked: boolean;
@@ -54,11 +54,11 @@ export interface HomeModel {
 
   query: string;
   setQuery: (query: string) => void;
-  /** The lists show what the query finds. They follow it a moment later. */
+  /** Something was typed into the search. The lists show what it finds a moment later. */
   isSearching: boolean;
   search: RevealedSearch;
 
-  /** Loads more bases, on the pages that have more. */
+  /** For each page: loads more bases. Missing when there are no more. */
   nearEnd: Record<HomeFilter, (() => void) | undefined>;
   loadMoreChats: (base: BaseRef) => void;
   refreshingFilter?: HomeFilter;

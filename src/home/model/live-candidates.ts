@@ -5,7 +5,9 @@ import { withoutRepeats } from '@/data/lists/paging';
 import type { ChatTarget } from './home-model';
 import type { LiveCandidate } from '../live/probe-list';
 
-/** The listed chats, the latest activity first. One that several lists have belongs to the first of them. */
+/**
+ * The listed chats, the latest activity first. A chat that is in several lists counts once, as the first list has it.
+ */
 export const liveCandidates = (listed: ChatTarget[]): LiveCandidate[] =>
   withoutRepeats(listed, ({ chat }) => chat.id)
     .filter(({ chat }) => hasChat(chat))

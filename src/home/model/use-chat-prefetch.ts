@@ -10,7 +10,10 @@ import type { BaseRef, ChatTarget } from './home-model';
 
 const PREFETCH_DELAY_MS = 800;
 
-/** Reads the newest messages of a chat before it opens. Those of the `likely` ones are read once the home has settled. */
+/**
+ * Gives a function that reads the newest messages of a chat before it opens. For the `likely` chats this is done
+ * without being asked, once the home has settled.
+ */
 export function useChatPrefetch(likely: ChatTarget[]) {
   const cache = useQueryClient();
   const prefetchChat = ({ id: baseId }: BaseRef, chat: HomeChat) => {

@@ -28,11 +28,14 @@ const PREFETCH_CHAT_COUNT = 6;
 const targetsOf = (groups: HomeGroup[]): ChatTarget[] =>
   groups.flatMap(({ base, chats }) => chats.map((chat) => ({ base, chat })));
 
-/** All that the home shows and does. The screen and the sidebar each have their own; what the server told is shared. */
+/**
+ * All that the home shows and does. The screen and the sidebar each call this once. They share what was read from the
+ * server.
+ */
 export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWidth)): HomeModel {
   const push = usePush();
   const [query, setQueryNow] = useState('');
-  // It concerns all that the home draws, and must not hold up the typing.
+  // The lists are drawn again for each letter, which must not hold up the typing.
   const setQuery = (text: string) => startTransition(() => setQueryNow(text));
   const isSearching = query.trim() !== '';
   const [dragLocked, setDragLocked] = useState(false);
@@ -91,13 +94,13 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
     onRefresh: async () => {
       const { filter } = pager;
       setRefreshingFilter(filter);
-      // By its end the user may be refreshing another page.
+      // When the refresh ends, the user may already be refreshing another page.
       const finish = () => setRefreshingFilter((now) => (now === filter ? undefined : now));
       await current.refresh().finally(finish);
     },
 
     openChat: ({ id: baseId }, { id: chatId, appId, name, routine }) => {
-      // A chat that is listed again was restored on another device.
+      // The user may have deleted or archived this chat here. If it's listed again, it was restored on another device.
       markChatBack(chatId);
       push(chatRoute({ baseId, chatId, appId, name, routineId: routine?.routineId }));
     },

@@ -9,7 +9,10 @@ import type { HomeModel } from './home-model';
 
 type Moves = Pick<HomeModel, 'reorderRow' | 'reorderProject' | 'pinChat'>;
 
-/** What the user does to the lists by dragging. The lists go back by themselves when the server refuses; here it says why. */
+/**
+ * What the user can do to the lists by dragging. When the server refuses, the lists go back by themselves, and the user
+ * is told why.
+ */
 export function useHomeMoves({ togglePin }: HomeModel['chatActions']): Moves {
   const { t } = useTranslation();
   const { mutateAsync: reorderChat } = useReorderChat();

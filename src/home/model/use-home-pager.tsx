@@ -11,7 +11,7 @@ import { FILTERS, type HomeFilter } from './home-filter';
 /** The control that chooses a page of the home, and the pager with these pages: each follows the other. */
 export function useHomePager(pageWidth: number, pillWidth: number) {
   const { t } = useTranslation();
-  // The stored one may be of a later version, with pages that this one does not have.
+  // A later version of the client may have stored a page that this version doesn't have.
   const filter = usePrefs(({ homeFilter }) => (FILTERS.includes(homeFilter) ? homeFilter : FILTERS[0]));
   const setFilter = usePrefs((prefs) => prefs.setHomeFilter);
   const pagerRef = useRef<ScrollView>(null);
@@ -43,7 +43,8 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
       />
     ),
     openPager: ({ nativeEvent }: LayoutChangeEvent) => {
-      // Beneath the page that a link has opened, a browser gives it no room yet, and nothing scrolls.
+      // While this screen lies below one that a link has opened, a browser gives the pager no width, and it can't be
+      // scrolled.
       if (!nativeEvent.layout.width) return;
       if (!isOpen.current && filter !== FILTERS[0]) scrollTo(filter, false);
       isOpen.current = true;

@@ -6,7 +6,7 @@ import type { HomeFilter } from './home-filter';
 
 const SEARCH_PAGE_LIMIT = 10;
 
-/** Lets a search see further than the lists show: more bases are loaded, and all chats of each. */
+/** Lets a search find more than the lists show: loads more bases, and all chats of each base. */
 export function useSearchReach(isSearching: boolean, filter: HomeFilter, tab: ReturnType<typeof useHomeTab>) {
   const { hasMore, loadedPages, loadMoreFailed } = tab;
   const mayLoad = isSearching && hasMore && !loadMoreFailed && loadedPages < SEARCH_PAGE_LIMIT;

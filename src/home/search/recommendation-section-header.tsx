@@ -22,7 +22,10 @@ interface RecommendationSectionHeaderProps {
   scrollOffset: SharedValue<number>;
 }
 
-/** Stays at the top of the list while its section passes, and shrinks on its way there. */
+/**
+ * The title of a section. It stays at the top of the list while the section is scrolled past, and becomes smaller on
+ * its way there.
+ */
 export function RecommendationSectionHeader({ category, list, scrollOffset }: RecommendationSectionHeaderProps) {
   const { colors } = useTheme();
   const header = useAnimatedRef<View>();

@@ -16,7 +16,7 @@ export interface RecommendationSection {
   data: RecommendedChat[];
 }
 
-/** The chats of a base stand together, where the first of them stood. */
+/** Groups the chats by base. Each base stands where its first chat stood. */
 function byProject(chats: HomeChat[]): RecommendedChat[] {
   const projects = new Map<string | undefined, HomeChat[]>();
   for (const chat of chats) projects.set(chat.baseId, [...(projects.get(chat.baseId) ?? []), chat]);
@@ -29,7 +29,7 @@ function byProject(chats: HomeChat[]): RecommendedChat[] {
   );
 }
 
-/** What to offer before anything is searched for: what the user has not read, then what was on lately. */
+/** What a search suggests before anything is typed: first the chats with something unread, then the latest ones. */
 export function recommendationSections(
   rows: HomeChat[],
   isUnread: (chat: HomeChat) => boolean,

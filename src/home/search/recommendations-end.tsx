@@ -6,7 +6,10 @@ import { Centered } from '@/ui/centered';
 
 import type { Recommendations } from './use-search-recommendations';
 
-/** Stands below the recommendations, or in their place: what is on its way, what went wrong, or that there is nothing. */
+/**
+ * The end of the suggestions, or all there is of them: says that more are loading, what went wrong, or that there is
+ * nothing.
+ */
 export function RecommendationsEnd({ recommendations }: { recommendations: Recommendations }) {
   const { t } = useTranslation();
   const { sections, isLoading, isFetching, loadingMore, hasMore, error, retry } = recommendations;

@@ -13,7 +13,7 @@ interface SearchRecommendationContentProps {
   pressGuard: ScrollPressGuard;
 }
 
-/** What a search offers before anything is typed, inside a page that scrolls. */
+/** What a search suggests before anything is typed, as a part of a page that scrolls. */
 export function SearchRecommendationContent({ recommendations, ...row }: SearchRecommendationContentProps) {
   return (
     <View>

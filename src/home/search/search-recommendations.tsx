@@ -21,7 +21,7 @@ interface SearchRecommendationsProps {
   active: boolean;
 }
 
-/** What a search offers before anything is typed, on the whole screen. */
+/** What a search suggests before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
   const { spaceId, filter, isUnread, liveIds, openChat, prefetchChat } = model;

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: '100%',
     padding: 0,
-    // The field shows the focus.
+    // The border of the field shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     fontSize: fontSize.body,

@@ -18,7 +18,7 @@ export function useRevealedSearch({ query, onQueryChange }: SearchText) {
     ...row,
     setFocused: (focused: boolean) =>
       setRow(({ shown, focusRequested }) => ({ shown, focused, focusRequested: focused && focusRequested })),
-    /** Tells how far the page on screen is scrolled. */
+    /** Has to be told how far the page on screen is scrolled. */
     trackScroll: (offset: number) => {
       if (row.shown && !query && !row.focused && offset > SEARCH_HIDE_OFFSET) setRow(CLOSED);
     },

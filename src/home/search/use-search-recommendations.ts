@@ -26,7 +26,8 @@ export function useSearchRecommendations(
     if (active && hasMore && !error) recent.loadMore();
   };
 
-  // Where most of the latest chats are of another kind, there is no list to be scrolled to its end.
+  // When most of the latest chats are of another kind, the list is too short to be scrolled to its end, which would
+  // load more.
   const isShort = sections.flatMap(({ data }) => data).length < SCREENFUL;
   const seek = useEffectEvent(loadMore);
   useEffect(() => {
