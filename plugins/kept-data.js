@@ -1,6 +1,6 @@
 const withRules = require('./with-rules');
 
-/** The system asks for each of them on its own: the app's folder does not stand for those in it. */
+/** Each kind of storage has to be excluded on its own: `root`, the folder of the app, does not include the folders in it. */
 const PLACES = ['root', 'file', 'database', 'sharedpref', 'external'];
 
 const nothing = PLACES.map((place) => `<exclude domain="${place}" path="." />`).join('\n    ');
@@ -16,7 +16,7 @@ const RULES = `<data-extraction-rules>
 `;
 
 /**
- * Keeps the session and what the user wrote on the device. Since Android 12 an app that allows no backup may still be
- * copied when its user moves to another phone; before, that was enough.
+ * Keeps the session and the user's texts on this device. Since Android 12, an app that allows no backup may still be copied
+ * when its user moves to another phone, unless these rules forbid that.
  */
 module.exports = (config) => withRules(config, 'dataExtractionRules', 'data_extraction_rules', RULES);

@@ -1,11 +1,11 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** Other sizes and weights of what is shown, and a keyboard that connects. */
+/** Changes of the font size, of the font weight and of the display size, and a keyboard that is connected. */
 const TAKEN = ['fontScale', 'fontWeightAdjustment', 'density', 'navigation'];
 
 /**
- * Has the screens take these changes as they take a turn of the phone. The system would make them anew otherwise: the user
- * would be back on the home, and what was open and half written would be gone.
+ * Lets the screens of the app stay through these changes, as they stay when the phone is turned. Otherwise the system would
+ * build them anew: the user would be back on the home, and everything open and half written would be lost.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (result) => {

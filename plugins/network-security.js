@@ -12,7 +12,7 @@ const RULES = `<network-security-config>
 `;
 
 /**
- * Has the app trust the authorities that the phone's user trusts, such as a company's own. Without rules it knows only
- * those that came with the system.
+ * Makes the app trust the certificate authorities that the user has added to the phone, such as that of a company. By default
+ * an app only trusts those that came with the system.
  */
 module.exports = (config) => withRules(config, 'networkSecurityConfig', 'network_security_config', RULES);

@@ -3,8 +3,8 @@ const { withAndroidManifest } = require('expo/config-plugins');
 const OPTIONAL = ['camera', 'camera.autofocus', 'microphone'];
 
 /**
- * Offers the app to devices without these, too, such as a Chromebook. A permission to use them counts as a need for them
- * otherwise, and the store hides the app there.
+ * Says that the app also works without a camera and a microphone. Otherwise the permission to use them would count as a need
+ * for them, and the store would hide the app from devices that lack them, such as a Chromebook.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (result) => {

@@ -1,6 +1,6 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
-// Read while the app is built, so that no password stands in a file.
+// The build reads the key and its passwords from the environment, so that no password stands in a file.
 const SIGNING = `
 if (System.getenv('ORVANE_KEYSTORE')) {
     android.signingConfigs.create('own') {
@@ -13,7 +13,9 @@ if (System.getenv('ORVANE_KEYSTORE')) {
 }
 `;
 
-/** Signs releases with the key that the build names. Without one they get the debug key, which everybody has. */
+/**
+ * Signs releases with the key that the environment names. Without one they are signed with the debug key, which everybody has.
+ */
 module.exports = (config) =>
   withAppBuildGradle(config, (result) => {
     result.modResults.contents += SIGNING;

@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-/** Writes rules for the system into the file `name`, which the app's manifest then gives as its `attribute`. */
+/** Writes the rules into the XML file `name`, and names this file in the `attribute` of the application in the manifest. */
 module.exports = function withRules(config, attribute, name, rules) {
   const withFile = withDangerousMod(config, [
     'android',

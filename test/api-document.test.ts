@@ -11,10 +11,10 @@ import { bases } from '../demo-server/workspace';
 import '../src/api';
 import '../src/api/root';
 
-// The document is long, and so is the client.
+// Making the whole document and compiling a client from it takes long.
 jest.setTimeout(180_000);
 
-/** What somebody else writes who has nothing of ours but the document. */
+/** A client as an outside developer would write it, who has only the API document. */
 const OUTSIDE_CLIENT = `
 import createClient from 'openapi-fetch';
 
@@ -32,7 +32,7 @@ export async function readFieldNames(baseId: string, fetch: (request: Request) =
 }
 `;
 
-/** What the validator asks for beyond the shape of the document. */
+/** Rules for the paths and types in the document, beyond its general form. */
 const RULES = {
   'path-parameters-defined': 'error',
   'no-identical-paths': 'error',
@@ -44,7 +44,7 @@ const RULES = {
 
 const FOLDER = 'dist/api-client';
 
-/** Gives what the compiler has against it. */
+/** Gives the errors that the compiler reports, or an empty text. */
 function compile(file: string) {
   const options = ['--ignoreConfig', '--strict', '--module', 'nodenext', '--target', 'es2022', '--types', ''];
   return spawnSync(process.execPath, ['node_modules/typescript-7/bin/tsc', ...options, file], { encoding: 'utf8' })

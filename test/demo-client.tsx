@@ -9,12 +9,15 @@ import { createApp } from '../demo-server/app';
 import { connect } from '../demo-server/connect';
 import { takeProblems } from '../demo-server/problems';
 
-/** What the client has read. A read that fails is not repeated. */
+/** The query cache of all tests with a demo server. A read that fails is not repeated. */
 export const cache = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 30_000 } } });
 
 export const { wrapper: CacheProvider } = withCache(cache);
 
-/** Signs in, also for what the client asks past its HTTP client, such as the stream of a reply. It goes there by `reach`. */
+/**
+ * Signs in the HTTP client and the global `fetch`, which reads what that client can't, such as the stream of a reply. Calls of
+ * `fetch` go through `reach`.
+ */
 export async function connectStreams(
   server = createApp('.'),
   reach: (request: Request) => Response | Promise<Response> = server.fetch,
@@ -27,12 +30,13 @@ export async function connectStreams(
   };
 }
 
-/** Each test begins with nothing read, signed in to a demo server where nothing has happened yet. */
+/** Lets each test of the file begin with an empty cache, signed in to a fresh demo server. */
 export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => connect(createApp('.'))) {
   beforeAll(() => {
     initI18n();
     notifyManager.setNotifyFunction((notify) => act(notify));
-    // The client tells of several answers together; a test that ends before that would leave them to the next one.
+    // The query library reports several answers together, a moment later. With a timer, a test that ends before that does not
+    // leave them to the next test.
     notifyManager.setScheduler((tell) => setTimeout(tell));
     AppState.currentState = 'active';
   });
@@ -46,6 +50,6 @@ export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => c
   });
 }
 
-/** Of buttons with the same name, the last one is that of the sheet on top. */
+/** Presses a button. If there are several with this name, the last one is in the sheet on top. */
 export const press = async (name: string | RegExp) =>
   fireEvent.press((await screen.findAllByRole('button', { name })).at(-1)!);

@@ -1,7 +1,7 @@
 import { dirname } from 'node:path';
 import ts from 'typescript';
 
-/** What the files of `src/api` declare, read from their types. */
+/** Reads from the types of `src/api` which routes and calls its files declare. */
 
 const ROOT = dirname(__dirname);
 const FOLDER = `${ROOT}/src/api`;
@@ -35,9 +35,9 @@ function describeRoute(type: ts.Type) {
   return {
     method: literal(memberOf(type, 'method')).toUpperCase(),
     path: literal(memberOf(type, 'path')),
-    /** What a caller may send. */
+    /** The types of the body and of the query that a caller may send. */
     requests: [body, memberOf(type, 'request', 'query')].map((each) => memberOf(each, '_zod', 'input')),
-    /** As it travels, and as the schema reads it; none where the answer is a stream or not documented. */
+    /** The type of the answer before and after the schema has read it. Empty if the answer is a stream or not documented. */
     answers: mimeType?.name === 'text/event-stream' ? [] : [memberOf(schema, 'input'), memberOf(schema, 'output')],
   };
 }
@@ -57,10 +57,10 @@ export const routesIn = (file: string) => routesOf(program.getSourceFile(file)!)
 const exportsOf = (file: string) =>
   checker.getExportsOfModule(checker.getSymbolAtLocation(program.getSourceFile(file)!)!);
 
-/** What outside callers find. The other functions only help the calls. */
+/** The functions that outside callers can import. All others only help the calls. */
 const offered = new Set(indexes.flatMap(exportsOf));
 
-/** The functions of a file that may be calls. */
+/** The exported functions of a file that return a promise, which all calls do. */
 export const callsIn = (file: string) =>
   exportsOf(file).flatMap((symbol) => {
     const [signature] = checker.getTypeOfSymbol(symbol).getCallSignatures();
@@ -76,7 +76,10 @@ const BUILT_IN: Record<string, unknown> = {
 
 const typeArgumentsOf = (type: ts.Type) => checker.getTypeArguments(type as ts.TypeReference);
 
-/** A value of the type, with all that a query can hold. A text is its own name, so that the path tells where it went. */
+/**
+ * Makes a value of the type, with all optional members. Each text holds the name of its member, so that the finished path
+ * shows where the text went.
+ */
 export function sampleOf(type: ts.Type, name: string, depth = 0): unknown {
   const { Undefined, Null, Any, Unknown, StringLike, NumberLike, BooleanLike } = ts.TypeFlags;
   const variants = type.isUnion() ? type.types : [type];
@@ -102,7 +105,7 @@ export const sameType = (one: ts.Type, other: ts.Type) =>
   checker.isTypeAssignableTo(one, other) &&
   checker.isTypeAssignableTo(other, one);
 
-/** What the schema fills in by itself while the type of the argument asks for it. */
+/** The members that the argument's type requires although the schema has a default for them. */
 export function askedInVain(schema: ts.Type, argument: ts.Type): string[] {
   const [may, must] = [schema, argument].map((type) => checker.getNonNullableType(type));
   const isRecord = (type: ts.Type) => type.flags & ts.TypeFlags.Object && !checker.isArrayType(type);

@@ -2,8 +2,9 @@ const LIMIT_MS = 2000;
 const TRIES = 3;
 
 /**
- * Whether the work is no trouble for a processor. On a machine that does much else, a single try can take many times longer.
- * What remembers its results needs another task at each try, or the second one would take no time at all.
+ * Whether the work takes little time of the processor. It has several tries, as one alone can take many times longer on a busy
+ * machine. If the work remembers its results, give it another task at each attempt: otherwise the second one takes no time at
+ * all.
  */
 export function isQuick(work: (attempt: number) => void): boolean {
   return Array.from({ length: TRIES }).some((_, attempt) => {

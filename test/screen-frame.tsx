@@ -5,7 +5,7 @@ import { ChromeHost } from '@/ui/chrome/chrome-host';
 
 import { CacheProvider } from './demo-client';
 
-/** The layout of a router for tests: what a screen finds around it, and what floats over it. */
+/** The router's layout for tests, with everything that a screen expects around it and what floats over all screens. */
 export const ScreenFrame = ({ children }: PropsWithChildren = {}) => (
   <CacheProvider>
     <ChromeHost>

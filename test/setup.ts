@@ -9,13 +9,13 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 jest.mock('@/device/key-value-store');
 jest.mock('@/device/alert');
 
-// Nothing is drawn, so no picture is looked at first.
+// Tests draw no picture: the client first looks into the file for its kind, and that never ends here.
 jest.mock('@/device/files/picture-kind', () => ({ pictureKindOf: () => new Promise(() => {}) }));
 
 NativeModules.Networking.clearCookies = jest.fn();
 
-// The streams of Node's own responses pipe into no others.
+// The bodies of Node's responses are streams of this module, and can't be piped into those of any other.
 Object.assign(globalThis, require('node:stream/web'));
 
-// What a test waits for takes longer on a machine that does much else.
+// On a busy machine, what a test waits for takes longer.
 configure({ asyncUtilTimeout: 10_000 });

@@ -1,4 +1,4 @@
-// Code that plain Node can run needs only its types taken out, which this does in a small part of the time that Babel takes.
+// Node can run this code once its types are removed. That takes far less time than a translation by Babel.
 const { transformSync } = require('esbuild');
 
 const OPTIONS = { loader: 'ts', format: 'cjs', sourcemap: 'inline', supported: { 'dynamic-import': false } };

@@ -1,4 +1,7 @@
-/** In place of a part that nobody uses: whatever its library makes of it at the start becomes the same again. */
+/**
+ * Stands in for a part of a library that the client never uses. A library can call it and read from it while it loads: the
+ * result is always this same object.
+ */
 const nothing = new Proxy(function () {}, {
   get: (target, name) => (name in target || typeof name === 'symbol' ? target[name] : nothing),
   apply: () => nothing,

@@ -3,10 +3,13 @@ import type { PropsWithChildren } from 'react';
 
 const caches = new Set<QueryClient>();
 
-// A cache would keep the process alive until it forgets by itself, which takes days.
+// A full cache would keep the process alive for days, until its entries expire.
 afterAll(() => caches.forEach((cache) => cache.clear()));
 
-/** Options of `render` and `renderHook`: what they draw reads from this cache, which is emptied after the last test. */
+/**
+ * Gives the options for `render` and `renderHook` with which a component reads from this cache. The cache is emptied after the
+ * last test.
+ */
 export function withCache(cache: QueryClient) {
   caches.add(cache);
   const wrapper = ({ children }: PropsWithChildren) => (

@@ -18,7 +18,7 @@ beginOnDemoServer(async () => {
   const server = createApp('.');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => {
     const { body, status } = await server.request(String(url), init);
-    // As on a network, whoever leaves hears no more.
+    // When the client cancels a request, its answer breaks off, as it does on a real network.
     return new Response(body?.pipeThrough(new TransformStream(), { signal: init?.signal ?? undefined }), { status });
   });
   await connect(server);
@@ -26,7 +26,7 @@ beginOnDemoServer(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** An app's preview, as far as publishing goes. */
+/** Renders what the preview of an app uses for publishing, and notes each status on the way. */
 function openPreview([baseId, appId]: readonly [string, string]) {
   const seen: string[] = [];
   const view = renderHook(
@@ -94,7 +94,7 @@ test.each<[string, Fault[]]>([
   expect(now()).toMatchObject({ polling: false, publishedVersion: 4 });
 });
 
-test('a request that something on the way has swallowed is made again', async () => {
+test('a request whose answer came back empty is sent again', async () => {
   const { now } = openPreview(planner);
   await pass(100);
   jest.mocked(fetch).mockResolvedValueOnce(new Response(''));
@@ -103,7 +103,7 @@ test('a request that something on the way has swallowed is made again', async ()
   expect(now()).toMatchObject({ status: 'success', publishedVersion: 4 });
 });
 
-test('a deploy that never begins has failed, whatever became of the one before', async () => {
+test('a deploy that never begins has failed, even if the one before it succeeded', async () => {
   const { now } = openPreview(planner);
   await pass(100);
   act(() => void now().publish());
@@ -115,7 +115,7 @@ test('a deploy that never begins has failed, whatever became of the one before',
   expect(now()).toMatchObject({ status: 'failed', error: 'The server is not available' });
 });
 
-test('a request that is lost without a word is made again', async () => {
+test('a request that never gets an answer is sent again', async () => {
   const { now } = openPreview(planner);
   await pass(100);
   jest
@@ -129,7 +129,7 @@ test('a request that is lost without a word is made again', async () => {
   expect(now()).toMatchObject({ status: 'success', publishedVersion: 4 });
 });
 
-test('a network that is gone for longer costs the outcome only until it is back', async () => {
+test('after a longer loss of the network, the outcome of a deploy is known as soon as the network is back', async () => {
   setPace(30);
   const { now, seen } = openPreview(planner);
   await pass(100);

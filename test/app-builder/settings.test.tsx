@@ -38,7 +38,7 @@ beforeAll(() => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((done) => done(0, 0, 320, 44));
 });
 
-/** A sheet over the app's record as the screen has it. */
+/** Opens a sheet with the app's record from the cache, as the app's screen does. */
 function open(Sheet: ComponentType<any>, more: Partial<AppRecord> = {}) {
   const onClose = jest.fn();
   function Screen() {
@@ -98,7 +98,7 @@ test('once a domain is removed, the form for another one is empty', async () => 
 });
 
 test.each(['active', 'misconfigured'])(
-  'a domain, %s, that was removed without an answer leaves the same form',
+  'when the answer to the removal of a domain (%s) is lost, the empty form shows all the same',
   async (status) => {
     await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
     if (status === 'active') {
@@ -114,7 +114,7 @@ test.each(['active', 'misconfigured'])(
   },
 );
 
-test('a domain that took the place of another one without an answer shows with its own records', async () => {
+test('when the answer to a change of the domain is lost, the new domain still shows with its own DNS records', async () => {
   await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
   open(CustomDomainSheet);
   await screen.findByText('A  @');
@@ -163,7 +163,7 @@ test('the form for the site begins with what the server has by now, and takes no
   await waitFor(() => expect(onClose).toHaveBeenCalled());
 });
 
-test('a first login makes one table for its users, however often it takes to save', async () => {
+test('the first login settings make one table for its users, however many attempts it takes to save them', async () => {
   const userTables = () => nodes.filter(({ resourceMeta }) => /^Users/.test(resourceMeta.name));
   open(LoginSettingsSheet);
   await press('Next');
@@ -177,7 +177,7 @@ test('a first login makes one table for its users, however often it takes to sav
   expect(userTables()).toHaveLength(1);
 });
 
-test('a table that was made without an answer can be chosen', async () => {
+test('a table for users can be chosen even if the answer to its creation was lost', async () => {
   open(LoginSettingsSheet);
   await press('Next');
   addFault({ path: '/table/$', method: 'POST', afterEvents: 0 });
@@ -200,7 +200,7 @@ test.each<[string, Partial<ILoginConfig>, boolean]>([
   expect(button.props.accessibilityState?.disabled ?? false).toBe(!canBeOn);
 });
 
-/** Has the app ask its users to sign in, as a colleague would who works elsewhere. */
+/** Switches on the login of the app on the server, as a colleague on another device would. */
 const saveLogin = async (more: Partial<ILoginConfig>) => {
   const loginConfig: ILoginConfig = { ...login, enabled: true, providers: [{ type: 'google' }], ...more };
   await updateAppLoginConfig(ids.baseId, ids.appId, { loginConfig });
@@ -223,7 +223,7 @@ test('login settings open as the server has them, and a save keeps what a collea
   });
 });
 
-test('an e-mail domain counts as soon as it is typed', async () => {
+test('an e-mail domain is accepted as soon as it is typed', async () => {
   await saveLogin({ access: { mode: 'domain', domains: ['one.example'] } });
   const onClose = open(LoginSettingsSheet);
   fireEvent.changeText(await screen.findByPlaceholderText('e.g. example.com'), '@two.example');
@@ -232,7 +232,7 @@ test('an e-mail domain counts as soon as it is typed', async () => {
   expect((await readLogin())?.access?.domains).toEqual(['one.example', 'two.example']);
 });
 
-test('a text about the site that was not saved goes with its form, and outlasts only an accident', async () => {
+test('text about the site that was not saved is dropped when its form is closed, and kept after an accident', async () => {
   const signIn = () => act(() => useSessionStore.getState().setUser(users[0].me));
   const loseSession = () => act(() => useSessionStore.getState().setUser(undefined));
   const type = async () => {
@@ -271,7 +271,7 @@ test('a new title of the site keeps the description that a colleague writes mean
   const onClose = open(SiteInfoSheet);
   fireEvent.changeText(await screen.findByDisplayValue('Visit planner'), 'Visits');
   await updateAppSiteInfo(ids.baseId, ids.appId, { description: 'Written elsewhere' });
-  // As when the user comes back from choosing an icon.
+  // The site's texts are read again when the user comes back from choosing an icon.
   await act(async () => cache.refetchQueries({ queryKey: queryKeys.appSiteInfo(ids.baseId, ids.appId) }));
   await press('Save');
   await waitFor(() => expect(onClose).toHaveBeenCalled());
@@ -287,12 +287,12 @@ test('the version that a colleague has gone back to is the current one', async (
   await screen.findByText(/^v5 · Current/);
 });
 
-test('any version but the current one can be gone back to', async () => {
+test('the user can roll back to every version but the current one', async () => {
   const onRollback = jest.fn();
   open((props) => (
     <AppVersionHistorySheet {...props} currentVersion={4} publishedVersion={3} onRollback={onRollback} />
   ));
-  // Before there are versions, nothing is to be gone back to.
+  // Wait for the list of versions: until it is there, there is nothing to choose.
   await screen.findByText(/^v2/);
   await press('Roll back');
   await press('Confirm');
@@ -302,7 +302,7 @@ test('any version but the current one can be gone back to', async () => {
   expect(onRollback.mock.calls).toEqual([[2]]);
 });
 
-test('a second press on the way back to a version makes no second one', async () => {
+test('a second press on "Roll back" makes no second version', async () => {
   open((props) => <AppMenuSheet {...props} publish={{ status: 'idle' }} />);
   const readVersion = () => cache.getQueryData<AppRecord>(queryKeys.app(ids.baseId, ids.appId))!.version;
   await press(/^Version history/);

@@ -17,7 +17,7 @@ import { bases } from '../../demo-server/workspace';
 import { beginOnDemoServer, connectStreams, press } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
-// The stand-in that the router's test library takes lacks what the client draws with.
+// The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 
 beginOnDemoServer(connectStreams);
@@ -38,7 +38,7 @@ function Contents() {
 const timesSaid = (text: string) =>
   listChats().flatMap(({ messages }) => messages.filter(({ parts }) => JSON.stringify(parts).includes(text))).length;
 
-/** The first button is that of the bar; its sheet has another one. */
+/** Both the bar and its sheet have a "Send" button. The first one is that of the bar. */
 const pressSend = () => fireEvent.press(screen.getAllByLabelText('Send')[0]);
 
 test('no question to the chat bar is lost, and two presses make one chat', async () => {
@@ -65,7 +65,7 @@ test('no question to the chat bar is lost, and two presses make one chat', async
   expect([bar.props.value, listChats().length]).toEqual(['', count + 1]);
 });
 
-test('a question whose base was left at once is asked all the same, and an unsent one waits in the bar', async () => {
+test('a question is sent even if the user leaves its base at once, and an unsent one waits in the bar', async () => {
   const useBase = create(() => ({ context: { baseId: bases[2].id } }));
   function Page() {
     useChatBarContext(useBase().context);
@@ -91,7 +91,7 @@ test('a question whose base was left at once is asked all the same, and an unsen
   expect(bar().props.value).toBe('Who is on leave?');
 });
 
-test('what a page offers to say goes with it, unless somebody has changed it', async () => {
+test('the text that a page suggests goes away with the page, unless the user has changed it', async () => {
   const offer = (initialText?: string) => ({ context: { baseId: bases[4].id, initialText } });
   const usePage = create<Partial<ReturnType<typeof offer>>>(() => offer('Look into run 1'));
   function Page() {
@@ -110,7 +110,7 @@ test('what a page offers to say goes with it, unless somebody has changed it', a
   show('Look into run 2');
   show();
   show('Look into run 3');
-  // The bar outlasts its page for a moment.
+  // For a moment the page is gone and the bar is still there.
   go({ context: undefined });
   show('Look into run 3');
   fireEvent.changeText(bar(), 'Look into run 3, please');
@@ -127,7 +127,7 @@ test('what a page offers to say goes with it, unless somebody has changed it', a
   ]);
 });
 
-test('what is begun in the column and finished in the bar leaves nothing behind in the chat', async () => {
+test('a question that is begun in the column and sent from the bar leaves no draft behind in the chat', async () => {
   const baseId = bases[1].id;
   const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
   const fromChat = { id: chatId };

@@ -5,7 +5,7 @@ const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout
 
 const withBody = ({ status, headers }: Response, body: BodyInit | null) => new Response(body, { status, headers });
 
-/** Hands the pieces of the body on as told. A piece is an event. */
+/** Changes the stream of an answer. Each piece of the stream is one event. */
 function rewrite(response: Response, change: (pieces: AsyncIterable<Uint8Array>) => AsyncIterable<Uint8Array>) {
   if (!response.body) return response;
   const pieces = change(response.body as unknown as AsyncIterable<Uint8Array>)[Symbol.asyncIterator]();
@@ -23,7 +23,7 @@ function rewrite(response: Response, change: (pieces: AsyncIterable<Uint8Array>)
   return withBody(response, body);
 }
 
-/** Breaks off in the middle of a line. */
+/** Ends the stream in the middle of a line. */
 const cutAfter = (bytes: number, end: () => Promise<unknown>) =>
   async function* cut(pieces: AsyncIterable<Uint8Array>) {
     let left = bytes;
@@ -63,7 +63,7 @@ const page = (type: string, body: string) => new Response(body, { status: 200, h
 
 type Maker = (dice: Dice, chatId: string) => Detour;
 
-/** What a bad network, or somebody on the way, makes of single calls. */
+/** Each of these does to a single call what a bad network, or a proxy on the way, may do to it. */
 export const DETOURS: Record<string, Maker> = {
   'cut line': ({ pick, roll }, chatId) => {
     const cut = cutAfter(1 + roll(3000), pick(Object.values(ENDINGS)));

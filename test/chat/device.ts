@@ -8,7 +8,7 @@ import { inertChatPlatform, type ChatPlatform } from '@/chat-core/transport/chat
 
 type Listener = (isOn: boolean) => void;
 
-/** Something about the device that changes, and those who want to know. */
+/** A state of the device, such as being online, that tells its listeners when it changes. */
 class Switch {
   isOn = true;
   private readonly listeners = new Set<Listener>();
@@ -57,7 +57,7 @@ export class Device {
     this.leave = this.thread.open();
   }
 
-  /** The chat leaves the screen; its cached page stays. */
+  /** Takes the chat off the screen. Its cached page stays. */
   close(): void {
     this.leave();
   }

@@ -16,7 +16,7 @@ import { bases } from '../../demo-server/workspace';
 import { beginOnDemoServer, connectStreams, press } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
-// The stand-in that the router's test library takes lacks what the client draws with.
+// The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 
 const post = jest.fn<Promise<Response>, [Request]>();
@@ -29,7 +29,7 @@ beginOnDemoServer(async () => {
 
 const field = () => screen.UNSAFE_getByType(TextInput);
 
-test('a first message that came back although the server has it is not said a second time', async () => {
+test('a first message that came back although the server has it is not sent a second time', async () => {
   const prompt = 'Say hello to the board';
   const isSaid = ({ role, parts }: IStoredChatMessage) => role === 'user' && JSON.stringify(parts).includes(prompt);
   const said = () => listChats().flatMap(({ messages }) => messages.filter(isSaid));
@@ -73,7 +73,7 @@ test('a refused first message says why, and goes into a new chat when its own wa
   expect(screen.queryByText(/At most 3 chats/)).toBeNull();
 });
 
-test('the card that an app began with gives no name to the next one', async () => {
+test("an app made without a starter card doesn't get the name from the card of the app before it", async () => {
   usePrefs.getState().acceptAiConsent(new URL(useSessionStore.getState().serverUrl).origin, 1);
   const Page = () => null;
   renderRouter(
@@ -85,7 +85,7 @@ test('the card that an app began with gives no name to the next one', async () =
     await press('Send');
     router.push('/settings');
   });
-  // Its first message goes out all the same.
+  // The first message is sent, although the user has left the screen.
   await waitFor(() => expect(listChats().some(({ resourceId, messages }) => resourceId && messages.length)).toBe(true));
   act(() => router.back());
   fireEvent.changeText(field(), 'A converter');

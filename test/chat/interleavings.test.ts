@@ -19,7 +19,7 @@ import { takeProblems } from '../../demo-server/problems';
 import { DEMO_LOGIN } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
 
-/** A run that failed is played again with `SEED=… RUNS=1`. */
+/** To repeat a run that failed, set `SEED` to its number and `RUNS` to 1. */
 const RUNS = Number(process.env.RUNS ?? 200);
 const FIRST_SEED = Number(process.env.SEED ?? 1);
 
@@ -72,20 +72,20 @@ async function play(seed: number): Promise<Scene> {
 
 type Message = Pick<ChatUIMessage, 'id' | 'role'> & { parts: any[] };
 
-/** The server and the client word an error each in their own way. */
+/** The server and the client describe an error in different words, so only its code is compared. */
 const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : part);
 
 const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
 
 const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
 
-/** The turn that failed, if the server has lost it since: it stays for the user. */
+/** A failed turn that the server has lost since. The client keeps showing it to the user. */
 function findKeptTurn(messages: ChatUIMessage[]): ChatUIMessage[] {
   const turn = findUnsavedTurn(messages);
   return turn.some(({ parts }) => parts.some(({ type }) => type === 'data-error')) ? turn : [];
 }
 
-/** The thread shows what the server has, from some message on. Of its own it may only add why something failed. */
+/** The thread has to show the same as the server, from some message on. It may only add a failed turn of its own. */
 function compare({ chat: { now }, history }: ChatThread, chat: Chat) {
   const { isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = describeTurn(now);
   expect({ isTurnBusy, isTurnVisiblyActive, isRecoveringStream }).toEqual({

@@ -1,4 +1,4 @@
-/** A promise that fails when told to. */
+/** Makes a promise that never resolves, and the function that rejects it. */
 function createEnd() {
   let fail: (error: Error) => void = () => {};
   const end = new Promise<never>((_, reject) => (fail = reject));
@@ -8,19 +8,19 @@ function createEnd() {
 
 type Answer = Response | Promise<Response>;
 
-/** What happens on the way to one call, the first that fits. */
+/** A fault on the way to the server. It happens to the first call that fits. */
 export interface Detour {
   path: RegExp;
   method?: string;
-  /** Gets what the server would answer: it hears nothing of the call unless that is asked for. */
+  /** Gives the answer to the call. The server only learns of the call if this asks for the server's answer. */
   meet: (answer: () => Promise<Response>) => Answer;
 }
 
-/** Stands between the client and the server, and can go down in the middle of an answer. */
+/** The network between client and server. It can break down in the middle of an answer. */
 export class Network {
   isUp = true;
   detours: Detour[] = [];
-  /** The end of all connections that are open now. */
+  /** Rejects when all connections that are open now break. */
   private common = createEnd();
 
   constructor(private readonly server: (request: Request) => Answer) {}
@@ -48,7 +48,7 @@ export class Network {
     return new Response(body, response);
   };
 
-  /** Every connection breaks, and none can be made until the network is up again. */
+  /** Breaks every connection, and allows no new one until `isUp` is set again. */
   goDown(): void {
     this.isUp = false;
     this.breakConnections();

@@ -38,7 +38,7 @@ beginOnDemoServer(async () => {
 });
 beforeAll(() => useSessionStore.getState().setServerUrl('http://demo.example'));
 
-/** What a user does with the page that the browser shows: fills it in and follows where it leads. */
+/** Does what a user does with the pages in the browser: fills in each form and follows where it leads. */
 const answerPages = (form: Record<string, string>) =>
   jest.mocked(openAuthBrowser).mockImplementation(async (url, returnUrl) => {
     const headers = { cookie, 'content-type': 'application/x-www-form-urlencoded' };
@@ -79,7 +79,7 @@ describe('an account at a service', () => {
     expect(await outcome()).toEqual([{ status: 'failed', provider: 'notion', error }]);
   });
 
-  test('what comes of a page after the request was skipped is no answer', async () => {
+  test('an account that the page brings after the request was skipped is no answer to it', async () => {
     let leave = () => {};
     jest.mocked(openAuthBrowser).mockImplementation(() => new Promise((resolve) => (leave = () => resolve(undefined))));
     ask('outlook');
@@ -98,7 +98,7 @@ describe('an account at a service', () => {
     expect(onResolve).toHaveBeenCalledTimes(1);
   });
 
-  test('whoever skips the request while the page is still asked for is not led there', async () => {
+  test("who skips the request while the page's address is still on its way is not led to the page", async () => {
     let answer = () => {};
     addFault({ path: '/authorize$', until: new Promise<void>((resolve) => (answer = resolve)) });
     ask('notion');
@@ -110,14 +110,14 @@ describe('an account at a service', () => {
     expect(openAuthBrowser).not.toHaveBeenCalled();
   });
 
-  test('one that is connected already can be used at once', async () => {
+  test('an account that is connected already can be used at once', async () => {
     connectAccount({ userId: users[0].me.id, service: 'gmail', source: IntegrationSource.Native, name: 'Ada' });
     ask('gmail');
     await press('Use it');
     expect(await outcome()).toEqual([{ status: 'connected', provider: 'gmail' }]);
   });
 
-  test('one that was connected before the network failed is not offered for connection again', async () => {
+  test('an account that was connected just before the network failed is not offered for connection again', async () => {
     answerPages({ consent: 'yes' });
     const use = () => ({ ...useConnectableServices(true), ...useConnectService() });
     const { result } = renderHook(use, { wrapper: CacheProvider });
@@ -128,7 +128,7 @@ describe('an account at a service', () => {
     await waitFor(() => expect(find()).toMatchObject({ isConnected: true }));
   });
 
-  test('an account is connected once, however often it takes to tell the agent', async () => {
+  test('an account is connected only once, even if several attempts are needed to tell the agent', async () => {
     answerPages({ consent: 'yes' });
     onResolve.mockRejectedValueOnce(new Error('No connection'));
     ask('slack');
@@ -138,7 +138,7 @@ describe('an account at a service', () => {
     expect(openAuthBrowser).toHaveBeenCalledTimes(1);
   });
 
-  test('a service that wants a key gets it from the user, and nobody else does', async () => {
+  test('the user types the key that a service asks for, and the key stays in no cache', async () => {
     ask('weather_archive');
     await press('Connect');
     fireEvent.changeText(await screen.findByDisplayValue(''), 'wrong');
@@ -200,7 +200,7 @@ describe('a credential', () => {
     await act(async () => i18n.changeLanguage('en'));
   });
 
-  test('nothing is offered until it is known what has been granted', async () => {
+  test('no value is asked for until the client knows what has been granted already', async () => {
     addFault({ path: '/credential/resource', status: 503 });
     ask({ ...secret, alias: 'OTHER_KEY' });
     await screen.findByText('The server is not available');
@@ -209,7 +209,7 @@ describe('a credential', () => {
     await screen.findByLabelText('Value for OTHER_KEY');
   });
 
-  test('while nobody knows what gets it, it is neither offered nor called foreign', async () => {
+  test('until the client knows who gets the credential, it asks for no value and does not call the receiver foreign', async () => {
     addFault({ path: '/node/tree', status: 503 });
     ask({ ...secret, alias: 'OTHER_KEY' }, 'bseDemo000000000001');
     await screen.findByText('The server is not available');

@@ -25,7 +25,7 @@ const FAULTS: Record<string, (dice: Dice) => Fault> = {
 
 let turns = 0;
 
-/** A turn of some time ago. */
+/** Adds a finished turn to the chat, as if it had been there for some time. */
 export function addTurn(chat: Chat): void {
   turns += 1;
   for (const role of ['user', 'assistant'] as const) {
@@ -48,17 +48,18 @@ interface World {
   jump: (milliseconds: number) => void;
 }
 
-/** A chat on one or two devices, and all that its user and the network may do to it. */
+/** A chat on one or two devices, with everything that the user and the network may do to it. */
 export class Scene {
   readonly log: string[] = [];
   readonly faults: string[] = [];
-  /** What the user said, and neither took back nor got back. */
+  /** The texts that the user sent, without those that they took back or that came back to them. */
   readonly said = new Set<string>();
   private prompts = 0;
   private pending = 0;
   /**
-   * What was said on another device or from a screen that was closed since, and what reached the server after it had been
-   * given up, shows no later than when the user takes the device up again.
+   * Whether a device may lack something now: what was said on another device, or from a screen that was closed, and what
+   * reached the server after the client had given it up. A device has to show that at the latest when the user comes back to
+   * it.
    */
   private mayHaveMissed: boolean;
 
@@ -98,7 +99,7 @@ export class Scene {
     addFault({ path, ...FAULTS[name](dice) });
   }
 
-  /** A reply goes on at the server, unheard, and so does what waited behind it. */
+  /** The connection falls silent, while the server goes on with the reply and with the message that waits behind it. */
   async fallSilent(): Promise<void> {
     const { dice, pass } = this.world;
     this.meet('silent');
@@ -121,7 +122,7 @@ export class Scene {
     this.world.jump(this.world.dice.pick([-3_600_000, -20_000, 40_000, 3_600_000]));
   }
 
-  /** The server comes back without what it had not stored, and goes on with nothing that ran. */
+  /** The server starts again. It has lost what was not stored yet, and nothing that was running goes on. */
   restartServer(): void {
     const { chat, said, world } = this;
     this.meet('restart');
@@ -142,7 +143,7 @@ export class Scene {
     this.follow('load older', this.thread.loadOlderMessages());
   }
 
-  /** The user says much on a device that is not here. */
+  /** The user says something on a device that is not part of this scene. */
   goOnElsewhere(): void {
     const { chat } = this;
     if (chat.reply && !chat.reply.isOver) return;
@@ -155,7 +156,7 @@ export class Scene {
     this.follow('stop', this.thread.stop());
   }
 
-  /** As the screen offers it below a reply that failed or never came. */
+  /** Asks for a reply again, in the cases where the screen offers that: after a reply that failed or never came. */
   retry(): void {
     const { chat, sender } = this.thread;
     const { isTurnBusy } = describeTurn(chat.now);
@@ -217,7 +218,7 @@ export class Scene {
     device.open();
   }
 
-  /** Nothing goes wrong any more, and whatever waits for the user gets its answer. */
+  /** Ends all faults, and answers every question of the agent. */
   async calmDown(): Promise<void> {
     const { chat, devices, world } = this;
     clearFaults();
@@ -232,7 +233,10 @@ export class Scene {
     await world.pass(10_000);
   }
 
-  /** What is said on one device reaches the other when that speaks next, and not only with the end of its reply. */
+  /**
+   * Sends a message from each device in turn. The others have to show it when they send one themselves, not only at the end of
+   * a reply.
+   */
   async takeTurns(): Promise<void> {
     for (const { thread } of this.devices) {
       await this.world.pass(10_000);

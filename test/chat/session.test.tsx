@@ -63,7 +63,7 @@ async function openChat(known?: string) {
 
 type Chat = Awaited<ReturnType<typeof openChat>>['chat'];
 
-/** Sends a message whose reply takes its time. */
+/** Sends a message that gets a long reply. */
 async function begin(chat: Chat, text = 'Write something long') {
   let outcome: ReturnType<ReturnType<Chat>['send']>;
   await act(async () => {
@@ -89,7 +89,7 @@ test('while a reply streams in, only the messages change', async () => {
   const streaming = drawn.filter(({ status }) => status === 'streaming');
   expect(streaming.length).toBeGreaterThan(3);
   const isSame = (key: string) => new Set(streaming.map((one: any) => one[key])).size === 1;
-  // In the app the compiler keeps the model, too.
+  // `model` is left out: the React compiler keeps it the same, but does not run in tests.
   const { model, ...kept } = chat();
   expect(Object.keys(kept).filter((key) => !isSame(key))).toEqual(['messages']);
   await waitFor(() => expect(useInflight.getState().chats).toEqual({}));
@@ -113,7 +113,7 @@ test('what the base holds is read again after a reply, also after one that was s
   unmount();
 });
 
-test('a message that hangs while its user leaves is not said again in the name of the next one', async () => {
+test('a message that hangs while its user signs out is not sent again in the name of the next user', async () => {
   const { chatId, chat, unmount } = await openChat();
   network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet: () => new Promise(() => {}) });
   const sending = chat().send('Who says this?');
@@ -143,7 +143,7 @@ test('a message that the server does not take is given back, with a word about w
   expect([textsOf(chat), chat().error]).toEqual([[], undefined]);
 });
 
-test('what is said on a dead line comes back into the composer in its order, with one word about why', async () => {
+test('messages sent on a dead line come back into the composer in their order, with one notice that says why', async () => {
   const { chatId } = (await createNewChat(baseId)).data;
   const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
   const { draft, session } = result.current;
@@ -161,7 +161,7 @@ test('what is said on a dead line comes back into the composer in its order, wit
   expect([useNetworkStore.getState().sendNotice?.kind, result.current.session.error]).toEqual(['network', undefined]);
 });
 
-test('a message that misses the queue for want of a connection says so in the words of the client', async () => {
+test("when a message can't be queued for want of a connection, the user is told so in the words of the client", async () => {
   const { chat } = await openChat();
   await begin(chat, '9 paragraphs');
   const meet = () => Promise.reject(new TypeError('Failed to fetch'));
@@ -194,7 +194,7 @@ test('what is said during a reply waits in the queue, until that is full', async
   await act(async () => chat().stop());
 });
 
-test('a message that the server has taken out of the queue comes back, even if its answer is lost', async () => {
+test('a message that the user takes out of the queue comes back, even if the answer of the server is lost', async () => {
   const { chat } = await openChat();
   await begin(chat);
   await act(async () => void (await chat().send('Next')));
@@ -211,7 +211,7 @@ test('a message that the server has taken out of the queue comes back, even if i
   await act(async () => chat().stop());
 });
 
-test('a stop that the server does not confirm says so until the reply, which goes on, has ended', async () => {
+test('when a stop fails, the user reads that until the reply has ended by itself', async () => {
   const { chatId, chat } = await openChat();
   await begin(chat, '9 paragraphs');
   addFault({ path: '/stop', status: 503 });
@@ -222,7 +222,7 @@ test('a stop that the server does not confirm says so until the reply, which goe
   expect([textsOf(chat)[1], chat().error]).toEqual([getMessageText(getChat(chatId)!.messages[1] as never), undefined]);
 });
 
-test('a broken reply comes back without a word', async () => {
+test('after its connection broke, a reply arrives whole, and the user sees no error', async () => {
   const { chatId, chat, drawn } = await openChat();
   const end = await begin(chat, '9 paragraphs');
   network.breakConnections();
@@ -231,18 +231,18 @@ test('a broken reply comes back without a word', async () => {
   await pause();
   expect(textsOf(chat)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
   expect(drawn.some(({ error }) => error)).toBe(false);
-  // The seconds that the user waits go on.
+  // The time of the wait that the user sees does not begin anew.
   expect(new Set(drawn.flatMap(({ startedAt }) => startedAt ?? [])).size).toBe(1);
 });
 
-test('a reply that ends in an error has lost no connection', async () => {
+test('when a reply ends in an error, the connection does not count as lost', async () => {
   const { chat, drawn } = await openChat();
   await act(async () => expect(await chat().send('Let the credits run out')).toBe('sent'));
   await waitFor(() => expect(chat().status).toBe('ready'));
   expect(drawn.some(({ recovery }) => recovery.reconnecting)).toBe(false);
 });
 
-test('a reply that never began has lost no connection either, even below one without a recorded end', async () => {
+test('when a reply never began, the connection does not count as lost, even if the reply before it has no recorded end', async () => {
   const { chatId, chat, unmount } = await openChat();
   await act(async () => expect(await chat().send('Say hello')).toBe('sent'));
   unmount();
@@ -258,7 +258,7 @@ test('a reply that never began has lost no connection either, even below one wit
   expect(again.drawn.some(({ recovery }) => recovery.reconnecting)).toBe(false);
 });
 
-test('a chat in which nothing runs has nothing to retry while the server is down', async () => {
+test('a chat in which nothing runs offers no retry while the server is down', async () => {
   const { chatId, chat, unmount } = await openChat();
   await act(async () => expect(await chat().send('Say hello')).toBe('sent'));
   await waitFor(() => expect(chat().busy).toBe(false));
@@ -338,7 +338,7 @@ test('a chat that can not be read says so, and can be read again', async () => {
   expect(chat().error).toBeUndefined();
 });
 
-test('that an answer did not get through is of no interest once the question has been answered elsewhere', async () => {
+test('a failure to send an answer is not told once the question has been answered elsewhere', async () => {
   const { chatId, chat } = await openChat();
   await begin(chat, 'Ask me a question');
   await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
@@ -372,7 +372,7 @@ test.each([
   expect(useCompletionBanner.getState().banner?.outcome).toBe(outcome);
 });
 
-test('a chat that another screen shows as well knows what was said and typed there once it is in view again', async () => {
+test('when a chat comes back into view, it shows what was said and typed on another screen of the same chat', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
   const show = (active: boolean) =>
@@ -392,7 +392,7 @@ test('a chat that another screen shows as well knows what was said and typed the
   expect(screen.result.current.draft.getState().text).toBe('');
 });
 
-test('two screens of a chat read its reply over one connection, and one that died is replaced when the user comes back', async () => {
+test('two screens of a chat read its reply over one connection, and a dead connection is replaced when the user comes back', async () => {
   const { chatId } = (await createNewChat(baseId)).data;
   const show = (active: boolean) =>
     renderHook((now: { active: boolean }) => useOpenChat({ baseId, chatId, ...now }), {
@@ -416,7 +416,7 @@ test('two screens of a chat read its reply over one connection, and one that die
   expect(textsOf(() => screen.result.current.session)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
 });
 
-test('what is said without a screen, before the chat has been read, stands before what is said on its screen', async () => {
+test('messages sent without a screen, before the chat was read, stand before those that are sent on its screen', async () => {
   const { chatId } = (await createNewChat(baseId)).data;
   addFault({ path: '/messages', delayMs: 200, times: 3 });
   void chatRecord(client, baseChatEndpoints(baseId, chatId)).say('Say one');
@@ -428,7 +428,7 @@ test('what is said without a screen, before the chat has been read, stands befor
   expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['Say one', 'Say two']);
 });
 
-test('a message that arrives after its screen was left shows on the next one, with its reply', async () => {
+test('a message that arrives after its screen was closed shows on the next screen, with its reply', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
   const show = () => renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
@@ -449,7 +449,7 @@ test('a message that arrives after its screen was left shows on the next one, wi
   await waitFor(() => expect(textsOf(() => result.current.session)).toHaveLength(2));
 });
 
-test('what is said on the next screen waits for the message that was on its way when the last one was left', async () => {
+test('a message sent on the next screen waits for the one that was on its way when the last screen was closed', async () => {
   const { chatId, chat: left, unmount } = await openChat();
   let arrive = () => {};
   const way = new Promise<void>((resolve) => (arrive = resolve));
@@ -466,7 +466,7 @@ test('what is said on the next screen waits for the message that was on its way 
   expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['First', 'Second']);
 });
 
-test('what is typed for a question that ends meanwhile joins the composer, and an answer that got through does not', async () => {
+test('an answer that was typed when the question ended goes into the composer, unless it got through', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
   const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
@@ -495,7 +495,7 @@ test('a message that waits in the queue does not come back into the composer as 
   const chat = () => result.current.session;
   await begin(chat);
   await act(async () => void (await chat().send('Next')));
-  // As the device has it when the client was closed before the answer came.
+  // The device is left in the state that it has when the client is closed before the server has answered.
   const [{ id }] = chat().queue.items;
   act(() => result.current.draft.setState({ text: 'Next', said: { id, message: 'Next' } }));
   await waitFor(() => expect(result.current.draft.getState().text).toBe(''));
@@ -503,7 +503,7 @@ test('a message that waits in the queue does not come back into the composer as 
   await act(async () => chat().stop());
 });
 
-test('a reply that ends while its connection is broken has been read by whoever looks at the chat', async () => {
+test('when a reply ends while its connection is broken, it counts as read if the user looks at the chat', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
   const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
@@ -517,7 +517,7 @@ test('a reply that ends while its connection is broken has been read by whoever 
   });
 }, 20_000);
 
-test('a reply has been seen by whoever leaves as soon as it ends', async () => {
+test('a reply counts as seen when the user leaves at the moment of its end', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
   const { result, unmount } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });

@@ -6,15 +6,15 @@ interface Timer {
 
 const real = { setTimeout, clearTimeout, setInterval, clearInterval, now: Date.now, setImmediate };
 
-/** Lets all that is ready happen: promises, streams and React's own work. */
+/** Runs everything that is ready to run: promises, streams and React's own work. */
 async function settle() {
   for (let round = 0; round < 6; round += 1) await new Promise((resolve) => real.setImmediate(resolve));
 }
 
-/** Time that passes only when told to, for everything that runs in this process. */
+/** Replaces the clock and the timers of this process, so that time passes only when a test says so. */
 export function startVirtualClock() {
   let now = real.now();
-  /** How far the device's clock has been put forward or back: the timers know nothing of it. */
+  /** The difference between this clock and the one that the device shows. Timers do not depend on it. */
   let offset = 0;
   let lastId = 0;
   const timers = new Map<number, Timer>();

@@ -16,7 +16,7 @@ jest.mock('@/device/auth-browser', () => ({ getAppUrl: (path: string) => `orvane
 
 beginOnDemoServer();
 
-test('a service counts as connected also when the answer to that was lost', async () => {
+test('a service shows as connected even if the answer to the connection was lost', async () => {
   useSessionStore.setState({ serverUrl: 'https://orvane.example' });
   const use = () => ({ ...useConnectableServices(true), ...useConnectService() });
   const { result } = renderHook(use, { wrapper: CacheProvider });
@@ -36,7 +36,7 @@ test('a service counts as connected also when the answer to that was lost', asyn
   await waitFor(() => expect(github()?.isConnected).toBe(true));
 });
 
-test('a secret that was left with the agent is listed also when the answer to that was lost', async () => {
+test('a secret that was saved for the agent is listed even if the answer to that was lost', async () => {
   const { result } = renderHook(() => useEnvVariables(), { wrapper: CacheProvider });
   await waitFor(() => expect(result.current.list.data).toEqual([]));
   addFault({ method: 'POST', path: '/env-variable$', afterEvents: 0 });

@@ -20,7 +20,7 @@ const answers: Record<string, unknown> = {
 };
 
 let requests: string[];
-/** The method whose calls reach the server, while their answers get lost. */
+/** Calls with this method reach the server, but their answers get lost. */
 let lost: string | undefined;
 apiClient.defaults.adapter = async (config) => {
   requests.push(`${config.method} ${config.url}`);
@@ -36,7 +36,7 @@ beforeEach(() => {
   lost = undefined;
 });
 
-test('a message can refer to some kinds of resources, and to none without a base', async () => {
+test('a message in a base can refer to some kinds of its resources, and one without a base to none', async () => {
   read(() => [useMentionNodes(), useMentionViews()]);
   const nodes = read(() => useMentionNodes('bse1'));
   await waitFor(() => expect(nodes.current.loading).toBe(false));

@@ -63,7 +63,7 @@ beforeAll(() => {
   };
 });
 
-/** All that outlives the press, or leaves the device by another way. */
+/** Everything that is kept after the press, or that leaves the device on other ways, such as analytics and logs. */
 const kept = () =>
   JSON.stringify([
     startStore.getKeys().map((key) => startStore.getItem(key)),
@@ -123,7 +123,7 @@ test.each<[string, ReactElement, button: string, call: string]>([
   const fields = screen.getAllByDisplayValue('');
   fireEvent.changeText(fields[0], 'MAIL_KEY');
   fireEvent.changeText(fields.at(-1)!, SECRET);
-  // What fails is sent again by the user alone.
+  // After a failure the secret is only sent again when the user presses the button again.
   for (let press = 0; press < 3; press++) {
     fireEvent.press(screen.getByRole('button', { name: button }));
     await wait(8000);

@@ -25,7 +25,7 @@ function Picker({ spaceId, onPick }: { spaceId: string; onPick?: (name: string) 
   );
 }
 
-test('a base is picked once the sheet is gone', async () => {
+test('a base is picked only after the sheet has closed', async () => {
   const onPick = jest.fn();
   render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper: CacheProvider });
   fireEvent.press(await screen.findByText('Customer onboarding'));
@@ -34,7 +34,7 @@ test('a base is picked once the sheet is gone', async () => {
   expect(screen.queryByText('Recent')).toBeNull();
 });
 
-test('a base can be made on the spot, at the second attempt too', async () => {
+test('a base can be made right here, even if the first attempt fails', async () => {
   const onPick = jest.fn();
   render(<Picker spaceId={company.id} onPick={onPick} />, { wrapper: CacheProvider });
   const create = await screen.findByRole('button', { name: 'New project' });
@@ -46,7 +46,7 @@ test('a base can be made on the spot, at the second attempt too', async () => {
   expect(bases.at(-1)).toMatchObject({ name: 'New project', spaceId: company.id });
 });
 
-test('a base whose making was never answered for is there to be picked', async () => {
+test('a base can be picked even if the answer to its creation was lost', async () => {
   render(<Picker spaceId={company.id} />, { wrapper: CacheProvider });
   const create = await screen.findByRole('button', { name: 'New project' });
   const reach = apiClient.defaults.env!.fetch!;
@@ -60,7 +60,7 @@ test('a base whose making was never answered for is there to be picked', async (
   await screen.findByText('New project');
 });
 
-test('no base can be made by people who only look on, and a list that failed is read again', async () => {
+test("people who may only read can't make a base, and a list that failed is read again", async () => {
   addFault({ path: `/space/${design.id}/base`, status: 503 });
   render(<Picker spaceId={design.id} />, { wrapper: CacheProvider });
   fireEvent.press(await screen.findByRole('button', { name: 'Retry' }));

@@ -139,14 +139,14 @@ test('chats, apps and runs open where they belong', async () => {
   expect(open({ isRoutine: true, routine })).toEqual({ ...chat, params: { ...chat.params, routineId: 'rtn1' } });
 });
 
-test('the chats that are likely to be opened are read ahead', async () => {
+test('the chats that the user is likely to open are read before they are opened', async () => {
   await openHome();
   const read = () => cache.getQueriesData({ queryKey: ['chat-messages'] }).filter(([, page]) => page);
   expect(read()).toHaveLength(0);
   await waitFor(() => expect(read()).toHaveLength(6), { timeout: 3000 });
 });
 
-test('what the server refuses is explained, each time', async () => {
+test('a refusal of the server is explained each time', async () => {
   const { model, rows } = await openHome();
   const [first, second] = rows();
   const anchor = { anchorId: 'gone', position: 'before' as const };

@@ -30,9 +30,9 @@ const restricted = bases.find(({ spaceId }) => spaceId === design.id)!;
 const createdBy = users[0].me.id;
 const NOTHING_PINNED = new Set<string>();
 
-/** The lists of single bases that were asked for: their limits and offsets. */
+/** The requests for the chats of a single base: their limits and offsets. */
 let historyQueries: string[] = [];
-/** What the server has said of the home arrives after this. */
+/** While this promise is pending, the answer to a request for the home does not arrive. */
 let homeArrives: Promise<void> | undefined;
 
 beginOnDemoServer(async () => {
@@ -84,7 +84,7 @@ test.each<[string, () => unknown]>([
   expect(draw).not.toHaveBeenCalled();
 });
 
-test('a base grows step by step, and falls back on refresh', async () => {
+test('a base shows more chats step by step, and the first few again after a refresh', async () => {
   const { tab, count, press } = await openTab(company.id);
   expect(count()).toBe(3);
   await press(() => tab.current.expand(onboarding.id));
@@ -97,7 +97,7 @@ test('a base grows step by step, and falls back on refresh', async () => {
   await waitFor(() => expect(count()).toBe(3));
 });
 
-test('a search sees all chats of a base, in requests that the server accepts, and keeps them to itself', async () => {
+test('a search reads all chats of a base, in portions that the server allows, and its results are not stored', async () => {
   const { tab, group, count, press } = await openTab(company.id);
   await press(() => tab.current.expand(onboarding.id));
   await waitFor(() => expect(count()).toBe(23));
@@ -119,7 +119,7 @@ test('a search sees all chats of a base, in requests that the server accepts, an
   expect(historyQueries).toEqual(['23 from 0']);
 });
 
-test('an open chat is known however old it is, at once where a list has it', async () => {
+test('an open chat is found however old it is, and at once if a list has it', async () => {
   const old = listChats().find(({ name }) => name === '110 seconds old')!;
   const open = () => {
     const { result } = renderHook(() => useChatHistory(onboarding.id, old.id), { wrapper: CacheProvider });
@@ -134,7 +134,7 @@ test('an open chat is known however old it is, at once where a list has it', asy
   expect(open()()).toBe('110 seconds old');
 });
 
-test('a chat screen reads no rows away from the home, and the home gets its rows whoever read last', async () => {
+test("a chat's screen does not take away rows that the home has read, and the home can still load more", async () => {
   const { tab, count, press } = await openTab(company.id);
   await press(() => tab.current.expand(onboarding.id));
   await waitFor(() => expect(count()).toBe(23));
@@ -149,7 +149,7 @@ test('a chat screen reads no rows away from the home, and the home gets its rows
   await waitFor(() => expect(count()).toBe(43));
 });
 
-test('a base that tells nothing of itself is read on its own, and again after a failure', async () => {
+test('a base whose chats the answer for the home leaves out is read on its own, and again after a failure', async () => {
   addFault({ path: `${restricted.id}/chat/history`, status: 503, delayMs: 50 });
   const { tab, group, press } = await openTab(design.id);
   expect(group(restricted.id).isLoading).toBe(true);
@@ -179,7 +179,7 @@ test('a home that could not be read says so, and not that it is empty', async ()
   expect(tab.current).toMatchObject({ error: null, loadedPages: 1 });
 });
 
-test('what is moved by hand shows at once, and goes back when the server refuses', async () => {
+test('a base or a chat that the user moves is in its new place at once, and goes back when the server refuses', async () => {
   const { tab, group } = await openTab(company.id);
   const { current: moves } = renderHook(() => ({ base: useReorderBases(), chat: useReorderChat() }), {
     wrapper: CacheProvider,
@@ -201,7 +201,7 @@ test('what is moved by hand shows at once, and goes back when the server refuses
 
   for (const { shown, moved, move } of lists) {
     const before = shown();
-    // Nor can the lists be read again.
+    // The lists can't be read again either.
     addFault({ status: 503, times: 100, delayMs: 150 });
     const refusal = expect(move()).rejects.toMatchObject({ status: 503 });
     await waitFor(() => expect(shown()).toEqual(moved));
@@ -215,7 +215,7 @@ test('what is moved by hand shows at once, and goes back when the server refuses
   expect(getChat(last.id)!.order).toBe(1);
 });
 
-test('a second move in a row stays, too, while the first one is still on its way', async () => {
+test('a second move keeps its place while the first one is still on its way', async () => {
   const { tab } = await openTab(company.id);
   const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
   const order = () => tab.current.groups.map(({ base }) => base.id);
@@ -235,13 +235,13 @@ test('a second move in a row stays, too, while the first one is still on its way
   expect(seen.filter(([top]) => top !== first)).toEqual([]);
 });
 
-test('two moves in a row that are both refused both go back', async () => {
+test('two moves in a row that are both refused are both undone', async () => {
   const { tab } = await openTab(company.id);
   const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
   const order = () => tab.current.groups.map(({ base }) => base.id);
   const before = order();
   const [first, second] = before;
-  // Nor can the lists be read again.
+  // The lists can't be read again either.
   addFault({ status: 503, times: 100, delayMs: 50 });
   const moves = [
     result.current.mutateAsync({ baseId: second, anchorId: first, position: 'before' }),
@@ -252,7 +252,7 @@ test('two moves in a row that are both refused both go back', async () => {
   clearFaults();
 });
 
-test('a move that is refused after a sign-out brings no list back', async () => {
+test('a move that is refused after a sign-out does not bring a list back into the cache', async () => {
   const { unmount } = await openTab(company.id);
   const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
   addFault({ path: 'order', status: 401, delayMs: 100 });
@@ -264,7 +264,7 @@ test('a move that is refused after a sign-out brings no list back', async () => 
   expect(cache.getQueriesData({ queryKey: queryKeys.spaceHomeAll })).toEqual([]);
 });
 
-test('a chat that is read loses its dot in every list before they are read again', async () => {
+test('a chat that the user has read loses its dot in every list before the lists are read again', async () => {
   const { group } = await openTab(company.id);
   const pinned = renderHook(() => usePinnedChats(), { wrapper: CacheProvider }).result;
   await waitFor(() => expect(pinned.current.data).toHaveLength(1));
@@ -277,7 +277,7 @@ test('a chat that is read loses its dot in every list before they are read again
   await act(() => screen.current());
   expect(getChat(unread.id)!.readTime).toBe('');
 
-  // A list that was written before the chat was read arrives after it.
+  // The server wrote this list before the chat was read, but the list arrives later.
   let arrive = () => {};
   homeArrives = new Promise((resolve) => (arrive = resolve));
   const refreshed = cache.invalidateQueries({ queryKey: queryKeys.spaceHomeAll });
@@ -288,7 +288,7 @@ test('a chat that is read loses its dot in every list before they are read again
   const shown = () => [group(stock.id).chats.find(({ id }) => id === unread.id), pinned.current.data![0]];
   const withoutDots = Array(2).fill({ unread: false, state: 'idle' });
   await waitFor(() => expect(shown()).toMatchObject(withoutDots));
-  // Whoever comes back to such a list still has it read again.
+  // The list still counts as out of date, so it is read again when somebody opens it.
   expect(cache.getQueryState(queryKeys.pinnedChats)).toMatchObject({ dataUpdatedAt: 1, isInvalidated: true });
   arrive();
   await act(() => refreshed);
@@ -296,7 +296,7 @@ test('a chat that is read loses its dot in every list before they are read again
   expect(shown()).toMatchObject(withoutDots);
 });
 
-test('the first space only stands in until the latest visit is known', async () => {
+test('the first space is shown, but not remembered, until the client knows where the user was last', async () => {
   addFault({ path: '/last-visit/list-base', delayMs: 100 });
   const { result } = renderHook(() => useCurrentSpace(), { wrapper: CacheProvider });
   await waitFor(() => expect(result.current.spaceId).toBeDefined());

@@ -43,7 +43,7 @@ function openHome() {
   return renderHook(() => useLiveStatus([candidate]), { wrapper: CacheProvider }).result;
 }
 
-test('a chat at work is live, and its end is told', async () => {
+test('a chat at work counts as live, and a banner tells its end', async () => {
   const tree = queryKeys.baseTree(baseId);
   cache.setQueryData(tree, { nodes: [] });
   begin('Tell me');
@@ -58,11 +58,11 @@ test('a chat at work is live, and its end is told', async () => {
   await probeAgain();
   await waitFor(() => expect(banner()).toMatchObject({ chatId: chat.id, outcome: 'done', name: 'Stock' }));
   await waitFor(() => expect(live.current).toEqual(new Set()));
-  // The agent may have made a table.
+  // The base's tree is read again, as the agent may have made a table.
   expect(cache.getQueryState(tree)).toMatchObject({ isInvalidated: true });
 });
 
-test('a turn of this device is told of at first sight, unless its own screen does so', async () => {
+test('the end of a turn from this device is told by the screen of the chat, if that is open, and not by the home', async () => {
   useInflight.getState().add(chat.id, { baseId, name: 'Stock', since: Date.now() });
   useLiveChats.getState().setActive(chat.id, true);
   setPace(0);
@@ -77,7 +77,7 @@ test('a turn of this device is told of at first sight, unless its own screen doe
   ]);
 });
 
-test('an end that the chat and the home both notice is told once, and not to whoever has seen it', async () => {
+test('an end that both the chat and the home notice is told once, and never to a user who has seen it', async () => {
   const read = jest.spyOn(cache, 'invalidateQueries');
   const tell = async (turnId: string) => {
     read.mockClear();
@@ -97,7 +97,7 @@ test('an end that the chat and the home both notice is told once, and not to who
   read.mockRestore();
 });
 
-test('a chat that is left while it works is live at once, whatever was heard of it before', async () => {
+test('a chat that the user leaves while it works is live at once, whatever was known of it before', async () => {
   setPace(0);
   begin('Tell me');
   await waitFor(() => expect(chat.reply!.isOver).toBe(true));
@@ -108,7 +108,7 @@ test('a chat that is left while it works is live at once, whatever was heard of 
   expect(live.current).toEqual(new Set([chat.id]));
 });
 
-test('what ends while the app is away is not told later', async () => {
+test('the end of a reply is not told later if the app was in the background', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   begin('Tell me');
   const live = openHome();
@@ -121,7 +121,7 @@ test('what ends while the app is away is not told later', async () => {
   expect(banner()).toBeUndefined();
 });
 
-test('a chat that is gone is no longer waited for', async () => {
+test('a chat that no longer exists is no longer waited for', async () => {
   useInflight.getState().add('gone', { baseId, name: '', since: 0 });
   openHome();
   await waitFor(() => expect(useInflight.getState().chats).not.toHaveProperty('gone'));

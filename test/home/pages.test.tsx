@@ -43,7 +43,7 @@ function openPage(spaceName: string, filter: HomeFilter) {
   fireEvent(view, 'contentSizeChange', 400, 450);
 }
 
-/** Waits for a text, and tells whether another one was there before. */
+/** Waits for the first text. Says whether the second one was there before it. */
 async function findAfter(text: string, other: string) {
   let wasThere = false;
   await waitFor(() => {
@@ -53,9 +53,9 @@ async function findAfter(text: string, other: string) {
   return wasThere;
 }
 
-test('a space is without apps only once all of its bases are known', async () => {
+test('a space is said to have no apps only once all of its bases are known', async () => {
   const NONE = 'No apps in this space yet';
-  // The first page of each tab arrives.
+  // The first page of each of the three tabs arrives, and the request after them is refused.
   addFault({ path: '/home', times: 3 });
   addFault({ path: '/home', status: 503 });
   openPage('Agency', 'apps');
@@ -77,7 +77,7 @@ test('a page of bases that are there already does not end the search for more', 
   apiClient.interceptors.response.eject(repeat);
 });
 
-test('nothing matches only once all chats are known', async () => {
+test('a search is said to find nothing only once all chats are known', async () => {
   openPage('Okafor & Lindqvist', 'all');
   await screen.findByText('Customer onboarding');
   addFault({ path: '/chat/history', delayMs: 200, times: 9 });
@@ -99,7 +99,7 @@ test('a page that does not fill the screen is read anew when the user pulls it d
   apiClient.interceptors.response.eject(rename);
 });
 
-test('a search that begins while the list still rolls leaves what it finds open to taps', async () => {
+test('the results of a search can be tapped even if the list was still scrolling when the search began', async () => {
   openPage('Okafor & Lindqvist', 'all');
   await screen.findByText('Customer onboarding');
   fireEvent(screen.UNSAFE_getByType(ScrollView), 'momentumScrollBegin');

@@ -23,7 +23,7 @@ import { addFault } from '../../demo-server/faults';
 import { NEW_LOGIN } from '../../demo-server/users';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
-// The stand-in that the router's test library takes lacks what the client draws with.
+// The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 
 beginOnDemoServer(async () => {

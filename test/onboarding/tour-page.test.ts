@@ -1,7 +1,7 @@
 /** @jest-environment jsdom */
 import { buildTourHtml } from '@/onboarding/tour/tour-protocol';
 
-test('the welcome tour runs in the web engine that a phone has until its store renews it', async () => {
+test('the welcome tour runs in the old web engine that a phone has before its first update', async () => {
   const page = buildTourHtml({
     theme: 'light',
     locale: 'de',
@@ -10,7 +10,7 @@ test('the welcome tour runs in the web engine that a phone has until its store r
     finalAction: 'signIn',
     insets: { top: 24, bottom: 0 },
   });
-  // What came between 2020 and 2022.
+  // Functions that came into browsers between 2020 and 2022. Such an engine lacks them.
   const newer: [object, string][] = [
     [Object, 'hasOwn'],
     [Array.prototype, 'at'],

@@ -7,7 +7,7 @@ import { forgetAccountData, onAccountGone } from '@/shell/session/account-data';
 
 interface MadeStore {
   store: StoreApi<object>;
-  /** The one that made it. */
+  /** The file that made the store. */
   file?: string;
 }
 
@@ -26,7 +26,10 @@ jest.mock('zustand', () => {
   return { ...zustand, made, create: (initial?: unknown) => (initial ? create(initial) : create) };
 });
 
-/** What these hold is the device's, or ends with the screens and the session by itself. */
+/**
+ * These stores hold nothing of the account: either their content belongs to the device, or it ends with the screens or the
+ * session.
+ */
 const OF_THE_DEVICE = [
   'data/running/presence-store.ts',
   'onboarding/gate/settle-onboarding.ts',
@@ -43,7 +46,7 @@ const files = readdirSync(src, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !/\.(web|test)\.tsx?$/.test(file))
   .filter((file) => /\bcreate\b[^}]*\} from 'zustand'|\bonAccountGone\(/.test(readFileSync(join(src, file), 'utf8')));
 
-test('every store that the client has begins anew with the next account', () => {
+test('every store of the client is emptied for the next account', () => {
   files.forEach((file) => require(join(src, file)));
   const { made } = jest.requireMock<{ made: MadeStore[] }>('zustand');
   for (const { store } of made) store.setState({ former: 'Ann' });
@@ -52,7 +55,7 @@ test('every store that the client has begins anew with the next account', () => 
   expect(left.sort()).toEqual(OF_THE_DEVICE);
 });
 
-test('one store that cannot be emptied keeps no other from being so', () => {
+test("if one store can't be emptied, the others still are", () => {
   jest.spyOn(console, 'warn').mockImplementation();
   onAccountGone(() => {
     throw new Error('The disk is full');
@@ -63,7 +66,7 @@ test('one store that cannot be emptied keeps no other from being so', () => {
   expect(isEmpty).toHaveBeenCalled();
 });
 
-test('what was read of the former messages is forgotten', () => {
+test("the parsed texts of the former user's messages are forgotten", () => {
   const read = () => parseMarkdown('Dear *Ann*', false)[0].children[0];
   const words = read();
   expect(read()).toBe(words);

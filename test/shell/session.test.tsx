@@ -29,7 +29,7 @@ const ann = { id: 'usrAnn', name: 'Ann', email: '', notifyMeta: {} } as IUserMeV
 const ben = { ...ann, id: 'usrBen', name: 'Ben' };
 
 interface Answer {
-  /** Without one the server can't be reached. */
+  /** If it is missing, the server can't be reached. */
   status?: number;
   data?: unknown;
   after?: number;
@@ -39,7 +39,7 @@ const UNREACHABLE: Answer = {};
 const REFUSED: Answer = { status: 401 };
 const named = (user: IUserMeVo, after?: number): Answer => ({ status: 200, data: user, after });
 
-/** How each server answers who is signed in, and all other calls. */
+/** The answer to the question who is signed in, and the answer to all other calls. */
 let me: Answer;
 let others: Answer;
 let calls: { call: string; at: number }[];
@@ -58,7 +58,7 @@ apiClient.defaults.adapter = async (config) => {
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const session = () => useSessionStore.getState();
 
-/** What is left of an account on the device. */
+/** What the device still holds of an account. */
 const traces = () => ({
   user: session().user?.id,
   lastUser: usePrefs.getState().lastUser?.id,
@@ -77,7 +77,7 @@ const annsTraces = { lists: 1, draft: 'Dear Ben', stored: 'Ann’s space' };
 
 let unmount = () => {};
 
-/** Starts the client where Ann was signed in last, or nobody. */
+/** Starts the client on a device where this user was signed in last. Without a user, nobody was. */
 async function start(lastUser?: IUserMeVo) {
   usePrefs.getState().setServerUrl(ONE);
   usePrefs.getState().setLastUser(lastUser);
@@ -208,7 +208,7 @@ test.each<[string, Answer, () => Promise<unknown>, object]>([
   expect(usePrefs.getState().lastUser).toBe(session().user);
 });
 
-test('any refusal ends a session, but not the next one, and nobody is told what else came to nothing', async () => {
+test('a refused call ends its own session but not the next one, and the user sees no error for it', async () => {
   me = named(ann);
   await start(ann);
   others = { ...REFUSED, after: 1000 };
@@ -239,7 +239,7 @@ test.each([
   void apiClient.get('/spaces').catch(() => {});
   await wait(0);
   expect(session().status).toBe('signedOut');
-  // The message whose sending brought the news is given back after it.
+  // A message that could not be sent comes back into the draft only after the session has ended.
   writeDraft('usrAnn', 'chat', { text: 'Dear Ben, come back' });
   await wait(1000);
   me = named(next);
@@ -274,14 +274,14 @@ describe('sign-out', () => {
     expect([calls.at(-1)?.call, getClaimedDevice()]).toEqual([`post ${ONE}/api/push/device`, undefined]);
   });
 
-  test('from a silent server fails soon', async () => {
+  test('fails soon if the server is silent', async () => {
     others = { status: 200, after: 60_000 };
     const failure = sessionActions.signOut().catch(({ message }) => message);
     await wait(20_000);
     expect([await failure, session().status]).toEqual(['Cannot reach the server', 'signedIn']);
   });
 
-  test('that fails does not keep the user on a server they leave', async () => {
+  test('that fails does not keep the user on a server that they are leaving', async () => {
     others = UNREACHABLE;
     await act(() => sessionActions.changeServerUrl('two.example/'));
     expect([session().status, session().serverUrl, traces()]).toEqual(['signedOut', TWO, nothing]);
@@ -289,7 +289,7 @@ describe('sign-out', () => {
   });
 });
 
-test('what the login screen reads stays, although two calls tell that the session has ended', async () => {
+test('the answers that the login screen has read stay, even if a second call says that the session has ended', async () => {
   const stop = useSessionStore.subscribe(({ status }) => {
     if (status !== 'signedOut') return;
     stop();
@@ -301,7 +301,7 @@ test('what the login screen reads stays, although two calls tell that the sessio
   expect(queryClient.getQueryData(['public-setting', ONE])).toEqual({});
 });
 
-test('a server address that makes no sense changes nothing', async () => {
+test('an invalid server address changes nothing', async () => {
   me = named(ann);
   await start(ann);
   await expect(sessionActions.changeServerUrl('no server')).rejects.toThrow('Enter a server address');
@@ -309,7 +309,7 @@ test('a server address that makes no sense changes nothing', async () => {
   expect(session()).toMatchObject({ status: 'signedIn', serverUrl: ONE });
 });
 
-/** Tells every listener what became of the app. */
+/** Tells all listeners that the app is now in the foreground or in the background. */
 const appBecomes = (state: AppStateStatus) => {
   const { calls, results } = jest.mocked(AppState.addEventListener).mock;
   const isHeard = (index: number) => !jest.mocked(results[index].value.remove).mock.calls.length;
@@ -351,7 +351,7 @@ test.each<[string, [number, () => void][], number[]]>([
   expect(calls.map(({ at }) => Math.round((at - startedAt) / 1000))).toEqual(seconds);
 });
 
-test('who waits for a silent server learns of it, and may leave without being called back', async () => {
+test('who waits for a silent server is told so, and can leave without being called back', async () => {
   me = { ...named(ann), after: 20_000 };
   await start();
   await wait(4000);

@@ -18,7 +18,7 @@ jest.mock('@/web-shell/visitable', () => ({
 
 beginOnDemoServer();
 
-test('a page that has gone on to another base offers no chat of the former one', async () => {
+test('when the page has moved on to another base, no chat of the former base is offered', async () => {
   renderRouter(
     { _layout: ScreenFrame, 'web/[...path]': WebRoute },
     { initialUrl: '/web/base/b1/table/t1?fromChatId=c1' },

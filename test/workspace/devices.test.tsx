@@ -12,7 +12,7 @@ import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 beginOnDemoServer();
 
-test('each of two devices shows that it is being signed out, also to who has looked elsewhere meanwhile', async () => {
+test('each of two devices shows that it is being signed out, even if the user has looked at another screen meanwhile', async () => {
   const { unmount } = render(<SignedInDevices />, { wrapper: CacheProvider });
   const signOut = { name: /^Sign out, / };
   const [first, second, ...others] = await screen.findAllByRole('button', signOut);
@@ -30,7 +30,7 @@ test('each of two devices shows that it is being signed out, also to who has loo
   await waitFor(() => expect(screen.getAllByRole('button', signOut)).toHaveLength(others.length));
 });
 
-test('more of the history is on its way as soon as it is asked for, also while the list is read again', async () => {
+test('a press on "Load more" shows at once that more is loading, even while the list is read again', async () => {
   const [item] = (await getLoginLogList({ take: 1 })).data.items;
   cache.setQueryData(queryKeys.loginLogs, { pages: [{ items: [item], nextCursor: '1' }], pageParams: [''] });
   render(<LoginHistory />, { wrapper: CacheProvider });
@@ -40,7 +40,7 @@ test('more of the history is on its way as soon as it is asked for, also while t
   expect(screen.getByRole('button', { name: 'Load more', busy: true })).toBeTruthy();
 });
 
-test('a time that cannot be read leaves no half sentence', async () => {
+test("a time that can't be read leaves no incomplete sentence", async () => {
   const session = { current: false, device: { type: 'desktop' as const }, ip: '203.0.113.1' };
   cache.setQueryData<IUserSessionListVo>(queryKeys.userSessions, [{ ...session, id: 'a', lastActiveTime: 'recently' }]);
   render(<SignedInDevices />, { wrapper: CacheProvider });

@@ -14,7 +14,7 @@ import { addFault } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
-// The stand-in that the router's test library takes lacks what the client draws with.
+// The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 
 beginOnDemoServer();
@@ -27,7 +27,7 @@ const openBase = () =>
     { initialUrl: `/base/${baseId}/invite` },
   );
 
-test('two people who get a new role one after the other both show it at once', async () => {
+test('when two people get new roles one after the other, both roles show at once', async () => {
   openBase();
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
@@ -43,7 +43,7 @@ test('two people who get a new role one after the other both show it at once', a
   expect(screen.getAllByText('Commenter ⌄')).toHaveLength(2);
 });
 
-test('two quick presses add somebody once', async () => {
+test('two quick presses add a person only once', async () => {
   const onAdd = jest.fn(async () => {});
   const invitation = { role: Role.Viewer, roleLabel: 'Viewer', onPickRole: () => {}, adding: false, onAdd };
   function Section() {
@@ -60,7 +60,7 @@ test('two quick presses add somebody once', async () => {
   expect(onAdd).toHaveBeenCalledTimes(1);
 });
 
-test('who has a role in a base and one in its space is listed with both', async () => {
+test('a person with a role in a base and another one in its space is listed with both', async () => {
   const jonas = { userId: 'usrJonas', userName: 'Jonas', email: 'jonas@one.example', avatar: null, createdTime: '' };
   const grant = (resourceType: CollaboratorType, role: Role): IUserCollaboratorItem => ({
     ...jonas,

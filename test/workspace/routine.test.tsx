@@ -19,7 +19,7 @@ import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
-// The router's test kit has a stand-in for animations, which lacks those of styles.
+// The test library of the router replaces the animation library by a stand-in that lacks the animation of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
 
 const SUMMARY = 1;
@@ -53,14 +53,14 @@ const statusOf = (number: number) => nodes.find(({ resourceId }) => resourceId =
 
 const name = () => screen.getByLabelText('Routine name');
 const prompt = () => screen.getByLabelText('What should the agent do on every run?');
-/** The last one is that of the sheet on top. */
+/** Presses a text. If it is there several times, the last one is in the sheet on top. */
 const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
-/** Its column stands before that of the minutes. */
+/** The column of hours stands before that of the minutes, which may show the same number. */
 const pickHour = async (hour: string) => fireEvent.press((await screen.findAllByText(hour))[0]);
 const saveSlowly = () => addFault({ method: 'PUT', path: '/routine/', delayMs: 300 });
 const refuse = (method = 'PUT') => addFault({ method, path: '/routine/', status: 503 });
 
-test('a second pick is made on top of one that is still being saved', async () => {
+test('a second choice in the schedule keeps the first one, which is still being saved', async () => {
   await openRoutine(SUMMARY);
   saveSlowly();
   await press('Every day at 08:00');
@@ -69,7 +69,7 @@ test('a second pick is made on top of one that is still being saved', async () =
   await waitFor(() => expect(savedRule()).toBe('FREQ=DAILY;BYHOUR=7;BYMINUTE=30'));
 });
 
-test('after a pick that could not be saved the saved time counts again', async () => {
+test('after a choice that could not be saved, the next one starts from the saved time', async () => {
   await openRoutine(SUMMARY);
   refuse();
   await press('Every day at 08:00');
@@ -79,7 +79,7 @@ test('after a pick that could not be saved the saved time counts again', async (
   await waitFor(() => expect(savedRule()).toBe('FREQ=DAILY;BYHOUR=8;BYMINUTE=30'));
 });
 
-test('what is typed while an earlier text is saved stays, and is saved with the next step', async () => {
+test('text that is typed while an earlier text is being saved stays, and is saved with the next action', async () => {
   await openRoutine(SUMMARY);
   saveSlowly();
   for (const [field, texts] of [
@@ -94,13 +94,13 @@ test('what is typed while an earlier text is saved stays, and is saved with the 
   await screen.findByText('Digest');
   expect([name().props.value, prompt().props.value]).toEqual(['Digest of the day ', 'Count the visits ']);
 
-  // On a phone the keyboard stays in the field.
+  // On a phone a press on a button does not take the keyboard away, so the field is not left before the run.
   await press('Run now');
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Routine', expect.stringMatching(/^A run has started/)));
   expect(savedConfig().prompt).toBe('Count the visits');
 });
 
-test('a routine that waits for an event since somebody else changed it is not said to run', async () => {
+test('a routine that somebody has changed to wait for an event is not said to run', async () => {
   await openRoutine(SUMMARY);
   Object.assign(statusOf(SUMMARY), { status: 'inactive' });
   savedConfig().trigger = { ...savedConfig(BY_ISSUE).trigger };
@@ -109,7 +109,7 @@ test('a routine that waits for an event since somebody else changed it is not sa
   expect([screen.queryByText('Run now'), jest.mocked(showAlert).mock.calls]).toEqual([null, []]);
 });
 
-test('a run that is asked for while the routine is still being paused starts, too', async () => {
+test('"Run now" works while the routine is still being paused', async () => {
   await openRoutine(SUMMARY);
   addFault({ method: 'POST', path: '/deactivate', delayMs: 300 });
   fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
@@ -141,7 +141,7 @@ test('a prompt that could not be saved stays in its field, and the older one doe
   expect(prompt().props.value).toBe('Count the visits');
 });
 
-test('what stands in the fields is saved when the screen goes', async () => {
+test('texts in the fields are saved when the screen closes', async () => {
   await openRoutine(SUMMARY);
   fireEvent.changeText(name(), ' Digest ');
   fireEvent.changeText(prompt(), 'Count the visits');
@@ -150,7 +150,7 @@ test('what stands in the fields is saved when the screen goes', async () => {
   await waitFor(() => expect([statusOf(SUMMARY).name, savedConfig().prompt]).toEqual(['Digest', 'Count the visits']));
 });
 
-test('what stands in the fields is saved when the user leaves the app, and typing goes on after it', async () => {
+test('texts in the fields are saved when the user leaves the app, and the user can go on typing afterwards', async () => {
   const listen = jest.mocked(AppState.addEventListener).mockClear();
   await openRoutine(SUMMARY);
   fireEvent.changeText(prompt(), 'Count the visits ');
@@ -159,7 +159,7 @@ test('what stands in the fields is saved when the user leaves the app, and typin
   expect(prompt().props.value).toBe('Count the visits ');
 });
 
-test('texts that could not be saved when the screen went are there again with the next visit', async () => {
+test('texts that could not be saved when the screen closed are there again at the next visit', async () => {
   await openRoutine(SUMMARY);
   refuse();
   refuse();
@@ -188,7 +188,7 @@ test('a schedule that could not be saved brings back no prompt that has changed 
   expect(prompt().props.value).toBe('Changed elsewhere');
 });
 
-test('a pick keeps what somebody else has changed since the routine was read, in the schedule too', async () => {
+test('a choice in the schedule keeps what somebody else has changed since the routine was read', async () => {
   await openRoutine(SUMMARY);
   savedConfig().prompt = 'Changed elsewhere';
   Object.assign(savedConfig().trigger, { rrule: 'FREQ=DAILY;BYHOUR=17;BYMINUTE=0' });
@@ -218,7 +218,7 @@ test('another event keeps the time zone that somebody else has chosen meanwhile'
   await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
 });
 
-/** What the next change brings back gets lost on its way. */
+/** The next change reaches the server, but its answer arrives without content. */
 function swallowAnswer(method = 'put') {
   const { response: answers } = apiClient.interceptors;
   const swallow = answers.use((response) => {
@@ -233,7 +233,7 @@ const hearOfLostConnection = async () =>
     expect(showAlert).toHaveBeenCalledWith('Something went wrong', expect.stringMatching(/^Connection lost/)),
   );
 
-test('an answer that something on the way has swallowed is a failure, and the routine stays on screen', async () => {
+test('a change whose answer arrives empty counts as failed, and the routine stays on screen', async () => {
   await openRoutine(SUMMARY);
   swallowAnswer();
   fireEvent.changeText(name(), 'Digest');
@@ -242,7 +242,7 @@ test('an answer that something on the way has swallowed is a failure, and the ro
   expect(name().props.value).toBe('Digest');
 });
 
-test('a prompt that was saved without an answer outlasts the next change', async () => {
+test('a prompt whose answer was lost is not overwritten by the next change', async () => {
   await openRoutine(SUMMARY);
   swallowAnswer();
   fireEvent.changeText(prompt(), 'Count the visits');
@@ -253,7 +253,7 @@ test('a prompt that was saved without an answer outlasts the next change', async
   expect([savedConfig().prompt, prompt().props.value]).toEqual(['Count the visits', 'Count the visits']);
 });
 
-test('an event is saved once its parameters are complete, and again when they changed meanwhile', async () => {
+test('an event is saved once its parameters are complete, and again when they change', async () => {
   await openRoutine(BY_ISSUE);
   await screen.findByText('okafor/visits, visit, customer');
   await press('Event');
@@ -300,7 +300,7 @@ test.each([
   ['App', '/events/toolkits$'],
   ['Event', '/event-types$'],
   ['Account', '/credential$'],
-])('%s: what could not be read is no empty list', async (row, path) => {
+])("%s: when the choices can't be read, the list does not claim to be empty", async (row, path) => {
   addFault({ method: 'GET', path, status: 503, times: 9 });
   await openRoutine(BY_ISSUE);
   await press(row);
@@ -311,7 +311,7 @@ test.each([
   await waitFor(() => expect(screen.queryByText('The server is not available')).toBeNull());
 });
 
-/** Gives the buttons of the question that this leads to. */
+/** Chooses an account of the user in place of a colleague's, and gives the buttons of the question that follows. */
 async function chooseOwnAccount() {
   const { id: userId } = users[0].me;
   connectAccount({ userId, service: 'github', source: IntegrationSource.Composio, name: 'Mira on GitHub' });
@@ -332,7 +332,7 @@ test('the account of a colleague is replaced only when the user says so', async 
   await screen.findByText('Mira on GitHub');
 });
 
-test('an account that was granted without an answer is a lost connection, too', async () => {
+test('when the answer to a granted account arrives empty, the connection counts as lost', async () => {
   const buttons = await chooseOwnAccount();
   swallowAnswer('post');
   act(() => buttons.at(-1)!.onPress!());

@@ -6,7 +6,7 @@ import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 beginOnDemoServer();
 
-test('the name of a new space outlasts the closing of the sheet, until there is the space', async () => {
+test('the typed name of a new space stays when the sheet is closed, until the space has been made', async () => {
   const onSwitched = jest.fn();
   const sheet = (visible: boolean) => (
     <SpaceSwitcherSheet visible={visible} onClose={() => {}} onClosed={() => {}} onSwitched={onSwitched} />

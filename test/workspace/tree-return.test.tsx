@@ -11,7 +11,7 @@ import { demoId } from '../../demo-server/demo-id';
 import { beginOnDemoServer } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
-// The router's test kit has a stand-in for animations, which lacks those of styles.
+// The test library of the router replaces the animation library by a stand-in that lacks the animation of styles.
 jest.mock('@/device/views/transition-view', () => jest.requireActual('@/device/views/transition-view.web'));
 
 const baseId = demoId('bse', 1);

@@ -21,7 +21,8 @@ const baseId = demoId('bse', 1);
 
 beginOnDemoServer();
 
-// No element is compared with anything: to describe one takes seconds, and all memory.
+// A check of the element itself would have to print it when it fails, which takes seconds and all memory. So only whether it
+// is there is compared.
 const isShown = (name: string) => screen.queryByRole('button', { name }) !== null;
 const made = (name: string) => nodes.filter(({ resourceMeta }) => resourceMeta.name === name);
 
@@ -58,7 +59,7 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   answers.eject(proxy);
 });
 
-test('a folder that is being deleted takes nothing in', async () => {
+test('nothing can be moved into a folder that is being deleted', async () => {
   const places = () => screen.getAllByRole('button', { name: 'Customers' }).length;
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Customers"');
@@ -81,7 +82,7 @@ test('a node has no menu while it is being copied, so nobody asks for a second c
   await waitFor(() => expect([hasMenu(), isShown('Board figures copy')]).toEqual([true, true]));
 });
 
-test('a node that somebody else has deleted goes when the user tries the same', async () => {
+test('a node that somebody else has already deleted leaves the tree when the user tries to copy it', async () => {
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Board figures"');
   nodes.splice(nodes.indexOf(made('Board figures')[0]), 1);
@@ -109,7 +110,7 @@ test('a new name shows wherever the node is named', async () => {
   await screen.findByText('Choose Journeys');
 });
 
-test('a name that the server did not take is there for the next attempt, unless it is given up', async () => {
+test('a name that the server refused is there for the next attempt, unless the user gives it up', async () => {
   useSessionStore.getState().setUser(users[0].me);
   render(<Tree />, { wrapper: CacheProvider });
   const beginRename = async () => {
@@ -131,7 +132,7 @@ test('a name that the server did not take is there for the next attempt, unless 
   expect(made('Greetings')).toHaveLength(1);
 });
 
-test('a slow server makes one table of two presses; it opens unless the user has left', async () => {
+test('two presses make one table even on a slow server, and the table opens unless the user has left', async () => {
   const onCreated = jest.fn();
   function Sheet() {
     const [visible, setVisible] = useState(true);
@@ -148,7 +149,7 @@ test('a slow server makes one table of two presses; it opens unless the user has
   unmount();
 
   render(<Sheet />, { wrapper: CacheProvider });
-  // Found before the server is asked: to look for a button takes longer than its answer.
+  // Found before the request is made: finding a button takes longer than the answer of the server.
   const close = await screen.findByRole('button', { name: 'Close' });
   await press(/^Blank table/);
   fireEvent.press(close);
