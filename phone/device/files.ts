@@ -12,10 +12,10 @@ const folders = new Set<string>();
 export const readFiles = () => [...contents].map(([uri, content]) => `${uri}: ${content}`);
 export const readFile = (uri: string) => contents.get(uri);
 
-/** Puts a file into a folder of the cache, as the parts of the system do for the app. */
+/** Puts a file into a folder of the cache, as the parts of the system do for the app. Each letter is a byte. */
 export function leaveFile(folder: string, extension: string, content = ''): string {
   const uri = [CACHE, folder, `${randomUUID()}${extension}`].filter(Boolean).join('/');
-  contents.set(uri, Buffer.from(content));
+  contents.set(uri, Buffer.from(content, 'latin1'));
   return uri;
 }
 
@@ -38,14 +38,17 @@ export class File extends Entry {
   create() {
     contents.set(this.uri, Buffer.alloc(0));
   }
-  write(text: string) {
-    contents.set(this.uri, Buffer.from(text));
+  write(content: string) {
+    contents.set(this.uri, Buffer.from(content));
   }
   open() {
     const writeBytes = (bytes: Uint8Array) =>
       contents.set(this.uri, Buffer.concat([contents.get(this.uri) ?? Buffer.alloc(0), bytes]));
     const readBytes = (length: number) => new Uint8Array(contents.get(this.uri)!.subarray(0, length));
     return { readBytes, writeBytes, close() {} };
+  }
+  async bytes() {
+    return new Uint8Array(contents.get(this.uri)!);
   }
   async base64() {
     return contents.get(this.uri)!.toString('base64');

@@ -1,4 +1,4 @@
-import { isBitmap } from './picture-start';
+import { isBitmap, nameFor } from './picture-start';
 
 const bytes = (text: string) => Uint8Array.from(text, (letter) => letter.charCodeAt(0));
 
@@ -15,3 +15,12 @@ test.each([
   ['a drawing that begins like a photo', '<\0?\0ftyp \0?\0>\0', false],
   ['nothing', '', false],
 ])('%s', (_, start, expected) => expect(isBitmap(bytes(start))).toBe(expected));
+
+test.each([
+  ['beach.heic', 'image/jpeg', 'beach.jpg'],
+  ['Beach.JPEG', 'image/jpeg', 'Beach.JPEG'],
+  ['saved.jpg', 'image/webp', 'saved.webp'],
+  ['Plan 2.0', 'image/png', 'Plan 2.0'],
+] as const)('the name %s of a picture of the type %s becomes %s', (name, type, expected) =>
+  expect(nameFor(type, name)).toBe(expected),
+);

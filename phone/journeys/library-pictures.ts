@@ -1,0 +1,26 @@
+import { uploads } from '../device/network';
+import { outside } from '../device/outside';
+import { find, type Phone } from '../device/user';
+
+/** What is chosen, and as what it has to arrive. */
+const PICTURES = [
+  [{ name: 'party.gif', mimeType: 'image/gif', content: 'GIF89a' }, 'party.gif', 'image/gif'],
+  [{ name: 'logo.webp', mimeType: 'image/webp', content: 'RIFF\0\0\0\0WEBP' }, 'logo.webp', 'image/webp'],
+  [{ name: 'beach.heic', mimeType: 'image/heic', content: '\0\0\0\x18ftypheic' }, 'beach.jpg', 'image/jpeg'],
+  [{ name: 'saved.jpg', mimeType: 'image/jpeg', content: 'GIF89a' }, 'saved.gif', 'image/gif'],
+] as const;
+
+/** Adds pictures from the library to a message. Only the photo among them may be encoded anew. */
+export default async function libraryPictures(phone: Phone) {
+  await phone.signIn();
+  await phone.press('New chat');
+  for (const [index, [chosen, name, type]] of PICTURES.entries()) {
+    outside.chosen = chosen;
+    await phone.press('Add');
+    await phone.press('Photos', name);
+    const sent = await find(`The upload of ${chosen.name}`, () => uploads[index]);
+    const isEncoded = sent.content !== chosen.content;
+    if (sent.type !== type || isEncoded !== (type === 'image/jpeg'))
+      throw new Error(`${chosen.name} was sent as ${sent.type}: ${JSON.stringify(sent.content)}`);
+  }
+}
