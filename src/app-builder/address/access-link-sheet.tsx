@@ -15,7 +15,7 @@ import type { AddressSheetProps } from './address-sheet-props';
 import { PrefixForm } from './prefix-form';
 import { useAppActions } from '../data/use-app-actions';
 
-/** Where everybody reaches the app, and what of that address can be chosen. */
+/** Shows the address of the published app, and lets the user change the part of it that can be chosen. */
 export function AccessLinkSheet({ visible, onClose, ...link }: AddressSheetProps) {
   const { t } = useTranslation();
   return (

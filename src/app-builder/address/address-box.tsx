@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { radius, spacing, useTheme } from '@/ui/theme';
 
-/** The frame around an address, whether it is read or changed. */
+/** The frame around an address, both when it's shown and when it's edited. */
 export function AddressBox({ invalid = false, children }: { invalid?: boolean; children: ReactNode }) {
   const { colors } = useTheme();
   return (

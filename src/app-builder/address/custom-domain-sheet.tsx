@@ -30,11 +30,14 @@ export function CustomDomainSheet({ visible, onClose, ...domain }: AddressSheetP
   );
 }
 
-/** What the server last told here of the domain. It counts until the app's record names a third one. */
+/**
+ * What the server has answered to the last change or check of the domain in this sheet. That may be newer than the
+ * app's record, and counts until the record names yet another domain.
+ */
 interface Told {
-  /** Null once it was removed. */
+  /** Null after the domain was removed. */
   domain: ICustomDomainVo | null;
-  /** What the app's record said by then, and may still say. */
+  /** The domain that the app's record had at that time, and may still have. */
   over: string;
 }
 
@@ -50,11 +53,14 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const received = told && [told.over, told.domain?.domain ?? ''].includes(bound) ? told.domain : undefined;
   const domain = received === null ? '' : (received?.domain ?? bound);
   const status = received?.status ?? app.customDomainStatus ?? 'pending';
-  /** Another domain may have been bound since the question, or this one removed. */
+  /**
+   * Keeps the answer to a check. When the domain was changed or removed while the server was checking, an answer about
+   * another domain is out of date.
+   */
   const take = (found: ICustomDomainVo) =>
     setTold((now) => (now === told || now?.domain?.domain === found.domain ? { domain: found, over: bound } : now));
 
-  // The app's record does not say which records the domain needs.
+  // The app's record has the domain alone, so the server is asked which DNS records it needs.
   const unexplained = editing || received || status === 'active' ? '' : domain;
   const lookUp = useEffectEvent(() => {
     verifyDomain.mutateAsync().then(take, () => setIsUnknown(true));
@@ -74,7 +80,10 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
     }
   };
 
-  /** The server removes whatever domain is bound. A colleague may have bound another one than the user has agreed to remove. */
+  /**
+   * The server removes whatever domain is bound. A colleague may have bound another one since the user has agreed, so
+   * the user is asked again about that one.
+   */
   const remove = (agreed?: string): Promise<void> =>
     removal.run(async () => {
       const now = await readDomain();
@@ -87,7 +96,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
       showAlert(t('app.domainRemoved'));
     });
 
-  // Without an answer, only the app's record tells that the domain was removed.
+  // When the answer to a removal was lost, the app's record tells that there is no domain any more.
   if (editing || !domain) {
     return (
       <DomainForm

@@ -10,14 +10,14 @@ import { fontSize, spacing, useTheme } from '@/ui/theme';
 import { useCopy } from '@/ui/use-copy';
 
 interface DnsRecordsProps {
-  /** Missing while the server is asked for them. */
+  /** Missing until the server has named the records. */
   records?: IDnsRecord[];
-  /** Further ones, which show whose domain it is. */
+  /** Further records, which prove to the server whose domain it is. */
   proofs?: IVerificationRecord[];
   misconfigured: boolean;
 }
 
-/** What the user has to enter at their DNS provider. A press on a record copies its value. */
+/** The records that the user has to enter at their DNS provider. A press on a record copies its value. */
 export function DnsRecords({ records, proofs = [], misconfigured }: DnsRecordsProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -17,7 +17,7 @@ import { useAppActions } from '../data/use-app-actions';
 interface DomainFormProps {
   baseId: string;
   appId: string;
-  /** The domain that the app has already. */
+  /** The domain that is bound now, or an empty text. */
   current: string;
   canUpdate: boolean;
   onCancel: () => void;

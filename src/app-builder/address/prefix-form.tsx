@@ -89,11 +89,11 @@ export function PrefixForm({ baseId, appId, current, systemDomain, onEnd }: Pref
 const styles = StyleSheet.create({
   prefix: {
     flex: 1,
-    // However long the domain is. A browser would leave it less than there is.
+    // The field keeps this width beside a long domain. A browser would make it narrower.
     minWidth: '33%',
     paddingVertical: spacing.sm,
     fontSize: fontSize.body,
-    // The cursor shows the focus.
+    // The field needs no focus ring: its cursor shows that it has the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -17,7 +17,7 @@ interface SiteIconFieldProps {
   /** The address of the icon that the site has now. */
   current?: string;
   isDefault: boolean;
-  /** What the user has chosen; null stands for the default one. */
+  /** The icon that the user has picked. Null stands for the default icon. */
   icon?: PickedIcon | null;
   onChange: (icon: PickedIcon | null) => void;
 }

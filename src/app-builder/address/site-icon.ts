@@ -12,11 +12,11 @@ export interface PickedIcon {
   content: string;
 }
 
-/** The size of what a Base64 text stands for. */
+/** The number of bytes that a Base64 text stands for. */
 export const base64Bytes = (text: string): number =>
   Math.floor((text.length * 3) / 4) - (text.endsWith('==') ? 2 : text.endsWith('=') ? 1 : 0);
 
-/** Why an image can't be the icon of a site, as the name of the text. */
+/** Gives the reason why an image can't be the icon of a site, as the key of its text; nothing if it can. */
 export function siteIconError(mimeType: string, size: number, types: readonly string[], maxSize: number) {
   if (!types.includes(mimeType)) return 'iconInvalidType';
   return size > maxSize ? 'iconTooLarge' : undefined;
@@ -33,7 +33,10 @@ function checked(icon: PickedIcon): PickedIcon {
   return icon;
 }
 
-/** Nothing when the user gives up or has forbidden it. An image that can't be an icon fails with the reason. */
+/**
+ * Lets the user pick a photo. Gives nothing when they pick none or allow no access to their photos, and fails with the
+ * reason when the image can't be an icon.
+ */
 export async function pickIconPhoto(): Promise<PickedIcon | undefined> {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
@@ -52,7 +55,7 @@ export async function pickIconFile(): Promise<PickedIcon | undefined> {
   if (!assets?.length) return undefined;
   const [{ uri, name, size = 0, mimeType = '' }] = assets;
   const type = mimeType || 'application/octet-stream';
-  // Before it is read: a film would not fit into memory.
+  // The size is checked before the file is read: a film would not fit into memory.
   admit(type, size);
   return checked({ name, mimeType: type, content: await readBase64(uri) });
 }

@@ -27,13 +27,13 @@ const textsOf = ({ title = '', description = '' }: IAppSiteInfoVo) => ({ title, 
 
 export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProps) {
   const { t } = useTranslation();
-  /** What the user began with. By now the server may have told of other texts. */
+  /** The texts as the form has begun with them. The server may have sent newer ones since. */
   const [seen] = useState(() => textsOf(saved));
   const { busy, run } = useSingleAction();
   const places = [`${appId} title`, `${appId} description`];
   const [title, setTitle] = useKeptText(places[0], seen.title, busy);
   const [description, setDescription] = useKeptText(places[1], seen.description, busy);
-  /** Missing as long as the icon stays what it is; null brings the default one back. */
+  /** The new icon. Undefined keeps the present one, and null brings back the default icon. */
   const [icon, setIcon] = useState<PickedIcon | null>();
   const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
   const beginStep = useOpening(true);
@@ -41,7 +41,8 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
   const save = () =>
     run(async () => {
       const isStillOpen = beginStep();
-      // A colleague may have written the text that stays as it is here.
+      // A save sends both texts. The one that the user hasn't changed is taken from the server, since a colleague may
+      // have changed it.
       const now = textsOf(await readSiteInfo());
       await siteInfo.mutateAsync({
         ...now,

@@ -10,13 +10,13 @@ import { changeAndRead, readAgain } from '@/shell/queries/read-again';
 
 const RETRY_MS = 5000;
 
-/** Completes when the app's record names the new chat. */
+/** Opens a new chat for the app, and completes when the app's record names it. */
 const openAppChat = (cache: QueryClient, baseId: string, appId: string) =>
   changeAndRead(openNewChat(baseId, appId), () => readAgain(cache, queryKeys.app(baseId, appId)));
 
 /**
- * What is known of the app may be days old, and its chat have been opened elsewhere since: a fresh one would take the place
- * of all that was said there.
+ * Opens a chat if the app has none. The app's record is read again first: it may be days old, and the app may have got
+ * a chat elsewhere since. A new chat would take the place of that one, with all that was said there.
  */
 async function ensureAppChat(cache: QueryClient, baseId: string, appId: string) {
   const { chatId } = await cache.fetchQuery(appQuery(baseId, appId));

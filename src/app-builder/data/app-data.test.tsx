@@ -91,7 +91,7 @@ test('an app whose chat is deleted beside it gets another one', async () => {
   await waitFor(() => expect(requests).toContain('post /base/bse1/app/app1/chat/new'));
 });
 
-test('without an answer, the app is looked at again, and a chat that it still lacks is asked for once more', async () => {
+test('when the request for a chat gets no answer, the app is read again, and asked for a chat once more if it still has none', async () => {
   const newChat = 'post /base/bse1/app/app1/chat/new';
   answers = { [newChat]: new TypeError('Network request failed') };
   const useAppChat = () => {

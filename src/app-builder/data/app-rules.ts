@@ -11,6 +11,6 @@ interface Published {
   metaData?: { publicUrl?: string };
 }
 
-/** Where everybody reaches the app, once it is published. */
+/** The address at which everybody reaches the app, once it's published. */
 export const publishedAppUrl = (app?: Published): string | undefined =>
   app?.accessUrl || app?.metaData?.publicUrl || undefined;

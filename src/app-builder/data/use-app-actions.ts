@@ -19,7 +19,7 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { useChange } from '@/shell/queries/use-change';
 
-/** What can be done with an app. Most changes are complete when its record on screen shows them. */
+/** The changes that can be made to an app. Most of them complete when the app's record on screen shows them. */
 export function useAppActions(baseId: string, appId: string) {
   const cache = useQueryClient();
   const app = queryKeys.app(baseId, appId);
@@ -27,7 +27,7 @@ export function useAppActions(baseId: string, appId: string) {
   // Each part of an app has its own turn: an icon may take minutes to arrive, and nothing else has to wait for that.
   const [code, address, site, login] = ['code', 'address', 'site', 'login'].map((part) => () => `${part} of ${appId}`);
   return {
-    /** As they are once the last change of them has reached the server. */
+    /** These read from the server after all changes under way have reached it. */
     readLogin: async () => inTurn(login(), async () => (await getApp(baseId, appId)).data.loginConfig),
     readSiteInfo: async () => inTurn(site(), async () => (await getAppSiteInfo(baseId, appId)).data),
     readDomain: async () =>
@@ -40,10 +40,10 @@ export function useAppActions(baseId: string, appId: string) {
     unpublish: useMutation({
       mutationFn: async () => {
         const { status, error } = contentOf(await inTurn(address(), () => unpublishApp(baseId, appId)));
-        // The server accepts the request, and may still have to say that the app stays public.
+        // Although the server has accepted the request, its answer may say that the app stays public.
         if (status === 'failed') throw new Error(error);
       },
-      // After a failure too: the app may be offline all the same.
+      // The app's record is read again after a failure, too: the app may have been taken off the web all the same.
       onSettled: () => void readAgain(cache, app, queryKeys.baseTree(baseId)),
     }),
     siteInfo: useChange({

@@ -9,22 +9,23 @@ import { queryKeys } from '@/shell/queries/query-keys';
 const FRESH_MS = 5_000;
 const VERSIONS_FRESH_MS = 10_000;
 
-/** Later than any read that an earlier start has left. */
+/** When this client started. Records that were read earlier come from the device's store. */
 const LOADED_AT = Date.now();
 
 export const useApp = (baseId: string, appId: string, enabled = true) =>
   useQuery({
     ...appQuery(baseId, appId),
     enabled,
-    // The deploy that went on while the client was closed is not in what it kept, however short that was.
+    // A record from the store is always read again, however new it is: it lacks what a deploy has done while the client
+    // was closed.
     refetchOnMount: ({ state }) => (state.dataUpdatedAt < LOADED_AT ? 'always' : true),
   });
 
-/** The same, read when the caller appears: for what is changed as a whole. */
+/** The same record, read again for each caller: for forms that change a part of the app and send it as a whole. */
 export const useFreshApp = (baseId: string, appId: string) =>
   useQuery({ ...appQuery(baseId, appId), refetchOnMount: 'always' });
 
-/** What those may know who may only view the app. */
+/** What users may know of an app if they may only view it. */
 export const useAppSummary = (baseId: string, appId: string, enabled = true) =>
   useQuery({
     queryKey: queryKeys.appSummary(baseId, appId),
@@ -41,7 +42,10 @@ export const useAppVersions = (baseId: string, appId: string, enabled: boolean) 
     staleTime: VERSIONS_FRESH_MS,
   });
 
-/** The title, description and icon of the published app. Who changes them begins with a fresh read, so none is kept. */
+/**
+ * The title, description and icon of the published app. They are not kept in the cache, so whoever edits them begins
+ * with what the server has.
+ */
 export const useAppSiteInfo = (baseId: string, appId: string, enabled: boolean) =>
   useQuery({
     queryKey: queryKeys.appSiteInfo(baseId, appId),

@@ -15,7 +15,7 @@ test.each<[string, Partial<LoginDraft>, boolean]>([
   expect(loginDraftDirty({ ...saved, ...change }, saved)).toBe(expected);
 });
 
-test('domains that do not count are no change', () => {
+test('domains are no change while everybody may sign in', () => {
   const open = { ...saved, accessMode: 'open' as const };
   expect(loginDraftDirty({ ...open, domains: [] }, open)).toBe(false);
 });

@@ -9,13 +9,13 @@ export const LOGIN_PROVIDERS: LoginProvider[] = ['email-otp', 'orvane', 'google'
 export interface LoginDraft {
   providers: LoginProvider[];
   accessMode: AccessMode;
-  /** Kept while another mode is chosen. */
+  /** The e-mail domains whose users may sign in. They are kept while another mode is chosen. */
   domains: string[];
-  /** One more that is being typed. */
+  /** The text of the field for another domain. */
   typedDomain?: string;
 }
 
-/** Where an app keeps its users, and the field that tells them apart. */
+/** The table in which an app keeps its users, and the field with their e-mail addresses. */
 export interface UserTable {
   userTableId: string;
   emailFieldId: string;
@@ -33,13 +33,19 @@ export const loginDraftFrom = (
 export const loginDraftValid = ({ providers, accessMode, domains }: LoginDraft): boolean =>
   providers.length > 0 && (accessMode !== 'domain' || domains.length > 0);
 
-/** What somebody has made of the entries that they saw, done to the entries of now. */
+/**
+ * Makes the user's changes to a list once more, to the list as it is now: takes out what they have taken out of the
+ * list that they saw, and adds what they have added.
+ */
 const changeList = <Entry>(now: Entry[], seen: Entry[], wanted: Entry[]): Entry[] => [
   ...now.filter((one) => wanted.includes(one) || !seen.includes(one)),
   ...wanted.filter((one) => !seen.includes(one) && !now.includes(one)),
 ];
 
-/** What the user has made of the draft that they saw, done to the one of now: a colleague may have changed it meanwhile. */
+/**
+ * Makes the user's changes to the login settings once more, to the settings as they are now: a colleague may have
+ * changed them since the sheet was opened.
+ */
 export const changeLoginDraft = (now: LoginDraft, seen: LoginDraft, wanted: LoginDraft): LoginDraft => ({
   providers: changeList(now.providers, seen.providers, wanted.providers),
   accessMode: wanted.accessMode === seen.accessMode ? now.accessMode : wanted.accessMode,
@@ -49,7 +55,10 @@ export const changeLoginDraft = (now: LoginDraft, seen: LoginDraft, wanted: Logi
 const isSameList = (one: string[], other: string[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
-/** The order of the domains counts, that of the providers does not. */
+/**
+ * Whether the draft differs from the saved settings. The order of the domains counts, that of the sign-in methods does
+ * not.
+ */
 export const loginDraftDirty = (draft: LoginDraft, saved: LoginDraft): boolean =>
   !isSameList([...draft.providers].sort(), [...saved.providers].sort()) ||
   draft.accessMode !== saved.accessMode ||
@@ -69,7 +78,7 @@ export const buildLoginConfig = (
 
 export const normalizeEmailDomain = (text: string): string => text.trim().replace(/^@/, '').toLowerCase();
 
-/** The draft as it is saved: what is being typed counts as typed. */
+/** The draft with the domain that stands in the text field, as if the user had added it. */
 export function settleDomain({ typedDomain = '', ...draft }: LoginDraft): LoginDraft {
   const domain = normalizeEmailDomain(typedDomain);
   const isNew = domain !== '' && !draft.domains.includes(domain);

@@ -23,7 +23,9 @@ interface LoginSettingsProps extends LoginSettingsOptions {
   onClose: () => void;
 }
 
-/** Lets the users of a published app sign in. The first time, a second sheet asks where to keep them. */
+/**
+ * Sets up how the users of a published app sign in. The first time, a second sheet asks for the table that keeps them.
+ */
 export function LoginSettingsSheet({ visible, ...props }: LoginSettingsProps & { visible: boolean }) {
   const { t } = useTranslation();
   return (
@@ -41,7 +43,7 @@ export function LoginSettingsSheet({ visible, ...props }: LoginSettingsProps & {
   );
 }
 
-/** The form begins with what the server has when the sheet opens, and goes its own way from there. */
+/** Reads the app's record before the form opens. The form then stays as it is, whatever the server sends later. */
 function FreshLoginForm(props: LoginSettingsProps) {
   const { isFetchedAfterMount, isSuccess, isFetching, error, refetch } = useFreshApp(props.baseId, props.appId);
   const [isReady, setReady] = useState(false);

@@ -23,7 +23,7 @@ interface SignInMethodsProps {
   chosen: LoginProvider[];
   disabled: boolean;
   onChange: (chosen: LoginProvider[]) => void;
-  /** The user wants to switch off the last one. */
+  /** The user has tried to switch off the last method, which stays on. */
   onLastOff: () => void;
 }
 

@@ -27,7 +27,7 @@ export interface LoginSettingsOptions {
   baseId: string;
   appId: string;
   app: AppRecord;
-  /** The server has restarted the app's preview, perhaps at another address. */
+  /** Called when the server has restarted the app's preview, which may have a new address then. */
   onPreviewReloaded: (previewUrl?: string) => void;
 }
 
@@ -47,7 +47,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     userTableId: saved?.userTableId,
     emailFieldId: saved?.emailFieldId,
   });
-  /** Made by a save that failed afterwards: the next one takes it. */
+  /** The table that an earlier attempt to save has made before it failed. The next attempt uses it. */
   const [created, setCreated] = useState<UserTable>();
   const [busy, setBusy] = useState(false);
   const beginStep = useOpening(true);
@@ -60,7 +60,8 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
 
   const createTable = async () => {
     const listAgain = () => void invalidateProjectNodes(cache, baseId);
-    // Without an answer, the table may be there all the same: the user can choose it then.
+    // The list of tables is read again in any case: if the answer was lost, the table may be there, and the user can
+    // choose it.
     const table = await createUserTable(baseId, tables.data?.map(({ name }) => name) ?? []).finally(listAgain);
     setCreated(table);
     return table;
@@ -82,7 +83,10 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
     setBusy(false);
   };
 
-  /** All of the configuration is sent, so what a colleague has changed since the sheet opened has to be in it. */
+  /**
+   * The present settings on the server. They are sent as a whole, so a save has to include what a colleague has changed
+   * since the sheet was opened.
+   */
   const readNow = async (seen: ILoginConfig) => (await readLogin()) ?? seen;
 
   const save = () =>
@@ -90,7 +94,8 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
       if (saved) {
         const now = await readNow(saved);
         const wanted = changeLoginDraft(loginDraftFrom(now), loginDraftFrom(saved), draft);
-        // Whoever changes something of a login that is on does not switch it on.
+        // A save changes nothing about whether the login is on, unless it was off when the sheet opened: then the
+        // button switches it on.
         await send(buildLoginConfig(wanted, isOtherTable ? (table as UserTable) : now, !saved.enabled || now.enabled));
       } else {
         const isNew = tableMode === 'create';
@@ -98,7 +103,7 @@ export function useLoginSettings({ baseId, appId, app, onPreviewReloaded }: Logi
       }
       if (saved?.enabled) return close();
       showAlert(t('app.loginSaved'), t('app.loginIntegrationHint'), [
-        // To leave the alert is to close the settings, too.
+        // The settings close in whatever way the user leaves the alert.
         { text: t('common.ok'), style: 'cancel', onPress: close },
       ]);
     });

@@ -11,7 +11,7 @@ import { useTheme } from '@/ui/theme';
 import { SettingsSection } from './settings-section';
 import type { LoginSettings } from './use-login-settings';
 
-/** Chooses the table that keeps the users of an app: for a first login it can be made on the spot. */
+/** Lets the user choose the table that keeps the users of an app. For a first login the client can also create one. */
 export function UserTableSection({ settings }: { settings: LoginSettings }) {
   const { t } = useTranslation();
   const { saved, tables, tableMode, setTableMode, table, setTable } = settings;
@@ -77,7 +77,7 @@ interface ChoiceRowProps {
   title: string;
   icon: IconName;
   query: { data?: { id: string; name: string }[]; isLoading: boolean; isError: boolean; refetch: () => unknown };
-  /** Says that there is nothing to choose from. */
+  /** The text for an empty list. */
   none: string;
   selectedId?: string;
   onSelect: (id: string) => void;

@@ -41,15 +41,15 @@ interface AppMenuSheetProps {
   /** The agent is at work on the app. */
   generating: boolean;
   awaitsUser: boolean;
-  /** Whether the published app is to name its maker, as far as the user has decided that here. */
+  /** Whether the published app shows the name of its maker, if the user has changed that switch. */
   showBadge?: boolean;
   onShowBadge: (showBadge: boolean) => void;
   badgeDirty: boolean;
-  /** The address on the page behind the menu. */
+  /** The address of the page that lies behind the menu. */
   shownUrl?: string;
   shareUrl?: string;
   onReload: () => void;
-  /** The server has started the preview anew, perhaps at another address. */
+  /** Called when the server has restarted the preview, which may have a new address then. */
   onPreviewReloaded: (previewUrl?: string) => void;
   onBackToChat: () => void;
 }

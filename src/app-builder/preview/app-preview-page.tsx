@@ -34,7 +34,7 @@ interface AppPreviewPageProps {
   /** The agent goes on once the user has answered it. */
   awaitsUser?: boolean;
   onBackToChat: () => void;
-  /** Without it the page keeps its own. */
+  /** What the page shows, if its parent decides that. Otherwise the page does. */
   mode?: PreviewMode;
   onModeChange?: (mode: PreviewMode) => void;
 }
@@ -95,7 +95,7 @@ export function AppPreviewPage({
     return () => clearTimeout(timer);
   }, [status]);
 
-  /** As the user has moved the switch; the next publishing takes it along. */
+  /** The switch for the branding, if the user has moved it. The next publishing sends it. */
   const [showBadge, setShowBadge] = useState<boolean>();
   const badgeDirty = showBadge !== undefined && showBadge !== Boolean(app.showBadge);
   const facts = { publishedVersion, unpublishedChangesReason, badgeDirty };
@@ -141,7 +141,7 @@ export function AppPreviewPage({
     marginRight: hasRail && !safe.right ? APP_RAIL_WIDTH : 0,
     marginBottom: hasRail ? 0 : Math.max(chrome.bottom, barRoom),
   };
-  // The preview is that of the newest version: after each change it is loaded anew.
+  // Another name makes the page load anew. The preview does so for each new version of the app.
   const stage = [mode, reloads, isLive ? '' : version, Boolean(shownUrl)].join();
 
   return (

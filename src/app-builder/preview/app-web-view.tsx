@@ -19,7 +19,7 @@ interface AppWebViewProps {
   /** The app's name. */
   title: string;
   recovery: ReturnType<typeof useAppWebLoadRecovery>;
-  /** Said of a failure that the system has no words for. */
+  /** Shown for a failure that the system doesn't describe. */
   fallbackText?: string;
   onRetry: () => void;
 }
@@ -34,7 +34,8 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
   const navigation = useAppWebNavigation(url, page, (file) => take(file));
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(watchPage, []);
-  // What failed before, perhaps at another address, says nothing of this page, whose load may take a while to begin.
+  // An earlier failure, perhaps at another address, says nothing about this page. It's forgotten at once, since the
+  // load may take a while to begin.
   const forgetFailure = useEffectEvent(recovery.clearFailure);
   useLayoutEffect(() => forgetFailure(), []);
   const { failedUrl, description = fallbackText } = recovery;
@@ -55,7 +56,8 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
           setIsLoaded(true);
           void checkUser();
         }}
-        // A page that the server sends along with a refusal is a page all the same.
+        // When the server refuses a page but sends a text with its refusal, that text shows, and it's no failure to
+        // load.
         onFailed={(failure) => failure.status === undefined && recovery.handleLoadError(failure)}
         onGone={() => recovery.handleLoadError({ url })}
         accessibilityLabel={title}

@@ -13,7 +13,7 @@ interface LiveUnpublishedProps {
   onOpenPublish: () => void;
 }
 
-/** Stands in the place of a published app that there is not. */
+/** Shows in place of the published app while the app is not published. */
 export function LiveUnpublished({ button, buttonTitle, onOpenPublish }: LiveUnpublishedProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

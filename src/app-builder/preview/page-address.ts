@@ -12,7 +12,7 @@ const RESTRICTED_PORTS = new Set([
 const INTERNAL_HOST =
   /^(0\.0\.0\.0$|10\.|127\.|192\.168\.|169\.254\.|172\.(1[6-9]|2\d|3[01])\.|\[|[^.]+$)|\.(local|internal|svc|localhost)$/;
 
-/** Whether only the machine on which an app runs, or the network around it, knows the host. */
+/** Whether the host can only be reached from the machine on which an app runs, or from the network around it. */
 export const isInternalHost = (url: string): boolean =>
   INTERNAL_HOST.test(parseUrl(url)?.hostname.toLowerCase() ?? '.');
 

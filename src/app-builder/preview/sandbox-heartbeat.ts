@@ -11,7 +11,7 @@ const WARM_UP_TIMEOUT_MS = 60_000;
 const post = async (baseId: string, appId: string, config: object) =>
   (await apiClient.post<SandboxAnswer>(urlBuilder(SANDBOX_HEARTBEAT, { baseId, appId }), undefined, config)).data;
 
-/** Asks how the sandbox of an app is, which keeps it running. */
+/** Asks for the state of an app's sandbox. The question also keeps the sandbox running. */
 export const sendHeartbeat = (baseId: string, appId: string) => post(baseId, appId, { timeout: HEARTBEAT_TIMEOUT_MS });
 
 /** Starts a sandbox that has stopped. */

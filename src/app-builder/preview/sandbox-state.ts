@@ -4,7 +4,7 @@ export interface SandboxAnswer {
   ready?: boolean;
   /** The sandbox runs. */
   alive?: boolean;
-  /** "warming", "starting", "failed", "stopped", or another one that tells nothing here. */
+  /** "warming", "starting", "failed" or "stopped". The client ignores any other word. */
   phase?: string;
   previewUrl?: string;
   message?: string;

@@ -81,14 +81,14 @@ test('a sandbox is woken as soon as the agent has written code and is done', asy
   await jest.advanceTimersByTimeAsync(0);
   await waiting[1].answer({ alive: false });
   expect([waiting[2].isWakeUp, phase()]).toEqual([true, 'loading']);
-  // Found ready before the call that woke it is answered.
+  // The next heartbeat finds the preview ready before the wake-up call is answered.
   await jest.advanceTimersByTimeAsync(5_000);
   await waiting[3].answer(READY);
   await waiting[2].answer({ alive: true, phase: 'warming' });
   expect(phase()).toBe('ready');
 });
 
-test('a wake-up call that gets no answer takes no preview away that is ready by then', async () => {
+test('a preview that is ready stays, even if the wake-up call never gets its answer', async () => {
   watch.update({ runnable: true });
   await start();
   await waiting[0].answer({ alive: false });
@@ -98,7 +98,7 @@ test('a wake-up call that gets no answer takes no preview away that is ready by 
   expect(phase()).toBe('ready');
 });
 
-test('a user who has it started again soon sees what came of it', async () => {
+test('a user who starts a failed sandbox again soon sees how that went', async () => {
   await start();
   await waiting[0].answer({ alive: true, phase: 'failed' });
   await jest.advanceTimersByTimeAsync(1_000);
@@ -109,7 +109,7 @@ test('a user who has it started again soon sees what came of it', async () => {
   expect(phase()).toBe('ready');
 });
 
-test('an answer from before the sandbox was woken does not put off the next question', async () => {
+test('the next heartbeat comes soon after a wake-up call, even if an earlier one is answered only then', async () => {
   const STOPPED = { alive: false, phase: 'stopped' };
   watch.update({ runnable: true, chatGenerating: true });
   await start();
@@ -123,7 +123,7 @@ test('an answer from before the sandbox was woken does not put off the next ques
   expect(waiting.map(({ isWakeUp }) => isWakeUp)).toEqual([false, false, true, false]);
 });
 
-test('what was asked before a sandbox was woken, or started anew, takes no preview away', async () => {
+test('a late answer to a heartbeat that was sent before the sandbox started takes no preview away', async () => {
   watch.update({ runnable: true });
   await start();
   await waiting[0].answer({ alive: false });

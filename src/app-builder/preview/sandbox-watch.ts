@@ -10,15 +10,18 @@ const SOON_MS = 5_000;
 const LATER_MS = 30_000;
 
 export interface SandboxConditions {
-  /** The app has code, so that there is something to start. */
+  /** The app has code, so the sandbox has something to run. */
   runnable: boolean;
   /** The agent is at work on the app. */
   chatGenerating?: boolean;
-  /** Where the preview is by the app's record: the sandbox need not say it itself. */
+  /** The address of the preview in the app's record, for a sandbox that doesn't name it. */
   previewUrl?: string;
 }
 
-/** Asks again and again how the sandbox of an app's preview is, and wakes it when it has stopped. */
+/**
+ * Follows the sandbox behind an app's preview: asks for its state again and again with heartbeats, and wakes it when it
+ * has stopped.
+ */
 export class SandboxWatch {
   readonly store;
   private conditions: SandboxConditions = { runnable: false };
@@ -26,12 +29,12 @@ export class SandboxWatch {
   private isWarming = false;
   /** A wake-up call has not been answered yet. */
   private isWaking = false;
-  /** The last question, by its number. */
+  /** The number of the last heartbeat. */
   private asked = 0;
-  /** Answers up to this question are of no use any more: a slow one may come after newer news. */
+  /** Answers to heartbeats up to this number are ignored: a slow answer may arrive after newer ones. */
   private heard = 0;
   private askNow?: () => unknown;
-  /** Sets when the next question comes: soon, while the preview is coming up. */
+  /** Sets the time of the next heartbeat: soon while the preview is starting, else later. */
   private arm?: () => void;
 
   constructor(
@@ -42,18 +45,21 @@ export class SandboxWatch {
     this.store = createStore<SandboxState>(() => ({ phase: previewUrl ? 'loading' : 'none', previewUrl }));
   }
 
-  /** Every answer is judged by what holds when it comes. */
+  /**
+   * Tells the watch how things are now, since each answer means something else while the agent works, or while there is
+   * no code.
+   */
   update(conditions: SandboxConditions) {
     const { runnable, chatGenerating, previewUrl } = this.conditions;
     this.conditions = conditions;
-    // As long as the sandbox names no other address, the newest one in the record counts.
+    // The address in the app's record counts, also when it changes, unless the sandbox has named another one.
     const isFromRecord = this.store.getState().previewUrl === previewUrl;
     if (isFromRecord && conditions.previewUrl) this.store.setState({ previewUrl: conditions.previewUrl });
-    // The agent is done, or there is something to start for the first time.
+    // Asks at once when the agent has finished, and when the app gets its first code.
     if ((chatGenerating && !conditions.chatGenerating) || (!runnable && conditions.runnable)) void this.askNow?.();
   }
 
-  /** Goes on until the function that it gives is called. */
+  /** Begins to follow the sandbox, until the returned function is called. */
   start = () => {
     let timer: ReturnType<typeof setTimeout>;
     let isOver = false;
@@ -96,7 +102,7 @@ export class SandboxWatch {
     this.isWarming = true;
     this.store.setState({ phase: 'loading', message: undefined });
     this.arm?.();
-    /** A heartbeat has found the preview ready before. */
+    /** Whether a heartbeat has found the preview ready before the wake-up call was answered. */
     const isOvertaken = () => this.store.getState().phase === 'ready';
     try {
       const answer = await warmUp(this.baseId, this.appId);
@@ -110,7 +116,7 @@ export class SandboxWatch {
     }
   };
 
-  /** The server has started the preview anew, perhaps at another address. */
+  /** To be called when the server has restarted the preview, which may have a new address then. */
   moveTo = (previewUrl?: string) => {
     if (!previewUrl) return;
     this.heard = this.asked;
@@ -120,7 +126,7 @@ export class SandboxWatch {
   private hear(answer: SandboxAnswer) {
     const { runnable, chatGenerating } = this.conditions;
     const hasStopped = !answer.alive || answer.phase === 'stopped';
-    // The answer that counts is that to the wake-up call.
+    // The heartbeat may have been sent before the wake-up call, whose own answer is still to come.
     if (hasStopped && this.isWaking) return;
     this.take(answer);
     if (hasStopped && !chatGenerating && (runnable || this.store.getState().previewUrl)) void this.wake();

@@ -6,7 +6,9 @@ import { isBlockedByWebKit } from './page-address';
 
 const RELOAD_SPACING_MS = 15_000;
 
-/** What becomes of a page that could not be loaded: one that the engine has blocked is loaded anew, but not in a loop. */
+/**
+ * Reacts to a page that could not be loaded. One that the web engine has blocked is loaded again, but not without end.
+ */
 export function useAppWebLoadRecovery(shownUrl: string | undefined, reload: () => void) {
   const [failure, setFailure] = useState<PageFailure>();
   const reloadedAt = useRef(0);

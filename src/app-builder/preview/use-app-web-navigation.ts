@@ -9,7 +9,7 @@ import { openOutside } from '@/web-shell/open-outside';
 import { isInternalHost, isRestrictedPort, rehome } from './page-address';
 
 const isWebAddress = (url: string) => /^https?:/i.test(url);
-/** What only the page itself can open. */
+/** Addresses that mean something only inside the page. */
 const isPagesOwn = (url: string) => /^(about|blob|data|javascript):/i.test(url);
 
 /** Decides where the links and the redirects of an app's page lead. */
@@ -23,13 +23,16 @@ export function useAppWebNavigation(
   const isOwn = (url: string) => !shownUrl || isSameOrigin(url, shownUrl) || isSameOrigin(url, serverUrl);
   const go = (how: 'assign' | 'replace', url: string) => page.current?.run(`location.${how}(${JSON.stringify(url)})`);
 
-  /** An app that runs in a sandbox may name itself as only the sandbox knows it. */
+  /**
+   * An app in a sandbox may link to itself by an address that only the sandbox can reach. Gives the same page at the
+   * address that is shown.
+   */
   const findRehomed = (url: string) =>
     shownUrl && !isOwn(url) && !isInternalHost(shownUrl) && (isInternalHost(url) || isRestrictedPort(url))
       ? rehome(url, shownUrl)
       : undefined;
 
-  /** Whether the page may go there itself. */
+  /** Tells whether the page may load the address itself. Everything else is opened or downloaded in another way. */
   const handleShouldStartLoad = ({ url, isTopFrame, navigationType, isWanted }: LoadRequest): boolean => {
     if (isTopFrame === false || isPagesOwn(url)) return true;
     const isClick = navigationType === 'click';

@@ -20,7 +20,7 @@ interface AppPublishCardProps extends PublishSituation {
   onPublish: () => void;
 }
 
-/** Tells how an app stands to its public site, and publishes it. */
+/** Says whether the published app is up to date, and publishes it. */
 export function AppPublishCard({ onPublish, ...situation }: AppPublishCardProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -45,7 +45,7 @@ export function AppPublishCard({ onPublish, ...situation }: AppPublishCardProps)
         )}
       </View>
       <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('app.publishHint')}</Text>
-      {/* A screen reader tells only what changes in a place that it knows. */}
+      {/* Always there, since screen readers only read out changes in a view that they know already. */}
       <View collapsable={false} aria-live="polite">
         {notice && <PublishNotice {...notice} />}
       </View>

@@ -8,10 +8,13 @@ import { isRefusal } from '@/shell/queries/query-client';
 import { streamAppDeployment } from './stream-app-deployment';
 
 const POLL_MS = 2000;
-/** So that many clients do not ask in step. */
+/** A random part of the time between two questions, so that many clients don't ask at the same moment. */
 const POLL_SPREAD_MS = 500;
 const MAX_LOST = 5;
-/** A step may take minutes, but a connection may also have died without a word. */
+/**
+ * After so long without a new step the client asks for the status: the step may take minutes, but the connection may
+ * also be dead.
+ */
 const SILENCE_MS = 15_000;
 
 const isOver = ({ status }: IDeployStatusVo) => status === 'success' || status === 'failed';
@@ -22,7 +25,10 @@ interface Run {
   onProgress: (event: IAppDeployProgressEvent) => void;
 }
 
-/** Reads the stream to its end. Whenever it has been silent for long, `isEnough` tells whether to go on. */
+/**
+ * Reads the steps of a deploy until the stream ends. Each time that nothing has come for long, `isEnough` is asked
+ * whether to stop reading.
+ */
 async function readSteps(
   baseId: string,
   appId: string,
@@ -53,7 +59,7 @@ async function readSteps(
   }
 }
 
-/** Gives the step that failed, if one did: without it, only the status tells how the deploy ends. */
+/** Deploys an app. Gives the step that has failed, if one did. Otherwise only the status tells how the deploy ends. */
 export async function startDeployment(
   baseId: string,
   appId: string,
@@ -68,7 +74,9 @@ export async function startDeployment(
   };
   const ask = async (attempts: number) => askDeployStatus(baseId, appId, signal, attempts);
   const before = ask(1);
-  /** Perhaps no request has reached the server, whose status is then still that of an earlier deploy. */
+  /**
+   * Whether the server has begun the deploy. If the request was lost, the status is still that of an earlier deploy.
+   */
   const hasBegun = async () => {
     if (isHeard) return true;
     const earlier = await before;
@@ -77,7 +85,8 @@ export async function startDeployment(
   };
   const isEnough = async () => {
     const now = await ask(1);
-    // Without a first word, the request may be lost.
+    // Before the first step has come, the request may have been lost, so reading goes on only while the server says
+    // that it deploys.
     return now !== undefined && (isHeard ? isOver(now) : now.status !== 'deploying');
   };
   try {
@@ -86,11 +95,12 @@ export async function startDeployment(
     return failed;
   } catch (streamError) {
     if (signal.aborted) return undefined;
-    // Some networks let no stream through. A server that is at it already takes this for a question.
+    // Some networks let no stream through, so the same is asked for without one. A server that has already begun
+    // doesn't begin again.
     await deployApp(baseId, appId, ro)
       .then(contentOf)
       .catch(async (error) => {
-        // The server may go on without this device.
+        // Without an answer, the server may deploy all the same.
         if (await hasBegun()) return;
         throw Object.assign(error, { message: getErrorMessage(error, getErrorMessage(streamError)) });
       });
@@ -98,7 +108,7 @@ export async function startDeployment(
   }
 }
 
-/** Ends early when the signal does. */
+/** Waits until the next question, or until the signal ends. */
 const pause = (signal: AbortSignal) =>
   new Promise<void>((resolve) => {
     const end = () => {
@@ -110,7 +120,9 @@ const pause = (signal: AbortSignal) =>
     signal.addEventListener('abort', end);
   });
 
-/** How the deploy stands. Nothing if the server refuses to tell, or can't be reached so many times in a row. */
+/**
+ * The status of the deploy. Nothing if the server refuses to tell it, or can't be reached `attempts` times in a row.
+ */
 export async function askDeployStatus(
   baseId: string,
   appId: string,
@@ -128,7 +140,7 @@ export async function askDeployStatus(
   return undefined;
 }
 
-/** How the deploy ended, or nothing if that can't be told. */
+/** Waits for the end of the deploy and gives its status, or nothing if the server doesn't tell. */
 export async function awaitDeployEnd(baseId: string, appId: string, signal: AbortSignal) {
   for (;;) {
     const answer = await askDeployStatus(baseId, appId, signal, MAX_LOST);

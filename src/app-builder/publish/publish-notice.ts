@@ -32,7 +32,7 @@ const withReason = (text: string, reason?: string) => (reason ? `${text} · ${re
 
 function progressNotice({ progress, polling }: PublishState, t: TFunction): Notice {
   const step = progress?.step ?? (polling ? 'status-check' : 'prepare');
-  // The server may know steps that this client does not.
+  // The server may have steps that this version of the client doesn't know.
   const defaultValue = progress?.message ?? t('app.publishing');
   const text = t(`app.publishProgress.steps.${step}`, { defaultValue });
   if (!progress || progress.status === 'running' || progress.status === 'pending') {
@@ -46,7 +46,7 @@ function progressNotice({ progress, polling }: PublishState, t: TFunction): Noti
   };
 }
 
-/** The one thing to say about publishing now, if there is any. */
+/** The notice about publishing that matters most now, if there is one. */
 export function publishNotice(situation: PublishSituation, t: TFunction): Notice | undefined {
   const { app, canUpdate, generating, awaitsUser, status, error } = situation;
   const facts = publishFacts(situation);

@@ -1,22 +1,22 @@
 import type { AppRecord } from '@/data/bases/app-query';
 
-/** How the app stands to its public site. */
+/** How the app differs from the published one. */
 export interface PublishFacts {
-  /** Nothing as long as the app is not published. */
+  /** Missing while the app is not published. */
   publishedVersion?: number;
   unpublishedChangesReason?: AppRecord['unpublishedChangesReason'];
-  /** The user has moved the switch for the branding, and the site does not show that yet. */
+  /** The user has moved the switch for the branding, which the published app doesn't show yet. */
   badgeDirty?: boolean;
 }
 
-/** What publishing would be now; nothing when the site is up to date. */
+/** What a press on the button would do now, as the key of its text. Nothing when the published app is up to date. */
 export function publishKind({ publishedVersion, unpublishedChangesReason, badgeDirty }: PublishFacts) {
   if (!publishedVersion) return 'publish';
   if (unpublishedChangesReason === 'code') return 'publishChanges';
   return unpublishedChangesReason === 'config' || badgeDirty ? 'redeploy' : undefined;
 }
 
-/** What the public site lags behind with, as the name of its text. */
+/** What the published app lacks, as the key of its text. */
 export function outdatedHint({ publishedVersion, unpublishedChangesReason, badgeDirty }: PublishFacts) {
   if (!publishedVersion) return undefined;
   if (unpublishedChangesReason === 'config') return 'outdatedConfig';

@@ -14,7 +14,7 @@ interface StreamOptions {
   onEvent?: (event: IAppDeployProgressEvent) => void;
 }
 
-/** What the server says of its refusal, in JSON or not at all. */
+/** Makes an error of a refusal, with the server's own text if it has sent one as JSON. */
 function toRefusal(body: string, status: number) {
   const fallback = `Deployment stream failed (${status})`;
   try {

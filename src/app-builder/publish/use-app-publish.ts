@@ -14,31 +14,31 @@ import { askDeployStatus, awaitDeployEnd, startDeployment } from './follow-deplo
 
 export interface PublishState {
   status: IDeployStatusVo['status'];
-  /** Why it failed. */
+  /** Why the deploy has failed. */
   error?: string;
-  /** The step that the server is at. */
+  /** The step that the server is working on. */
   progress?: IAppDeployProgressEvent;
-  /** The steps are through, and the client asks for the outcome. */
+  /** All steps are done, and the client is waiting for the outcome. */
   polling: boolean;
 }
 
 const IDLE: PublishState = { status: 'idle', polling: false };
 
-/** Apps whose page was left while they were published here: whoever comes back has not heard yet how that ended. */
+/** Apps whose page the user has left during a deploy. When they come back they still have to be told how it ended. */
 const leftApps = new Set<string>();
 onAccountGone(() => leftApps.clear());
 
 interface PublishOptions {
-  /** The app's record tells of a deploy that runs. */
+  /** The app's record says that a deploy is under way. */
   verifyDeploying?: boolean;
 }
 
-/** Publishes an app. The server goes on when the screen is left, and who comes back finds the deploy where it is. */
+/** Publishes an app. The deploy goes on when the user leaves the screen, and shows again when they come back. */
 export function useAppPublish(baseId: string, appId: string, { verifyDeploying = false }: PublishOptions = {}) {
   const cache = useQueryClient();
   const [state, setState] = useState(IDLE);
   const [timesLost, setTimesLost] = useState(0);
-  /** Whatever comes after its end doesn't count. */
+  /** Aborted at the end of a deploy. Answers that arrive later don't count. */
   const run = useRef<AbortController>(undefined);
 
   const appKey = queryKeys.app(baseId, appId);
@@ -62,7 +62,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     if (signal.aborted) return;
     end(outcome?.status ?? 'idle', outcome?.error);
     if (outcome) return refreshAll();
-    // The deploy may well go on.
+    // The server could not be asked, and the deploy may still be under way.
     refreshApp();
     setTimesLost((times) => times + 1);
   };
@@ -81,7 +81,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     } catch (error) {
       if (signal.aborted) return;
       end('failed', explainError(error));
-      // The server may begin yet.
+      // Unless the server has refused, the request may still have reached it.
       if (!isRefusal(error)) refreshApp();
     }
   };
@@ -108,7 +108,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
       run.current.abort();
       run.current = undefined;
       leftApps.add(appId);
-      // Read afresh, it tells the next screen that the deploy runs.
+      // The record is read again for the next screen, which learns from it that a deploy is under way.
       void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
     },
     [cache, baseId, appId],

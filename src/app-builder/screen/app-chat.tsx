@@ -17,21 +17,24 @@ interface AppChatProps {
   baseId: string;
   appId: string;
   activityName: string;
-  /** The component lives as long as these are the same. */
+  /** The endpoints of the chat. For other endpoints the component has to be created anew. */
   endpoints: ChatEndpoints;
-  /** Whether the user sees it. */
+  /** Whether the user sees the chat. */
   active: boolean;
-  /** A text of the address, for the user to send. */
+  /** A text from the address of the screen. It's put into the composer, and only the user sends it. */
   linkedText?: string;
-  /** It stands in the composer. */
+  /** Called when the text from the address stands in the composer. */
   onTextTaken: () => void;
   onOpenPath: (path: string) => void;
-  /** With the newest message: a colleague's request may be over before this device hears of it. */
+  /**
+   * Called with the id of the newest message as well: a short request of a colleague may begin and end without being
+   * noticed here.
+   */
   onProgress: (busy: boolean, newestId?: string) => void;
   /** Whether the agent waits for an answer of the user. */
   onAwaitsUser: (awaits: boolean) => void;
   onClear: () => Promise<unknown>;
-  /** Above a chat in a column of its own. */
+  /** The title above the chat, when it has a column of its own. */
   column?: { title: string; subtitle: string; inset: number };
 }
 

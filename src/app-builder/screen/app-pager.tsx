@@ -10,7 +10,7 @@ interface AppPagerProps {
   /** 0, the chat, or 1, the preview. */
   page: number;
   onPageChange: (page: number) => void;
-  /** Both are in view, with the chat in a column of this width. */
+  /** Given when both pages are in view: the width of the chat's column. */
   chatWidth?: number;
   chatStyle?: StyleProp<ViewStyle>;
   gesture: ComposedGesture;
@@ -19,15 +19,19 @@ interface AppPagerProps {
 }
 
 /**
- * The chat and the preview, as two pages or side by side. Both stay at work while the other one is in view, and the app goes on
- * when a device is unfolded: its page would begin anew in another place.
+ * The chat and the preview of an app, as two pages to swipe between, or side by side. Both are always in the same place
+ * of the tree, so the preview doesn't load anew when a device is unfolded, and each goes on while the other one is in
+ * view.
  */
 export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, chat, preview }: AppPagerProps) {
   const width = useColumnWidth();
   const pager = useRef<ScrollView>(null);
-  /** The page at which the pager stands or to which it goes, and their width; nothing before it is laid out. */
+  /**
+   * The page at which the pager stands, or to which it's scrolling, and the width of the pages. Empty before the first
+   * layout.
+   */
   const goal = useRef<{ index: number; width: number }>(undefined);
-  /** A press has sent it there, and it has not arrived. */
+  /** The pager is still scrolling to a page that was chosen with a press. */
   const isSent = useRef(false);
   const isSideBySide = chatWidth !== undefined;
   const index = isSideBySide ? 0 : page;
@@ -35,7 +39,7 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
 
   useEffect(() => {
     if (!goal.current) return;
-    // Pages of another width are those of a device that was turned or folded, and there was no press.
+    // The width changes when a device is turned or folded. Then the pager jumps to its page at once.
     isSent.current = goal.current.index !== index && goal.current.width === width;
     goal.current = { index, width };
     pager.current?.scrollTo({ x: index * width, animated: isSent.current });
@@ -44,7 +48,7 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
   const settles = useSettledScroll(({ nativeEvent }) => {
     if (isSideBySide) return;
     const found = Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0;
-    // A slow device pauses on the way.
+    // On a slow device a scroll may seem to end before it has arrived.
     if (isSent.current && found !== page) return goTo(true);
     isSent.current = false;
     if (found === page) return;
@@ -61,7 +65,7 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
         bounces={false}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        // The web page has the touches of its own page.
+        // Sideways swipes on the preview belong to its web page.
         scrollEnabled={page === 0}
         onLayout={() => {
           if (goal.current) return;

@@ -33,7 +33,7 @@ interface AppPagesProps {
   baseId: string;
   app: AppRecord;
   canUpdate: boolean;
-  /** "chat" or "preview"; without it, the preview as soon as there is something to see. */
+  /** "chat" or "preview". Without a value the preview opens, if there is something to see. */
   firstPage?: string;
   linkedText?: string;
 }
@@ -46,7 +46,7 @@ function choosePage({ version }: AppRecord, wanted?: string) {
   return wanted === 'preview' || version ? PREVIEW_PAGE : CHAT_PAGE;
 }
 
-/** The endpoints of the app's chat, the same ones as long as it is the same chat. */
+/** The endpoints of the app's chat. They stay the same object as long as the chat does. */
 function useAppChatEndpoints(baseId: string, appId: string, chatId?: string) {
   const open = () => (chatId ? appChatEndpoints(baseId, appId, chatId) : undefined);
   const [endpoints, setEndpoints] = useState(open);
@@ -92,7 +92,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
     knownMessage.current = newestId;
     setIsGenerating(busy);
     if (busy || !(isGenerating || hasMore)) return;
-    // The agent may have changed the app, and its name.
+    // The agent may have changed the app, and even its name.
     void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
     void invalidateProjectNodes(cache, baseId);
   };

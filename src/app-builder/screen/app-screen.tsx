@@ -19,7 +19,7 @@ import { useApp } from '../data/use-app';
 
 type AppParams = Record<'baseId' | 'appId', string> & Partial<Record<'draft' | 'page', string>>;
 
-/** An app of a base: to build it with the agent, or only to use it. */
+/** The screen of an app: to build it with the agent, or only to use it. */
 export function AppScreen() {
   const params = useTextParams<AppParams>();
   return <OpenApp key={params.appId} {...params} />;
@@ -33,7 +33,7 @@ function OpenApp({ baseId, appId, draft, page }: AppParams) {
   const { data: app, error, isFetching, refetch } = useApp(baseId, appId, !isAppReadOnly(permission));
 
   if (isAppReadOnly(permission, error)) return <AppViewerPage baseId={baseId} appId={appId} title={knownName(appId)} />;
-  // What the device still knows of an app that is gone would wait for its preview for ever.
+  // An app that was deleted is not shown from the stored record: its preview would never start.
   if (app && getErrorStatus(error) !== 404) {
     return (
       <AppPages

@@ -22,7 +22,7 @@ import { useAppWebLoadRecovery } from '../preview/use-app-web-load-recovery';
 interface AppViewerPageProps {
   baseId: string;
   appId: string;
-  /** Until the server tells its name. */
+  /** The title until the server has told the app's name. */
   title?: string;
 }
 
@@ -48,7 +48,7 @@ export function AppViewerPage({ baseId, appId, title }: AppViewerPageProps) {
   const drawContent = () => {
     if (url) return <AppWebView key={reloads} url={url} title={app!.name} recovery={recovery} onRetry={reload} />;
     if (error) {
-      // To be refused once is to be refused again.
+      // After a refusal there is no button to try again: the server would refuse once more.
       const status = getErrorStatus(error) ?? 0;
       const mayRetry = status === 0 || status >= 500;
       return (

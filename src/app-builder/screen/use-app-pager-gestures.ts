@@ -3,23 +3,26 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { answersSwipes } from '@/device/swipes';
 
-/** The navigator's own swipe back would take the touches of the pager. */
+/** Turns off the navigator's own swipe back, which would take the touches of the pager. */
 export const NATIVE_BACK = false;
 
 const START_DISTANCE = 12;
 const SIDEWAYS_DISTANCE = 16;
 const SWIPE_DISTANCE = 60;
-/** The strip in which the swipe begins where a web page has all touches but those of the chat. */
+/**
+ * On the preview page, the swipe has to begin within this distance from the left edge. All other touches belong to the
+ * web page.
+ */
 const EDGE_WIDTH = 24;
 
 interface PagerGestureOptions {
   page: number;
-  /** The chat stands in a column of this width beside the preview. */
+  /** The width of the chat's column, if the chat stands beside the preview. */
   chatWidth?: number;
   goBack: () => void;
 }
 
-/** A swipe to the right leaves the screen, whatever else moves under the finger. */
+/** Lets a swipe to the right leave the screen, even if something else under the finger could be moved. */
 export function useAppPagerGestures({ page, chatWidth = EDGE_WIDTH, goBack }: PagerGestureOptions) {
   const backGesture = Gesture.Pan()
     .enabled(answersSwipes)

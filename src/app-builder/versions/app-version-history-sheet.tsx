@@ -16,9 +16,9 @@ interface AppVersionHistorySheetProps {
   onClose: () => void;
   baseId: string;
   appId: string;
-  /** What the preview shows. */
+  /** The version that the preview shows. */
   currentVersion: number;
-  /** What the public site shows. */
+  /** The version that is published. */
   publishedVersion?: number;
   /** The user may change the app. */
   canUpdate: boolean;
@@ -26,7 +26,7 @@ interface AppVersionHistorySheetProps {
   onRollback: (version: number) => void;
 }
 
-/** The versions of an app's code, and the way back to an earlier one. */
+/** Lists the versions of an app's code, and lets the user go back to an earlier one. */
 export function AppVersionHistorySheet({
   visible,
   onClose,
@@ -41,9 +41,9 @@ export function AppVersionHistorySheet({
   const { t } = useTranslation();
   const { data: versions, isFetching, refetch } = useAppVersions(baseId, appId, visible);
   const firstRows = useFirstRows();
-  /** The user is choosing as long as there is one. */
+  /** The version that the user has picked to go back to. While there is one, the rows are a choice. */
   const [selected, setSelected] = useSheetState<number | undefined>(visible, undefined);
-  // The agent, or a way back to an earlier version, has made one since the list was read.
+  // The current version is missing in the list when it was made after the list was read.
   const isOutdated = versions?.every(({ version }) => version !== currentVersion);
   useEffect(() => {
     if (visible && isOutdated) void refetch();

@@ -13,7 +13,7 @@ interface VersionHeaderProps {
   canStart: boolean;
   canConfirm: boolean;
   rollingBack: boolean;
-  /** Missing for who may not change the app. */
+  /** Lets the user choose a version. Missing if they may not change the app. */
   onStart?: () => void;
   onCancel: () => void;
   onConfirm: () => void;
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
-    // The same in both forms, so that the list stays where it is.
+    // The header is equally high in both forms, so that the list stays where it is.
     minHeight: 64,
     paddingHorizontal: spacing.lg,
   },

@@ -18,7 +18,7 @@ interface VersionRowProps {
   version: IAppVersionVo;
   current: boolean;
   published: boolean;
-  /** The rows are a choice. */
+  /** The user is choosing a version to go back to, so the row can be picked. */
   selecting: boolean;
   selected: boolean;
   disabled: boolean;
@@ -74,7 +74,7 @@ export function VersionRow({ version, current, published, selecting, selected, d
   );
 }
 
-/** Slides in from the left when the rows become a choice. */
+/** The mark of a row that can be picked. It slides in from the left. */
 function Mark({ shown, ticked }: { shown: boolean; ticked: boolean }) {
   const { colors } = useTheme();
   const progress = useSharedValue(shown ? 1 : 0);
