@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Stands in all that belongs to the account. */
+/** This text is added to all names and texts of the account, so that a test can look for what is left of them. */
 export const MARK = 'marked Q7x';
 
 const TEXTS = /name|title|text|email|content|description|prompt|message$/i;
@@ -12,7 +12,7 @@ const mark = (value: unknown, key = ''): unknown => {
   return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, mark(item, name)]));
 };
 
-/** Whatever the client reads of the account gets the mark, in each of its names and texts. */
+/** Adds the mark to every name and text that the client reads from the server, other than the public settings. */
 export const markAccount = (page: Page) =>
   page.route(/\/api\/(?!admin\/setting\/public)/, async (route) => {
     if (route.request().method() !== 'GET' || /stream/.test(route.request().url())) return route.continue();
@@ -21,7 +21,7 @@ export const markAccount = (page: Page) =>
     await route.fulfill(isJson ? { response, json: mark(await response.json()) } : { response });
   });
 
-/** The other stores; of cached answers and of workers, their addresses. */
+/** Reads the session storage, and the addresses of cached answers and of service workers. */
 const READ_OTHERS = `(async () => {
   const open = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
   const requests = await Promise.all(open.map((cache) => cache.keys()));
@@ -29,18 +29,21 @@ const READ_OTHERS = `(async () => {
   return [...requests.flat().map(({ url }) => url), ...workers.map(({ scope }) => scope), ...Object.values(sessionStorage)];
 })()`;
 
-/** All that a browser has stored for a page, a store a line. */
+/** Everything that the browser has stored for a page, with one store on each line. */
 export async function readStores(page: Page): Promise<string> {
   const { cookies, origins } = await page.context().storageState({ indexedDB: true });
   const texts = [...cookies, ...origins].map((store) => JSON.stringify(store));
   return [...texts, ...(await page.evaluate<string[]>(READ_OTHERS))].join('\n');
 }
 
-/** The stores in which the mark stands. */
+/** The stores that contain the mark. */
 export const findMarks = async (page: Page): Promise<string[]> =>
   (await readStores(page)).split('\n').filter((text) => text.includes(MARK));
 
-/** Turns to something else for a moment, as a user does, which makes the client store what it has read: until this is there. */
+/**
+ * Hides and shows the page, as when the user looks at another tab: this makes the client store what it has read. Repeats that
+ * until the text is stored.
+ */
 export async function untilStored(page: Page, text: string) {
   do {
     await page.evaluate(() => {

@@ -5,7 +5,7 @@ import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
 
-test('an app grows with what is said to the agent; its first message is said once, though the user leaves at once', async () => {
+test('an app grows with each message to the agent, and its first message is sent once, even if the user leaves at once', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.request.put('/demo/pace', { data: 5 });
@@ -21,7 +21,7 @@ test('an app grows with what is said to the agent; its first message is said onc
   await page.getByRole('button', { name: 'Quiz for new people', exact: true }).click();
   await page.getByText('Version 1 is ready').waitFor();
 
-  // While one fades into the next there are two.
+  // While a new version of the app fades in, the old one is still there.
   const app = page.locator('iframe[title="Quiz for new people"]').last().contentFrame();
   await page.getByRole('button', { name: 'View app' }).click();
   await app.getByText('Quiz for new people').last().waitFor();
@@ -33,7 +33,7 @@ test('an app grows with what is said to the agent; its first message is said onc
   expect(said).toEqual(['POST', 'POST']);
 });
 
-test('a first message outlives a client that is closed while its app is made; who leaves is not led back, and it goes out', async () => {
+test('a first message survives the end of the client while its app is made, and is sent even if the user has left the screen', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.route(/\/base\/\w+\/app$/, (route) => route.request().method() === 'GET' && route.continue());
@@ -61,7 +61,7 @@ test('a first message outlives a client that is closed while its app is made; wh
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('an app goes on where it is while the device is folded and unfolded', async () => {
+test('the page of an app keeps its state while the device is folded and unfolded', async () => {
   const open = { width: 1280, height: 800 };
   const page = await browser.open('about:blank', { viewport: open });
   await signIn(page, '/base/bseDemo000000000001/app/appDemo000000000001');
@@ -77,7 +77,7 @@ test('an app goes on where it is while the device is folded and unfolded', async
   }
 });
 
-test('a file that the page of an app makes itself is saved by the browser, and handed to the client on a phone', async () => {
+test('a file that the page of an app makes itself is saved by a browser, and on a phone the page hands it to the client', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, '/base/bseDemo000000000001/app/appDemo000000000001');
   const app = page.locator('iframe[title="Visit planner"]').contentFrame();

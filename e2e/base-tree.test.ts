@@ -26,7 +26,7 @@ async function openTree() {
   return page;
 }
 
-/** A finger takes a node, and lets it go so many rows below the middle of another one. */
+/** Drags a node with a finger, and drops it `rows` rows below the middle of the target. */
 async function drag(page: Page, name: string, target: string, rows = 0) {
   const middle = async (one: string) => {
     const { x, y, height } = (await row(page, one).boundingBox())!;
@@ -63,7 +63,7 @@ test('a node is dragged beside others and into a folder, and goes back when the 
   expect((await listed(page)).slice(4, 7)).toEqual(['Archive', 'Morning summary', 'Board figures']);
 });
 
-test('a key moves a node, and it keeps the focus', async () => {
+test('a node that is moved by a key keeps the focus', async () => {
   const page = await openTree();
   await row(page, 'Visit planner').press('Alt+ArrowUp');
   await page.keyboard.press('Alt+ArrowUp');
@@ -71,7 +71,7 @@ test('a key moves a node, and it keeps the focus', async () => {
   expect((await listed(page)).slice(0, 3)).toEqual(['Visit planner', 'Customers', 'Board figures']);
 });
 
-test('a node that is dropped among those of a folder on its way out stays where it is', async () => {
+test('a node that is dropped into a folder which is being deleted stays where it is', async () => {
   const page = await openTree();
   await row(page, 'Customers').tap();
   await page.request.post('/demo/faults', { data: { method: 'DELETE', path: '/node/', delayMs: 3000 } });

@@ -9,7 +9,7 @@ export const PHONE: BrowserContextOptions = {
   reducedMotion: 'no-preference',
 };
 
-/** Adds to a preference what it lacks, before the client reads it. The value is the source of an object. */
+/** Makes a script that adds missing members to a preference before the client reads it. `value` is the source of an object. */
 const prefer = (name: string, value: string) => `try {
   const { state, ...rest } = JSON.parse(localStorage['orvane.mobile.prefs.v1'] ?? '{"state":{},"version":2}');
   const kept = state.${name};
@@ -19,35 +19,40 @@ const prefer = (name: string, value: string) => `try {
   }
 } catch {}`;
 
-/** For a browser whose user has seen the welcome tour. */
+/** The user of this browser has seen the welcome tour. */
 export const PAST_TOUR = prefer('welcomeTour', '{ done: true, card: 0, seen: [] }');
 
-/** For one who has answered the question for consent, which stands before every path. */
+/** The user of this browser has agreed to the use of AI. Otherwise the question for consent would come before every screen. */
 export const PAST_CONSENT = prefer('aiConsent', '{ [origin]: 1 }');
 
-/** A test presses what has just appeared, and would seem to tap twice: its presses count as days apart. */
+/**
+ * Sets the time of each press days after the last one. The client ignores a press on a control that has just appeared, as if
+ * it were the second tap of a double tap, and tests press so fast.
+ */
 const UNHURRIED = `let presses = 0;
   const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1e9 * ++presses });
   addEventListener('click', delay, true);`;
 
 interface OpenOptions extends BrowserContextOptions {
-  /** The tour stands before everything else, as at a first start. */
+  /** Shows the welcome tour before everything else, as at a first start. */
   isFirstRun?: boolean;
-  /** Presses come when they come. */
+  /** Leaves the times of presses as they are, for tests of double taps. */
   isQuick?: boolean;
 }
 
-/** Closes all pages of a profile, which would go on drawing and asking beside the next test. */
+/** Closes all pages of a profile. Otherwise they would go on drawing and asking the server during the next test. */
 async function leave(profile: BrowserContext) {
-  // What a test still does with a request is no error any more.
+  // A request that the test has intercepted may still be under way. An error in it no longer matters.
   await Promise.all([profile, ...profile.pages()].map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })));
   await profile.close();
 }
 
-/** A page that holds itself up then holds up no other, as in a browser with a window. */
+/**
+ * Gives each site a process of its own, as a browser with a window does. So a page that is busy does not hold up the others.
+ */
 const APART = '--site-per-process';
 
-/** Starts a server with the client built in `folder` and a browser for one test file; both end with it. */
+/** Starts a demo server with the client from `folder`, and a browser. Both end with the test file. */
 export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   let browser: Browser;
   let server: Awaited<ReturnType<typeof startServer>>;
@@ -62,7 +67,7 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
   });
   afterEach(async () => {
     await Promise.all(browser.contexts().map(leave));
-    // What breaks a contract breaks the test, whether or not the page shows it.
+    // A call or an answer that breaks the contract fails the test, even if the page looks right.
     expect(await server.takeProblems()).toEqual([]);
   });
   afterAll(async () => {
@@ -74,7 +79,7 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
     get origin() {
       return server.origin;
     },
-    /** A fresh browser profile, open at a path. An error on the page fails the test. */
+    /** Opens a path in a fresh browser profile. An error on the page fails the test. */
     async open(path = '/', { isFirstRun, isQuick, ...options }: OpenOptions = {}): Promise<Page> {
       const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
       if (!isFirstRun) await context.addInitScript(PAST_TOUR);

@@ -1,7 +1,7 @@
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 import type { Page } from 'playwright-core';
 
-/** The way from a browser to a server, which a test can cut in the middle of an answer. */
+/** Stands between a browser and a server. A test can cut the connection, even in the middle of an answer. */
 export async function layCable(server: string) {
   const { hostname, port } = new URL(server);
   const sockets = new Set<Socket>();
@@ -15,7 +15,7 @@ export async function layCable(server: string) {
     sockets.add(near);
   });
   await new Promise<void>((resolve) => cable.listen(0, '127.0.0.1', resolve));
-  // A test that fails does not come to close it, and the run would never end.
+  // A test that fails does not close the cable. Without this, the cable would keep the test run alive for ever.
   cable.unref();
   return {
     origin: `http://127.0.0.1:${(cable.address() as AddressInfo).port}`,

@@ -12,7 +12,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByRole('button', { name: 'Collapse' }).tap();
   await page.getByRole('button', { name: 'Which tables hold customers?' }).waitFor();
 
-  // What is typed here is about the same chat, and stays when the window changes.
+  // The bar now continues the same chat, and its text stays when the size of the window changes.
   await page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last().fill('And companies?');
   await page.setViewportSize({ width: 1280, height: 800 });
   expect(await page.getByRole('textbox').last().inputValue()).toBe('And companies?');
@@ -21,7 +21,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByText('You asked: And companies?').waitFor();
   expect(await page.getByText('Which tables hold customers?', { exact: true }).count()).toBeGreaterThan(0);
 
-  // What is said in the bar comes into view, however much stands between.
+  // A message that is sent from the bar comes into view, even if a long reply stands above it.
   const stop = page.getByRole('button', { name: 'Stop' });
   await stop.waitFor({ state: 'detached' });
   await page.getByRole('textbox').last().fill('Write 9 paragraphs');
@@ -36,7 +36,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   expect((await page.getByText('And then?', { exact: true }).first().boundingBox())!.y).toBeLessThan(200);
 }, 60_000);
 
-test('a question whose project was left at once is asked all the same', async () => {
+test('a question is sent even if the user leaves its project at once', async () => {
   const page = await browser.open();
   await signIn(page);
   await page.route(/\/chat\/create/, async (route) => {
@@ -47,7 +47,7 @@ test('a question whose project was left at once is asked all the same', async ()
   await page.getByRole('textbox', { name: 'Ask Nuvik in "Customer onboarding"…' }).fill('Who has yet to pay?');
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByRole('button', { name: 'Back' }).last().tap();
-  // The chat is named after what was said there.
+  // The chat got its name from the question.
   await page.getByText('Who has yet to pay?').first().tap();
   await page.getByText('You asked: Who has yet to pay?').waitFor();
 }, 40_000);

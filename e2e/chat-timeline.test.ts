@@ -9,7 +9,7 @@ async function open(query = '', options?: Parameters<typeof browser.open>[1]) {
   const page = await browser.open(`/chat-timeline?${query}`, options);
   const composer = page.getByRole('textbox', { name: 'Message Nuvik' });
   await composer.waitFor();
-  // The first turns have to stand before anybody reads them.
+  // Wait until the first turns have their final places.
   await page.waitForTimeout(800);
   return {
     page,
@@ -22,14 +22,14 @@ async function open(query = '', options?: Parameters<typeof browser.open>[1]) {
   };
 }
 
-/** How far the text moves on the screen within this time, in pixels, counting each frame that is drawn. */
+/** How far the text moves on the screen during this time, in pixels. Each drawn frame counts. */
 const movement = (text: Locator, ms: number) =>
   text.evaluate(
     (element, duration) =>
       new Promise<number>((resolve) => {
         const places: number[] = [];
         const end = performance.now() + duration;
-        // A message that is posted before a frame arrives after it has been drawn.
+        // A message that is posted before a frame is drawn arrives after that frame.
         const { port1, port2 } = new MessageChannel();
         port1.onmessage = () => {
           places.push(element.getBoundingClientRect().y);
@@ -43,7 +43,7 @@ const movement = (text: Locator, ms: number) =>
 
 const top = async (text: Locator) => (await text.boundingBox())!.y;
 
-/** Where on the screen it was seen last. */
+/** The last place of the text on the screen before it is removed. */
 const lastPlace = (text: Locator) =>
   text.evaluate(
     (element) =>
@@ -80,7 +80,7 @@ test('a prompt goes to the top and stays there while its answer grows out of the
 });
 
 test('the chat comes to rest after short replies', async () => {
-  // With a mouse the composer has the focus again once a message is sent, and asks for the end of the chat.
+  // With a mouse, the composer gets the focus again once a message is sent, and makes the chat scroll to its end.
   const { page, composer } = await open('turns=0&older=0&words=0', { hasTouch: false });
   for (const text of ['First question', 'Second question', 'Third question', 'Fourth question']) {
     await composer.fill(text);
@@ -100,17 +100,17 @@ test('the chat comes to rest after short replies', async () => {
   expect(await page.evaluate('scrolls')).toBe(0);
 });
 
-test('older turns come in above without moving what is read', async () => {
+test('older turns appear above without moving the text that the user reads', async () => {
   const { page } = await open('turns=5&older=10');
   const prompt = page.getByText(/^11\. How many/);
   while (!(await prompt.isVisible())) await scroll(page, -2000);
-  // The page is on its way now, the last one there is.
+  // The last page of older turns is on its way now.
   expect(await movement(prompt, 1500)).toBeLessThan(1);
   await scroll(page, -2000);
   await page.getByText(/^9\. Which/).waitFor();
 });
 
-test('an answer is followed at its end, and leaves a reader who went elsewhere alone', async () => {
+test('the view follows the end of an answer, unless the reader has scrolled away', async () => {
   const { page, jump } = await open('turns=5&words=3000&head=400&opens=answering');
   const end = page.getByText('Working').last();
   expect(await movement(end, 1500)).toBeLessThan(40);
@@ -124,7 +124,7 @@ test('an answer is followed at its end, and leaves a reader who went elsewhere a
   expect(await jump.count()).toBe(0);
 });
 
-test('a turned or unfolded device shows the same line of a long answer at the top, and the end where that was in view', async () => {
+test('after a turn or an unfolding of the device, the same line of a long answer is at the top, or the end if that was in view', async () => {
   const { page, send, jump } = await open('turns=1&older=0&words=2500&head=2500');
   await send('First question');
   await page.waitForTimeout(1200);
@@ -161,7 +161,7 @@ test('a turned or unfolded device shows the same line of a long answer at the to
   }
 });
 
-test('the end stays above a composer that grows', async () => {
+test('the end of the chat stays above the composer while that grows', async () => {
   const { page, composer } = await open('turns=5&older=0');
   const last = page.getByRole('button', { name: 'Good reply' }).last();
   const room = async () => (await composer.boundingBox())!.y - (await top(last));
@@ -171,7 +171,7 @@ test('the end stays above a composer that grows', async () => {
   expect(Math.abs((await room()) - before)).toBeLessThan(1);
 });
 
-test('a queued message is taken back into the composer, and what stood there goes into the queue', async () => {
+test('a queued message goes back into the composer, and the text from the composer into the queue', async () => {
   const { page, composer, send } = await open('turns=2&words=3000');
   await send('Run');
   await page.getByRole('button', { name: 'Stop' }).waitFor();
@@ -182,16 +182,16 @@ test('a queued message is taken back into the composer, and what stood there goe
   await edit.tap();
   await page.getByText('Typed', { exact: true }).waitFor();
   expect(await composer.inputValue()).toBe('Later');
-  // The row that leaves.
+  // The row that is fading out has a button, too.
   await edit.nth(1).waitFor({ state: 'detached' });
 
-  // This one is not taken.
+  // The server refuses this message, so both texts end up in the composer.
   await composer.fill('refuse me');
   await edit.tap();
   await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Typed\n\nrefuse me');
 });
 
-test('the queue fades where it stood, not over the composer', async () => {
+test('the queue fades out where it stood, and not over the composer', async () => {
   const { page, send } = await open('turns=2&words=3000');
   await send('Run');
   await page.getByRole('button', { name: 'Stop' }).waitFor();
@@ -215,7 +215,7 @@ test('a question takes the place of the composer, which keeps its text', async (
   expect(await composer.inputValue()).toBe('Half a thought');
 });
 
-test('when an answer is whole, the line that told of the work fades below it', async () => {
+test('when an answer is complete, the line "Working" fades out below it', async () => {
   const { page, send } = await open('turns=1&older=0&words=100');
   await send('First question');
   expect(await lastPlace(page.getByText('Working').first())).toBeGreaterThan(
@@ -223,7 +223,7 @@ test('when an answer is whole, the line that told of the work fades below it', a
   );
 });
 
-test('a swipe that begins on a message scrolls the chat, and a mouse marks its words', async () => {
+test('a swipe that begins on a message scrolls the chat, and a mouse selects its words', async () => {
   const { page } = await open('turns=5&older=0');
   const text = page.getByText('Note what was left out').last();
   const before = await top(text);

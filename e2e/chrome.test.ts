@@ -2,7 +2,7 @@ import { setUpBrowser } from './browser';
 
 const browser = setUpBrowser('dist/gallery');
 
-test('the bars follow the page in front', async () => {
+test('the bars are always those of the page in front', async () => {
   const page = await browser.open('/chrome');
   const search = page.getByLabel('Search');
   const message = page.getByLabel('Message');
@@ -15,7 +15,7 @@ test('the bars follow the page in front', async () => {
   await message.waitFor({ state: 'hidden' });
 });
 
-test('a page that shows another of its layouts shows the bars of that one', async () => {
+test('a page with two layouts shows the bars of the one in use', async () => {
   const page = await browser.open('/chrome');
   await page.getByText('Office inventory').first().click();
   await page.getByLabel('Show preview').click();

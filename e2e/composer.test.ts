@@ -7,7 +7,7 @@ const browser = setUpBrowser('dist/gallery');
 async function open() {
   const page = await browser.open('/composer');
   await startSession(page);
-  // The first composer of the page tells what it has sent.
+  // Only the first composer of the page shows what it has sent.
   return {
     page,
     input: page.getByRole('textbox', { name: 'Message Nuvik' }).first(),
@@ -26,23 +26,23 @@ test('the field grows with its text up to a limit, and is one line again after s
 
   await send.click();
   expect([await input.inputValue(), await height()]).toEqual(['', line]);
-  // The draft is free for the next message at once.
+  // The next message can be typed while the last one is still being sent.
   await input.pressSequentially('Next');
   await page.getByText('Sent: One').waitFor();
   expect(await input.inputValue()).toBe('Next');
 });
 
-test('a button that took the place of another keeps its room', async () => {
+test('when a button takes the place of another one, the buttons beside it do not move', async () => {
   const { page } = await open();
   const left = async () => (await page.getByRole('button', { name: 'Model & intelligence' }).nth(2).boundingBox())!.x;
   const before = await left();
   await page.getByRole('textbox', { name: 'Message Nuvik' }).nth(2).pressSequentially('Hi');
-  // The end of a transition may still move things long after it.
+  // The end of a transition could still move the buttons seconds later.
   await page.waitForTimeout(4000);
   expect([await page.getByRole('button', { name: 'Stop' }).count(), await left()]).toEqual([0, before]);
 });
 
-test('a refused message can be typed on at once, wherever the caret is', async () => {
+test('a refused message can be edited at once, wherever the caret is', async () => {
   const { page, input, send } = await open();
   await page.getByRole('button', { name: 'Accepts' }).click();
   await input.pressSequentially('Hello');
@@ -54,7 +54,7 @@ test('a refused message can be typed on at once, wherever the caret is', async (
   expect(await input.inputValue()).toBe('Oh, Hello!');
 });
 
-test('a pasted picture is uploaded and sent; one that comes with text is left out', async () => {
+test('a pasted picture is uploaded and sent, unless it was copied together with a text', async () => {
   const { page, input, send } = await open();
   await input.focus();
   await pasteImage(page, 'Copied cells');

@@ -4,7 +4,7 @@ import { setUpBrowser } from './browser';
 import { layCable } from './cable';
 import { signIn } from './sign-in';
 
-// Its microphone is a beep now and then.
+// The browser's stand-in for a microphone gives a short beep now and then.
 const browser = setUpBrowser('dist/web', ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream']);
 
 const COLLEAGUE = 'jonas@orvane.example';
@@ -17,14 +17,14 @@ async function send(page: Page, text: string) {
   await page.getByRole('button', { name: 'Send', exact: true, disabled: false }).last().tap();
 }
 
-/** Goes through the server's own page for signing in. */
+/** Fills in the sign-in page of the server. */
 async function fillIn(form: Page, email: string, password: string) {
   await form.getByLabel('Email').fill(email);
   await form.getByLabel('Password').fill(password);
   await form.getByRole('button', { name: 'Sign in' }).click();
 }
 
-test('a day on a phone: from the tour to an app that others use, a routine, a lost network, and out', async () => {
+test('a day on a phone: the tour, a published app, an invitation, a routine, a lost network, and the sign-out', async () => {
   const cable = await layCable(browser.origin);
   const page = await browser.open('/', { baseURL: cable.origin, isFirstRun: true });
   page.setDefaultTimeout(10_000);
@@ -98,7 +98,7 @@ test('a day on a phone: from the tour to an app that others use, a routine, a lo
   cable.close();
 }, 150_000);
 
-test('the same day on the tablet of a colleague: invited, at work in the same app, told of more, then a mere viewer', async () => {
+test("the same day on a colleague's tablet: invited, at work in the same app, invited to another project, and in the end only a viewer", async () => {
   const phone = await browser.open('about:blank');
   await signIn(phone);
   await phone.goto('/space/spcDemo000000000001/invite');
@@ -126,7 +126,7 @@ test('the same day on the tablet of a colleague: invited, at work in the same ap
   await app.getByText('Version 3').waitFor();
   await button(tablet, 'Back').tap();
   await tablet.getByRole('tab', { name: 'Routine' }).tap();
-  // The newest is of the day on the phone.
+  // The newest run is the one that the phone has started.
   await tablet.getByText('Morning summary').last().tap();
   await tablet.getByText('I have looked at Morning summary').waitFor();
 

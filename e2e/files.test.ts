@@ -5,7 +5,7 @@ const browser = setUpBrowser('dist/gallery');
 
 const MIDDLE = { x: 206, y: 480 };
 
-/** Two fingers that move apart, or together, around the middle of the picture. */
+/** Moves two fingers apart or together, around the middle of the picture. */
 async function pinch(touch: Finger, from: number, to: number) {
   const apart = (distance: number) =>
     [-distance / 2, distance / 2].map((left, id) => ({ x: MIDDLE.x + left, y: MIDDLE.y, id }));
@@ -33,7 +33,7 @@ test('two fingers zoom a picture, between its own size and five times that', asy
   await restAt(412);
 });
 
-test('files are paged through, and one that has no preview is downloaded', async () => {
+test('the user can page through files, and a file without a preview is downloaded', async () => {
   const page = await browser.open('/files');
   const headers = { 'Content-Disposition': 'attachment; filename="Plan [2].docx"' };
   await page.route('**/plan.docx', (route) => route.fulfill({ body: 'plan', headers }));

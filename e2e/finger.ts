@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * What a finger does on a page, step by step. Each of several has an id. A busy browser hears late of it, and may be told by
- * `clock` when it was, in milliseconds since the epoch.
+ * Touches the page step by step, also with several fingers, each with its own `id`. A busy browser gets the touches late, so
+ * `clock` can give them their time, in milliseconds since 1970.
  */
 export async function fingerOn(page: Page, clock = Date.now) {
   const session = await page.context().newCDPSession(page);

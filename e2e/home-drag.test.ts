@@ -10,13 +10,13 @@ const CHATS = ['Fehlende Teile', 'Проверка остатков на скл�
 
 async function middleOf(page: Page, name: string) {
   const row = page.getByRole('button', { name }).last();
-  // Only looks whether it stands still.
+  // This does not tap: it only waits until the row stands still.
   await row.tap({ trial: true });
   const { x, y, height } = (await row.boundingBox())!;
   return { x: x + 100, y: y + height / 2 };
 }
 
-/** A finger rests on a row for a moment, takes it along to a height of the screen and lets it go. */
+/** Holds a row with a finger, moves it to a height of the screen and lets it go. */
 async function drag(page: Page, name: string, to?: number) {
   const { x, y } = await middleOf(page, name);
   const touch = await fingerOn(page);
@@ -24,11 +24,11 @@ async function drag(page: Page, name: string, to?: number) {
   await page.getByText(/^Drop here/).waitFor();
   for (let step = 1; to && step <= 5; step++) await touch('touchMove', { x, y: y + ((to - y) * step) / 5 });
   await touch('touchEnd');
-  // The list takes no press until the row has landed.
+  // The list ignores presses until the row has landed.
   await page.waitForTimeout(500);
 }
 
-/** Waits until this chat stands above the other one. */
+/** Waits until this chat stands above the other one of `CHATS`. */
 const isFirst = (page: Page, name: string) =>
   page
     .getByRole('button', { name: new RegExp(`^(${CHATS.join('|')})`) })
@@ -36,7 +36,7 @@ const isFirst = (page: Page, name: string) =>
     .and(page.getByRole('button', { name }))
     .waitFor();
 
-test('a mouse and a keyboard do what a finger can', async () => {
+test('everything that a finger can do also works with a mouse or a keyboard', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.reload();
@@ -55,7 +55,7 @@ test('a mouse and a keyboard do what a finger can', async () => {
   await isFirst(page, CHATS[0]);
   await row.press('Alt+ArrowDown');
   await isFirst(page, CHATS[1]);
-  // The row keeps the focus.
+  // The row has kept the focus, so the next key moves it again.
   await page.keyboard.press('Alt+ArrowUp');
   await isFirst(page, CHATS[0]);
 });
@@ -76,7 +76,7 @@ test('a chat is held and dragged to another place, and goes back when the server
   await isFirst(page, CHATS[1]);
 });
 
-test('a scroll takes no chat along, also when its first move is as long as that of a drag', async () => {
+test("a scroll doesn't drag a chat, even if its first move is as long as that of a drag", async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   const { x, y } = await middleOf(page, CHATS[0]);
@@ -98,7 +98,7 @@ test('a chat is dragged to the top to pin it, and held to open its menu', async 
   await page.getByRole('button', { name: 'Fehlende Teile', exact: true }).waitFor();
 });
 
-test('a chat that another device deletes leaves the hand that holds it', async () => {
+test('a chat that another device deletes disappears, even while a finger holds it', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.getByRole('button', { name: CHATS[0] }).click();
@@ -114,7 +114,7 @@ test('a chat that another device deletes leaves the hand that holds it', async (
   await page.getByText(CHATS[0]).waitFor({ state: 'detached' });
 });
 
-test('the menu of a chat that stays where it is outlives the touch that opened it', async () => {
+test('when a chat was held but not moved, its menu stays open after the finger has gone', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   const touch = await fingerOn(page);
@@ -122,7 +122,7 @@ test('the menu of a chat that stays where it is outlives the touch that opened i
   const unpin = page.getByRole('dialog').getByRole('button', { name: 'Unpin' });
   await unpin.waitFor();
   await touch('touchEnd');
-  // As long as a sheet takes to close.
+  // This is the time that a sheet takes to close.
   await page.waitForTimeout(500);
   await unpin.tap();
   await page.getByText('Pinned', { exact: true }).waitFor({ state: 'detached' });

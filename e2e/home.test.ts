@@ -6,12 +6,12 @@ import { signIn, startSession } from './sign-in';
 const browser = setUpBrowser();
 
 const CUSTOMERS = 'bseDemo000000000001';
-/** The first base of a space that has more than a page of them. Its name is 200 characters long. */
+/** The first base in a space with more than one page of bases. Its name has 200 characters. */
 const PARTNERS = 'bseDemo000000000007';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Opens the home in the space of a base. */
+/** Opens the home in the space that the base belongs to. */
 async function enter(page: Page, baseId = CUSTOMERS) {
   await startSession(page);
   const { spaceId } = await (await page.request.get(`/api/base/${baseId}`)).json();
@@ -26,7 +26,7 @@ async function openHome() {
   return page;
 }
 
-/** Notes every place that the row of a chat has on the screen from now on. */
+/** Collects every position that the row of a chat has on the screen from now on. */
 const watchPlaces = (page: Page, chat: string) =>
   page.evaluateHandle((label) => {
     const places = new Set<number | undefined>();
@@ -38,9 +38,9 @@ const watchPlaces = (page: Page, chat: string) =>
     return places;
   }, chat);
 
-test('what was known shows at once, and the news moves nothing', async () => {
+test("the stored lists show at once, and the rows don't move when newer ones arrive", async () => {
   const page = await openHome();
-  // The cache is written a moment after its last change.
+  // The client stores its cache a moment after the last change.
   await page.waitForTimeout(3500);
   let answer = () => {};
   const answered = new Promise<void>((resolve) => (answer = resolve));
@@ -63,7 +63,7 @@ test('what was known shows at once, and the news moves nothing', async () => {
   expect(await places.evaluate(({ size }) => size)).toBe(1);
 });
 
-test('a home that comes back is all there', async () => {
+test('a home that the user returns to is fully visible at once', async () => {
   const page = await openHome();
   const chat = button(page, 'Fehlende Teile');
   await chat.waitFor();
@@ -80,7 +80,7 @@ test('a home that comes back is all there', async () => {
   expect(opacities).toEqual(['1']);
 });
 
-test('a keyboard finds its focus where it has left a screen', async () => {
+test('who goes back by keyboard has the focus where they had left the screen', async () => {
   const page = await openHome();
   await button(page, 'Fehlende Teile').waitFor();
   await page.waitForTimeout(500);
@@ -89,7 +89,7 @@ test('a keyboard finds its focus where it has left a screen', async () => {
   await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Fehlende Teile');
 });
 
-test('more bases come as the user scrolls, and a name of any length leaves room for what stands beside it', async () => {
+test('more bases appear as the user scrolls, and a long name leaves room for the buttons beside it', async () => {
   const page = await browser.open('about:blank');
   await enter(page, PARTNERS);
   const { x, width } = (await button(page, /^Open the contents of "Zusammenarbeit/).boundingBox())!;
@@ -99,7 +99,7 @@ test('more bases come as the user scrolls, and a name of any length leaves room 
   while (!(await page.getByText('Plan for Client 14').isVisible())) await page.mouse.wheel(0, 1000);
 });
 
-test('chats are found by name, among those that no list shows yet', async () => {
+test('a search finds chats by their names, even those that no list has shown yet', async () => {
   const page = await openHome();
   await button(page, 'Search chats').click();
   await page.getByRole('heading', { name: 'Recent' }).waitFor();
@@ -146,7 +146,7 @@ test('a card begins a chat, which the home lists as read; its menu renames, pins
   await button(page, 'Fehlende Teile').waitFor({ state: 'detached' });
 });
 
-test('a page that cannot be read says so and is read again; the others go on', async () => {
+test("a page that can't be read says so and can be read again, while the other pages work", async () => {
   const page = await browser.open('about:blank');
   const apps = /\/home\?.*tab=apps/;
   await page.route(apps, (route) => route.fulfill({ status: 500, json: { message: 'The list is broken' } }));
@@ -163,14 +163,14 @@ test('a page that cannot be read says so and is read again; the others go on', a
   await button(page, 'Visit planner').click({ trial: true });
 });
 
-test('in a wide window the home stays beside the chat, which opens once and closes when it is deleted there', async () => {
+test('in a wide window the home stays beside the chat, each chat opens only once, and it closes when it is deleted in the list', async () => {
   const page = await browser.open('about:blank', { viewport: { width: 1280, height: 800 } });
   await enter(page);
   const chats = ['Weekly report for the board', 'Bestellliste für Montag'];
   for (const chat of [...chats, ...chats, ...chats]) {
     await page.getByRole('button', { name: chat }).first().click();
     await page.getByText(`I have looked at ${chat}`).waitFor();
-    // A second tap right after the first opens nothing.
+    // A second tap right after the first one would count as part of a double tap, and open nothing.
     await page.waitForTimeout(600);
   }
   expect(await page.getByText('I have looked at', { exact: false }).count()).toBe(2);
@@ -186,7 +186,7 @@ test('in a wide window the home stays beside the chat, which opens once and clos
   await page.getByText('Pick a chat or a project').waitFor();
 });
 
-test('the first way back after a load finds the home as it was left', async () => {
+test('after a reload, the first way back leads to the home as the user left it', async () => {
   const page = await openHome();
   await page.reload();
   await button(page, 'Search chats').click();
@@ -198,18 +198,18 @@ test('the first way back after a load finds the home as it was left', async () =
   expect(await page.getByRole('textbox', { name: 'Search chats' }).inputValue()).toBe('week 1 ');
 });
 
-test('the page that was chosen is still there after another screen covered it', async () => {
+test('the chosen page of the home is still chosen after another screen has covered it', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.getByRole('tab', { name: 'Apps' }).click();
   await page.getByRole('button', { name: 'Visit planner' }).click();
   await page.getByText('App chat · v4').waitFor();
-  // A browser tells of the end of a scroll with a delay.
+  // A browser reports the end of a scroll with a delay.
   await page.waitForTimeout(300);
   await page.goto('/');
   await page.getByRole('tab', { name: 'Apps', selected: true }).waitFor();
 
-  // The home is drawn below a page that a link opens.
+  // When a link opens a page, the home is drawn below it.
   await page.goto('/settings');
   await button(page, 'Back').click();
   await page.waitForFunction(() => {
@@ -218,7 +218,7 @@ test('the page that was chosen is still there after another screen covered it', 
   });
 });
 
-test('whoever goes back from a page that a link has opened stays at home, also when they load it again', async () => {
+test('who goes back to the home from a page that a link has opened stays there, even after a reload', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, `/base/${CUSTOMERS}`);
   await button(page, 'Back').click();

@@ -13,7 +13,7 @@ async function ask(page: Page, text: string) {
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
 }
 
-test('a first visit, from the address to the way out', async () => {
+test('a first visit, from signing in to signing out', async () => {
   const cable = await layCable(browser.origin);
   const page = await browser.open('/', { baseURL: cable.origin });
 
@@ -30,7 +30,7 @@ test('a first visit, from the address to the way out', async () => {
   await button(page, 'Submit').click();
   await page.getByText('I go on with: Only new ones; English.').waitFor();
 
-  // Slow enough to be read, and to lose the network, while it is being written.
+  // The reply has to be slow enough that the network can be lost in the middle of it.
   await page.request.put('/demo/pace', { data: 50 });
   await ask(page, 'What is missing? 4 paragraphs, please');
   await page.getByText('1.', { exact: true }).waitFor();

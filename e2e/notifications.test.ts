@@ -7,7 +7,7 @@ const browser = setUpBrowser();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('the inbox: what is read leaves it, and its links open', async () => {
+test('a notification leaves the inbox when it is read, and its link opens', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, '/notifications');
   await page.getByRole('button', { name: 'The server is down' }).click();
@@ -28,12 +28,12 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   await signIn(page, '/archived');
   await page.getByText('(60)').waitFor();
 
-  // The last ten come with the second page.
+  // The last ten chats come with the second page.
   const last = page.getByText('Tagesbestand 60', { exact: true });
   await page.mouse.move(200, 500);
   while (!(await last.isVisible())) {
     await page.mouse.wheel(0, 2000);
-    // A browser draws further rows only when it has a moment for them.
+    // A browser only draws further rows when it is not busy.
     await page.waitForTimeout(200);
   }
   await page.mouse.wheel(0, -10_000);
@@ -49,7 +49,7 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   await page.request.post('/demo/faults', { data: { path: '/restore$', status: 503 } });
   await restore();
   await button(page, 'OK').click();
-  // The row opens again at once, and stays open.
+  // After the refusal the row can be opened again at once.
   await restore();
   await page.getByText('Chat restored').waitFor();
   await page.getByText('(59)').waitFor();
@@ -61,7 +61,7 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   expect(await page.getByText('Tagesbestand 2', { exact: true }).count()).toBe(0);
 });
 
-test('a tapped notification opens its chat: one that started the client, and one while it runs', async () => {
+test('a tapped notification opens its chat, whether the client was running or not', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   const [base] = await (await page.request.get('/api/base/access/all')).json();
@@ -72,7 +72,7 @@ test('a tapped notification opens its chat: one that started the client, and one
   };
   const shows = (name: string) => page.getByText(`I have looked at ${name}`).waitFor();
 
-  // The system tells of the same tap at every start.
+  // At every start, the system reports the last tapped notification again. The client must open it only once.
   await page.addInitScript((lastTapped) => {
     globalThis.notificationTray = { lastTapped };
   }, about('Find duplicate customers'));

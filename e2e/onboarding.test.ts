@@ -4,7 +4,7 @@ import { NEW_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
 
-test('a new user finds what they typed after a restart, and the agent gets their first request whole and once', async () => {
+test('a new user finds their text again after a restart, and the agent gets their whole first request, only once', async () => {
   const page = await browser.open();
   await startSession(page, NEW_LOGIN);
   await page.goto('/');
@@ -25,7 +25,7 @@ test('a new user finds what they typed after a restart, and the agent gets their
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('the scenario guide shows the request where the user looks, and begins anew once that is sent', async () => {
+test('the scenario guide scrolls to the finished request, and is empty again once the request has been sent', async () => {
   const page = await browser.open('about:blank', { viewport: { width: 412, height: 740 } });
   await signIn(page, '/onboarding/leads?manual=1');
   const business = page.getByRole('textbox', { name: 'Company website or business description' });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** What a browser does when a picture is pasted into the field in use. */
+/** Pastes a picture into the focused field, as a browser does. With `text`, the clipboard also holds a text. */
 export const pasteImage = (page: Page, text?: string) =>
   page.evaluate((copied) => {
     const clipboardData = new DataTransfer();

@@ -8,7 +8,7 @@ const browser = setUpBrowser();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const login = (page: Page) => page.getByRole('button', { name: 'Sign in with email' });
 
-test('one device signs out another, and an account that is deleted leaves nothing', async () => {
+test('one device can sign out another, and nothing of a deleted account is left in the browser', async () => {
   const [page, other] = [await browser.open('about:blank'), await browser.open('about:blank')];
   await Promise.all([signIn(other), signIn(page)]);
   await page.goto('/new');

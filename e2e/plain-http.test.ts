@@ -3,12 +3,13 @@ import type { Page } from 'playwright-core';
 import { setUpBrowser } from './browser';
 import { signInByHand } from './sign-in';
 
-// A browser gives less to a page that came over plain HTTP from another machine, as this name makes it believe.
+// With this name the browser believes that the page comes from another machine. Over plain HTTP such a page may not use all
+// functions of the browser.
 const browser = setUpBrowser('dist/web', ['--host-resolver-rules=MAP orvane.local 127.0.0.1']);
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('over plain HTTP one signs in and copies links', async () => {
+test('the user can sign in and copy links over plain HTTP', async () => {
   const page = await browser.open('/', { baseURL: browser.origin.replace('127.0.0.1', 'orvane.local') });
   expect(await page.evaluate(() => isSecureContext)).toBe(false);
   await signInByHand(page);

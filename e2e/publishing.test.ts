@@ -3,10 +3,10 @@ import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
 const SCANNER = '/base/bseDemo000000000002/app/appDemo000000000002';
-/** Whatever the server is at; the client shows the first step before it has heard of any. */
+/** Any step of the publishing but the first one: the client shows that before the server has reported anything. */
 const STEP = /^(?!Preparing).*\.\.\.$/;
 
-test('an app that fails to be published gets there at the second attempt, while its user is away', async () => {
+test('publishing an app fails, and succeeds at the second attempt while the user is away', async () => {
   const page = await browser.open('about:blank');
   await page.request.put(`${browser.origin}/demo/pace`, { data: 8 });
   await page.goto(browser.origin);

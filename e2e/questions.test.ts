@@ -8,10 +8,10 @@ const browser = setUpBrowser();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 
-/** How long the agent takes for a word, in milliseconds. */
+/** Sets how long the agent takes for each word, in milliseconds. */
 const setPace = (page: Page, pace: number) => page.request.put('/demo/pace', { data: pace });
 
-/** Says something to the agent in a chat of its own. */
+/** Sends a prompt in a new chat. */
 async function ask(prompt: string, pace = 15) {
   const page = await browser.open('about:blank');
   await signInAtNewChat(page);
@@ -21,7 +21,7 @@ async function ask(prompt: string, pace = 15) {
   return page;
 }
 
-test('questions of the agent are answered in mid-reply; what was being typed is still there afterwards', async () => {
+test("the user answers the agent's questions during a reply, and the text in the composer is still there afterwards", async () => {
   const page = await ask('Ask me a question', 300);
   await page.getByText('Two things').waitFor();
   await composer(page).fill('And then');
@@ -32,7 +32,7 @@ test('questions of the agent are answered in mid-reply; what was being typed is 
   await page.getByRole('checkbox', { name: 'Other…' }).click();
   await page.locator('textarea:focus').waitFor();
   await page.keyboard.type('Suomi');
-  // What does not get through can be sent again.
+  // An answer that fails to be sent can be sent again.
   await page.request.post('/demo/faults', { data: { method: 'PATCH', path: '/tool-output', status: 503 } });
   await button(page, 'Submit').click();
   await page.getByText('The server is not available').waitFor();
@@ -59,7 +59,7 @@ test('an account is connected on a page of its own, which leads back into the ch
   await button(page, 'Connect').click();
   const consent = await opened;
   await consent.getByRole('button', { name: 'Allow' }).waitFor();
-  // Through it that page could put another one in the place of the client.
+  // With `opener`, the page could replace the client by another page.
   expect(await consent.evaluate(() => window.opener)).toBeNull();
   await consent.getByRole('button', { name: 'Allow' }).click();
   await page.getByText('Thank you, I can read the contacts now.').waitFor();

@@ -17,7 +17,7 @@ async function signOut(page: Page) {
   await login(page).waitFor();
 }
 
-/** Whatever the client still has to write, it writes within this time. */
+/** The client has stored everything that it still had to store after this time. */
 const allWritten = (page: Page) => page.waitForTimeout(3500);
 
 const ACCOUNT = /usrDemo|Mira|Weekly report|chtDemo|bseDemo|orvane_session/;
@@ -27,7 +27,7 @@ test('sign in with the code exchange, and stay signed in', async () => {
   await signInByHand(page);
   await home(page).waitFor();
 
-  // The last user and the lists are there at once, however long the server thinks.
+  // The home appears from what is stored, even if the server does not answer.
   await untilStored(page, 'Weekly report');
   await page.route('**/api/**', () => {});
   await page.reload();
@@ -35,7 +35,7 @@ test('sign in with the code exchange, and stay signed in', async () => {
   expect(await login(page).count()).toBe(0);
 });
 
-test("sign in through the server's login page where it offers no code exchange", async () => {
+test("without a code exchange, the user signs in on the server's login page", async () => {
   const page = await browser.open('about:blank');
   await page.route('**/api/admin/setting/public', async (route) => {
     const setting = await (await route.fetch()).json();
@@ -59,7 +59,7 @@ test('without a last user, a server that is down is asked again until it answers
   await login(page).waitFor();
 });
 
-test('a Wi-Fi log-in page that answers every call changes nothing, now or at the next start', async () => {
+test('a Wi-Fi log-in page that answers every call changes nothing, neither now nor at the next start', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await untilStored(page, 'Weekly report');
@@ -75,7 +75,7 @@ test('a Wi-Fi log-in page that answers every call changes nothing, now or at the
   await home(page).first().waitFor();
 });
 
-/** Signs in where the server gives one answer to all reads, but for the question who is signed in. */
+/** Signs in to a server that gives the same answer to every read, except to the question who is signed in. */
 async function openAmong(json: unknown, path: string) {
   const page = await browser.open('about:blank');
   await startSession(page);
@@ -97,7 +97,7 @@ test.each([[{}], [[null]], ['x'], [{ list: {}, onboarding: 0, projects: [{ chats
   },
 );
 
-test('where a screen can’t be drawn, one can sign out and use another server', async () => {
+test('when a screen can’t be drawn, the user can sign out and choose another server', async () => {
   const page = await openAmong({ length: 1, socialAuthProviders: {} }, '/devices');
   await page.getByText('Something went wrong').waitFor();
   await page.getByRole('button', { name: 'Sign out' }).click();
@@ -105,7 +105,7 @@ test('where a screen can’t be drawn, one can sign out and use another server',
   await page.getByRole('textbox', { name: 'Server URL' }).waitFor();
 });
 
-test("a session that somebody else has put in the user's place ends, and does not come back", async () => {
+test("if somebody else's session has taken the place of the user's, it ends and does not come back", async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await startSession(page, COLLEAGUE_LOGIN);
@@ -115,7 +115,7 @@ test("a session that somebody else has put in the user's place ends, and does no
   }
 });
 
-test('whoever comes back from connecting a service and is no longer signed in can sign in', async () => {
+test('who returns from connecting a service and is no longer signed in can sign in', async () => {
   const page = await browser.open('/integrations/callback?status=connected&provider=github');
   await login(page).waitFor();
 });
@@ -151,7 +151,7 @@ test('nothing of an account is left after signing out', async () => {
   expect((await page.request.get('/api/auth/user/me')).status()).toBe(401);
 });
 
-test('a session that ended on another device ends here with the next call', async () => {
+test('a session that was ended on another device ends here with the next call', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.context().clearCookies();
@@ -160,7 +160,7 @@ test('a session that ended on another device ends here with the next call', asyn
   expect(await readStores(page)).not.toMatch(ACCOUNT);
 });
 
-test('what the home does not need comes after it, and is asked for until it is here', async () => {
+test('the code of the chat screens is loaded after the home, and requested again until it arrives', async () => {
   const page = await browser.open('about:blank');
   let asked = 0;
   let goOn = () => {};
@@ -178,7 +178,7 @@ test('what the home does not need comes after it, and is asked for until it is h
   expect(asked).toBe(3);
 });
 
-test('the home takes the place of a screen that does not exist', async () => {
+test('a screen that does not exist leads to the home', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, '/nowhere');
   await page.getByRole('link', { name: 'Go home' }).click();

@@ -9,7 +9,7 @@ const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 const titleOf = (page: Page, name: string) => sheet(page, name).getByText(name);
 
-/** Takes the sheet by its title and moves it down, in a time that a thumb needs. */
+/** Drags the sheet down by its title, about as fast as a thumb would. */
 async function drag(page: Page, title: string, distance: number, steps: number, release = true) {
   await pull(page, (await titleOf(page, title).boundingBox())!, distance, steps);
   if (release) await page.mouse.up();
@@ -45,7 +45,7 @@ test('a sheet follows a drag, springs back from a short one and closes after a l
   await card.waitFor({ state: 'detached' });
 });
 
-test('what follows a close opens once the first sheet is gone', async () => {
+test('a sheet that is opened from a menu opens only once the menu has closed', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('button', { name: 'Rename' }).click();
@@ -59,9 +59,10 @@ test('two quick flicks on a sheet leave nothing stuck', async () => {
   await sheet(page, 'Choose a base').getByText('Sales 2026').waitFor();
   await page.waitForTimeout(600);
   const title = (await titleOf(page, 'Choose a base').elementHandle())!;
-  // Far enough to close the sheet where a busy browser joins the first steps to one, which only begins the drag.
+  // A busy browser may join the first steps to one, which only begins the drag. The distance is long enough to close the sheet
+  // even then.
   await drag(page, 'Choose a base', 550, 10);
-  // The sheet is on its way out: the second flick finds it, or just misses it.
+  // The sheet is closing. The second flick either still finds the sheet or just misses it.
   const place = await title.boundingBox();
   if (place) await pull(page, place, 300, 5);
   await page.mouse.up();

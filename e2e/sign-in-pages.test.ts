@@ -20,7 +20,7 @@ async function signIn(redirectUri: string) {
   return page;
 }
 
-test('a code from the sign-in page is worth one session, and only with its verifier', async () => {
+test('a code from the sign-in page gives one session, and only together with its verifier', async () => {
   const page = await signIn(`${browser.origin}/auth/callback`);
   await page.waitForURL('**/auth/callback?*');
   const { searchParams } = new URL(page.url());
@@ -35,7 +35,7 @@ test('a code from the sign-in page is worth one session, and only with its verif
   expect(await exchange(verifier)).toBe(400);
 });
 
-test('a code with the wrong verifier is lost', async () => {
+test("a code that was sent with a wrong verifier can't be used any more", async () => {
   const page = await signIn(`${browser.origin}/auth/callback`);
   await page.waitForURL('**/auth/callback?*');
   const code = new URL(page.url()).searchParams.get('code');

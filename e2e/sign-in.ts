@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 import { PAST_CONSENT } from './browser';
 import { DEMO_LOGIN } from '../demo-server/users';
 
-/** Gives the page's browser a session, without any page. */
+/** Gives the browser of this page a session, without going through any page. */
 export const startSession = (page: Page, login = DEMO_LOGIN) => page.request.post('/api/auth/signin', { data: login });
 
-/** Signs in as a user does, in the window that the client opens for it. */
+/** Signs in through the window that the client opens, as a user does. */
 export async function signInByHand(page: Page) {
   await page.getByRole('button', { name: 'Sign in with email' }).click();
   const popup = page.waitForEvent('popup');
@@ -16,7 +16,7 @@ export async function signInByHand(page: Page) {
   await form.getByRole('button', { name: 'Sign in' }).click();
 }
 
-/** Signs the page's browser in as the demo user, who has given their consent. */
+/** Signs in as the demo user, who has already agreed to the use of AI. */
 export async function signIn(page: Page, path = '/') {
   await startSession(page);
   await page.context().addInitScript(PAST_CONSENT);
@@ -24,7 +24,7 @@ export async function signIn(page: Page, path = '/') {
   if (path === '/') await page.getByText('Weekly report for the board').first().waitFor();
 }
 
-/** Signs in at a chat of its own, so that no test finds what another has said. */
+/** Signs in and opens a new chat, so that no test sees the messages of another one. */
 export async function signInAtNewChat(page: Page, query = '') {
   await startSession(page);
   const base = 'bseDemo000000000001';

@@ -3,13 +3,13 @@ import { writeFileSync } from 'node:fs';
 const RATE = 16_000;
 const HEADER = 44;
 
-/** Writes a sound file of two seconds, of which the first is a tone and the second is silent. */
+/** Writes a sound file of two seconds: one second of a tone, and one of silence. */
 export function writeSound(path: string) {
   const file = Buffer.alloc(HEADER + 2 * RATE * 2);
   file.write('RIFF', 0);
   file.writeUInt32LE(file.length - 8, 4);
   file.write('WAVEfmt ', 8);
-  // One channel of whole numbers of 16 bits.
+  // The format: one channel, with 16 bits for each sample.
   file.writeUInt32LE(16, 16);
   file.writeUInt16LE(1, 20);
   file.writeUInt16LE(1, 22);

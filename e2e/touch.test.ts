@@ -8,11 +8,11 @@ const browser = setUpBrowser();
 
 const BASE = 'bseDemo000000000001';
 
-/** Between a tap and the next, in milliseconds. */
+/** The times between the two taps, in milliseconds. */
 const GAPS = [60, 300];
 
 async function tapTwice(page: Page, control: Locator, gap: number) {
-  // Only looks whether it stands still.
+  // This does not tap: it only waits until the control stands still.
   await control.tap({ trial: true });
   const { x, y, width, height } = (await control.boundingBox())!;
   let now = Date.now();
@@ -32,20 +32,20 @@ async function startChat(prompt: string) {
   return { page, send: page.getByRole('button', { name: 'Send', disabled: false }).last() };
 }
 
-test.each(GAPS)('sent with a double tap of %i ms, a message gets its whole reply', async (gap) => {
+test.each(GAPS)('a message that is sent with a double tap (%i ms) gets its whole reply', async (gap) => {
   const { page, send } = await startChat('Ask me a question');
   await tapTwice(page, send, gap);
   const option = page.getByRole('radio', { name: 'Only new ones' });
   await option.waitFor();
 
-  // The options of the next question come to where those of the first one were.
+  // The options of the next question appear where those of the first one were, and must not get the second tap.
   await tapTwice(page, option, gap);
   await page.getByRole('checkbox', { name: 'English' }).tap();
   await page.getByRole('button', { name: 'Submit' }).tap();
   await page.getByText('I go on with: Only new ones; English.').waitFor();
 });
 
-test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {
+test('a dialog stays open when the finger that opened it has gone, and closes with a press beside it', async () => {
   const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page, `/base/${BASE}/invite`);
   const row = page.getByText('jonas@orvane.example');
@@ -63,7 +63,7 @@ test('a dialog outlives the touch that opened it, and goes with a press beside i
   await row.waitFor();
 });
 
-test('a setting switches once with each touch, on its name as well as on the switch itself, and with each key', async () => {
+test('a setting switches once with each touch, on its name or on the switch itself, and once with each key', async () => {
   const page = await browser.open();
   await signIn(page, '/settings');
   const setting = page.getByRole('switch', { name: 'Email notifications' });

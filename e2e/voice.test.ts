@@ -12,7 +12,7 @@ const sound = join(folder, 'sound.wav');
 writeSound(sound);
 afterAll(() => rmSync(folder, { recursive: true }));
 
-// The browser's own microphone plays the file, again and again.
+// The file takes the place of the browser's microphone, and is played again and again.
 const browser = setUpBrowser('dist/web', [
   '--use-fake-ui-for-media-stream',
   '--use-fake-device-for-media-stream',
@@ -21,7 +21,7 @@ const browser = setUpBrowser('dist/web', [
 
 const SPOKEN = 'Which customers did not answer yet?';
 
-/** Notes all that listens, for `isListening`. */
+/** Collects all open microphones, so that `isListening` can tell whether one is in use. */
 function watchMicrophone() {
   const tracks: MediaStreamTrack[] = [];
   const { mediaDevices } = navigator;
@@ -35,10 +35,10 @@ function watchMicrophone() {
 }
 const isListening = (page: Page) =>
   page.evaluate(() => (window as unknown as { isListening: () => boolean }).isListening());
-/** A busy machine takes a moment to open the microphone, or to close it. */
+/** Waits until the microphone is open or closed, which takes a moment on a busy machine. */
 const listens = (page: Page, isOpen = true) => page.waitForFunction(`isListening() === ${isOpen}`);
 
-test('what is said goes into the composer, by holding it or by its button, and the microphone closes each time', async () => {
+test('spoken words go into the composer, after holding the field or pressing the button, and the microphone closes each time', async () => {
   const page = await browser.open('about:blank');
   await page.addInitScript(watchMicrophone);
   await signIn(page);
@@ -47,7 +47,7 @@ test('what is said goes into the composer, by holding it or by its button, and t
   let sent = 0;
   page.on('request', (request) => request.url().endsWith('/audio') && sent++);
 
-  // Up and away: nothing is sent.
+  // The user slides up to cancel, so nothing is sent.
   await surface.hover();
   await page.mouse.down();
   await page.getByText('Release to transcribe, slide up to cancel').waitFor();
@@ -67,8 +67,8 @@ test('what is said goes into the composer, by holding it or by its button, and t
   await page.waitForFunction((text) => (document.activeElement as HTMLTextAreaElement).value === text, SPOKEN);
   expect([sent, await isListening(page)]).toEqual([1, false]);
 
-  // The bars follow the sound: high while there is a tone, and low in the silence after it.
-  // While the caret still moves to the end of the words, a press counts as one that selects text.
+  // The bars have to follow the sound: high during the tone, and low in the silence after it. The wait is for the caret: while
+  // it still moves to the end of the words, a press would count as one that selects text.
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Voice input' }).click();
   const accept = page.getByRole('button', { name: 'Finish recording' });
@@ -87,7 +87,7 @@ test('what is said goes into the composer, by holding it or by its button, and t
   expect(await isListening(page)).toBe(false);
 });
 
-test('what was said reaches the composer of a user who has left the chat and come back meanwhile', async () => {
+test('spoken words reach the composer, even if the user has left the chat meanwhile and come back', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.request.post('/demo/faults', { data: { path: '/audio$', delayMs: 4000 } });
@@ -102,7 +102,7 @@ test('what was said reaches the composer of a user who has left the chat and com
   await page.waitForFunction((text) => document.querySelector('textarea')?.value === text, SPOKEN);
 });
 
-test('whoever gives a take up by keyboard is back in the composer', async () => {
+test('who cancels a recording by keyboard has the focus in the composer again', async () => {
   const page = await browser.open('about:blank', { hasTouch: false });
   await signIn(page);
   await page.getByText('Weekly report for the board').first().click();

@@ -4,10 +4,10 @@ import { signIn } from './sign-in';
 const browser = setUpBrowser();
 
 const BASE = 'bseDemo000000000001';
-/** From one screen to the next, so that the second is not taken for a double tap. */
+/** The time between two presses. A shorter one would make the second press part of a double tap. */
 const PAUSE_MS = 700;
 
-test('pages of the hosted application open in one document, each on its own screen, and mend what fails', async () => {
+test('pages of the hosted application open in one document, each on its own screen, and recover from failures', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   const documents: string[] = [];
@@ -39,7 +39,7 @@ test('pages of the hosted application open in one document, each on its own scre
   await page.getByText('Failed to load page').waitFor();
   await back();
 
-  // The client is signed in still: it loads the page anew, and nobody has to do anything.
+  // The client itself is still signed in. So it loads the page anew with a new session, and the user has to do nothing.
   const signInPage = page.waitForRequest(/\/auth\/login/);
   await hosted.getByText('Let the sign-in of this page run out').click();
   await signInPage;

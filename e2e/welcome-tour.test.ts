@@ -2,7 +2,7 @@ import { setUpBrowser } from './browser';
 
 const browser = setUpBrowser();
 
-test('at the first start the tour leads to the sign-in, and a later start goes on where it was left', async () => {
+test('at the first start the tour leads to the sign-in, and a later start continues where the user left it', async () => {
   const page = await browser.open('/', { isFirstRun: true });
   const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
   const next = tour.getByRole('button', { name: 'Next scene' });
@@ -13,7 +13,7 @@ test('at the first start the tour leads to the sign-in, and a later start goes o
 
   await page.reload();
   await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
-  // By keyboard the button is found once, and keeps the focus while the cards turn.
+  // The Tab key finds the button only once, and the button keeps the focus while the cards turn.
   await next.focus();
   for (const card of ['Delegate to AI', 'Build an app']) {
     await page.keyboard.press('Enter');

@@ -2,7 +2,9 @@ import type { Page } from 'playwright-core';
 
 const PATIENCE_MS = 20_000;
 
-/** Whether the screen, right of the list and below its bar, says something and waits for nothing more. */
+/**
+ * Whether the screen shows any text, and nothing is still loading. The list at the left and the bar at the top don't count.
+ */
 function hasArrived(): boolean {
   const left = innerWidth > 1000 ? 400 : 0;
   const isSeen = (element: Element) => {
@@ -18,7 +20,7 @@ function hasArrived(): boolean {
   return [...document.querySelectorAll('body *')].some((element) => speaks(element) && isSeen(element));
 }
 
-/** Waits until the screen is there, and tells whether it came. */
+/** Waits until the screen has loaded. Gives false if that takes too long. */
 export const arrival = (page: Page): Promise<boolean> =>
   page.waitForFunction(hasArrived, undefined, { timeout: PATIENCE_MS, polling: 100 }).then(
     () => true,

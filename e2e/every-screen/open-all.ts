@@ -8,7 +8,7 @@ import { startSession } from '../sign-in';
 
 const browser = setUpBrowser();
 
-/** The onboarding makes a project, and a workspace is empty only before that. */
+/** The onboarding comes last, because it makes a project, and the workspace has to be empty for the other screens. */
 const routes = routesIn('src/routes').sort(
   (one, other) => Number(one.screen.startsWith('onboarding')) - Number(other.screen.startsWith('onboarding')),
 );
@@ -19,20 +19,20 @@ const TABLET = { width: 1280, height: 800 };
 
 export interface State {
   login?: typeof DEMO_LOGIN;
-  /** What comes in place of each answer of the server. */
+  /** Answers the client's calls in place of the server. */
   answer?: (call: Call) => Promise<void>;
   toPath?: (path: string) => string;
-  /** Tells what else is wrong with a screen that has come. */
+  /** Looks for further faults on a screen that has loaded, and describes them. */
   check?: (page: Page) => Promise<string | undefined>;
 }
 
-/** What only the source may say. */
+/** Texts that show a fault in the code. They may stand in the source, but never on a screen. */
 const RAW = /\bundefined\b|\bNaN\b|\[object |<[!/a-z]|\b(Http|Type|Range|Syntax)Error\b/;
 
-/** Where there is nothing to go back to. */
+/** The start, the onboarding and the login have no screen to go back to. */
 const isStart = (url: string) => /^\/(onboarding|login)?$/.test(new URL(url).pathname);
 
-/** What a browser keeps of somebody who has signed in, but for what was read. */
+/** Signs in, and gives what the browser stores then. Cached answers are left out. */
 async function signIn(login: typeof DEMO_LOGIN): Promise<BrowserContextOptions['storageState']> {
   const page = await browser.open('about:blank');
   await startSession(page, login);
@@ -49,7 +49,7 @@ async function signIn(login: typeof DEMO_LOGIN): Promise<BrowserContextOptions['
   return { cookies, origins: withoutReads };
 }
 
-/** What is wrong with what a page shows. */
+/** Describes what is wrong with a page, if anything. */
 async function look(page: Page, check?: State['check']): Promise<string | undefined> {
   const isThere = await arrival(page);
   const text = await page.evaluate(() => document.body.innerText);
@@ -58,7 +58,7 @@ async function look(page: Page, check?: State['check']): Promise<string | undefi
   return isThere ? check?.(page) : `goes on loading, or is empty: ${JSON.stringify(text.slice(0, 200))}`;
 }
 
-/** An app has its chat on the way. */
+/** From an app the way home leads through its chat. */
 const MOST_STEPS = 2;
 
 async function leadsHome(page: Page): Promise<boolean> {
@@ -81,7 +81,10 @@ async function visit(page: Page, path: string, [size, otherSize]: Sizes, check: 
   return (await look(page, check)) ?? ((await leadsHome(page)) ? undefined : 'has no way home');
 }
 
-/** Opens every address in each of these states. A file has few of them, for it is the slowest that end the whole run. */
+/**
+ * Opens every address in each of these states. Put only a few states into one file: the files run side by side, and the
+ * longest one decides how long the whole run takes.
+ */
 export const openAll = (states: Record<string, State>) =>
   test.each(Object.entries(states).map(([name, state], index) => ({ name, state, index })))(
     'every address opens something sensible, on a phone and on a tablet, $name',
@@ -96,7 +99,8 @@ export const openAll = (states: Record<string, State>) =>
       const waiting = routes.entries();
       const work = async (page: Page) => {
         for (const [index, { screen, path }] of waiting) {
-          // Half of them open in each size, the other half in the next state.
+          // Half of the screens open at phone size first, and the others at tablet size. In the next state it is the other way
+          // round.
           const sizes = (index + number) % 2 ? [PHONE, TABLET] : [TABLET, PHONE];
           const fault = await visit(page, toPath(path), sizes, check);
           if (fault) faults.push(`${screen} ${fault}`);

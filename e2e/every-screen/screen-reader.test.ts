@@ -8,18 +8,18 @@ const LEVELS = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'];
 const CHECK = {
   runOnly: LEVELS,
   rules: {
-    // The palette is given.
+    // The colours are given by the design.
     'color-contrast': { enabled: false },
-    // It takes the last word of one text and the first of the next for a single one.
+    // This rule joins the last word of one text with the first word of the next, and so reports faults that are none.
     'label-content-name-mismatch': { enabled: false },
   },
 };
 
-/** What stands in the way of a screen reader. */
+/** Lists what would hinder the user of a screen reader. */
 async function obstacles(page: Page) {
-  // The list beside the screen may still be on its way, and has nothing to be reached until then.
+  // The list beside the screen may still be loading. Until then nothing in it can be reached.
   await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
-  // What comes in moves for a moment.
+  // Wait for the animation with which things appear.
   await page.waitForTimeout(500);
   await page.evaluate(source);
   const { violations } = (await page.evaluate(`axe.run(${JSON.stringify(CHECK)})`)) as AxeResults;

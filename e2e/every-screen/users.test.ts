@@ -3,6 +3,6 @@ import { NEW_LOGIN } from '../../demo-server/users';
 
 openAll({
   'to whoever is not signed in': {},
-  // What the addresses name belongs to somebody else, so this is also what may not be seen.
+  // The ids in the addresses belong to somebody else, so this also tests what a user without access sees.
   'with an empty workspace': { login: NEW_LOGIN },
 });
