@@ -1,6 +1,6 @@
 import { type ChildProcess, fork } from 'node:child_process';
 
-/** Starts a program that runs a phone in a process of its own. Its task is the first message that it gets. */
+/** Runs a phone in a process of its own, and sends it its task as the first message. */
 export function startProgram(file: string, task: object, flags: string[] = []): ChildProcess {
   const child = fork(file, { execArgv: ['--import', 'tsx', '--no-warnings', ...flags] });
   child.send(task);

@@ -5,7 +5,7 @@ import { join, resolve } from 'node:path';
 import type { App } from './device/phone';
 import type { NativeSide } from './native-side/read-native-side';
 
-/** The app that was built into a folder, with the settings of its project. */
+/** Describes an app that was built into `folder`. The settings of the app come from `project`. */
 export function readApp(folder: string, native: NativeSide, project = '.'): App {
   const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
   return {

@@ -6,7 +6,7 @@ import type { App } from './device/phone';
 import type { Visit } from './device/visit';
 import { type Route, routesIn } from './routes';
 
-/** What one phone is for: a program, and what it needs to know besides the server. */
+/** The task of one phone: the program that it runs, and everything that the program has to know except the server. */
 export interface Walk {
   name: string;
   program: 'journey' | 'visit';
@@ -19,7 +19,10 @@ export const makeJourney = (file: string, app: App): Walk => ({
   task: { app, file: resolve(file) },
 });
 
-/** Who is signed in is led away from the sign-in, and the other way round; nobody stays where a browser returns to. */
+/**
+ * Whether a route stays open. A user who is signed in is led away from the sign-in pages, and anybody else to them. The pages
+ * to which a browser returns always lead on.
+ */
 const staysOn = ({ screen }: Route, signedIn: boolean) =>
   screen === '+not-found' || (!screen.endsWith('callback') && screen.startsWith('(auth)') !== signedIn);
 
@@ -37,7 +40,7 @@ const visitGallery = (route: Route, app: App): Walk => ({
 
 const JOURNEYS = 'phone/journeys';
 
-/** Each journey, each screen of the client, signed in and signed out, and each page of the gallery. */
+/** All journeys, all routes of the client, both signed in and signed out, and all pages of the gallery. */
 export const listWalks = (client: App, gallery: App): Walk[] => [
   ...readdirSync(JOURNEYS).map((file) => makeJourney(`${JOURNEYS}/${file}`, client)),
   ...routesIn('src/routes').map((route) => visitClient(route, client, true)),

@@ -1,4 +1,4 @@
-// What Expo's native modules, and the objects that they make, are made of.
+// The base classes of Expo's native modules and of the objects that they make.
 type Listener = (...args: unknown[]) => void;
 
 class EventEmitter {

@@ -1,6 +1,9 @@
 import type { Phone } from '../device/user';
 
-/** Sends a message with a double tap. The second tap falls on what stops the reply, and does not stop it. */
+/**
+ * Sends a message with a double tap. The second tap hits the "Stop" button, which has just appeared, and must not stop the
+ * reply.
+ */
 export default async function doubleTap(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');

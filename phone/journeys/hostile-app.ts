@@ -2,7 +2,7 @@ import { outside } from '../device/outside';
 import { reachable, send } from '../device/screen';
 import type { Phone } from '../device/user';
 
-/** Shows an app whose page would like to open others, with nobody's finger on it, and then with one. */
+/** Opens an app whose page tries to open other apps. It may do so only after the user has touched it. */
 export default async function hostileApp(phone: Phone) {
   await phone.signIn();
   await phone.open('/base/bseDemo000000000001/app/appDemo000000000001');

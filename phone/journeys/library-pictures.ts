@@ -2,7 +2,7 @@ import { uploads } from '../device/network';
 import { outside } from '../device/outside';
 import { find, type Phone } from '../device/user';
 
-/** What is chosen, and as what it has to arrive. */
+/** The pictures that the user chooses, each with the name and the type under which it has to be uploaded. */
 const PICTURES = [
   [{ name: 'party.gif', mimeType: 'image/gif', content: 'GIF89a' }, 'party.gif', 'image/gif'],
   [{ name: 'logo.webp', mimeType: 'image/webp', content: 'RIFF\0\0\0\0WEBP' }, 'logo.webp', 'image/webp'],
@@ -10,7 +10,7 @@ const PICTURES = [
   [{ name: 'saved.jpg', mimeType: 'image/jpeg', content: 'GIF89a' }, 'saved.gif', 'image/gif'],
 ] as const;
 
-/** Adds pictures from the library to a message. Only the photo among them may be encoded anew. */
+/** Adds pictures from the library to a message. Only the photo may be turned into a JPEG. */
 export default async function libraryPictures(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');

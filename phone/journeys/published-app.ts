@@ -1,6 +1,6 @@
 import type { Phone } from '../device/user';
 
-/** Publishes an app, and hears of the steps while the server is at them. */
+/** Publishes an app, and sees each step while the server is working on it. Then adds a domain. */
 export default async function publishedApp(phone: Phone) {
   await phone.signIn();
   await phone.open('/base/bseDemo000000000001/app/appDemo000000000001');

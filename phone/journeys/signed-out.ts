@@ -6,12 +6,12 @@ import type { Phone } from '../device/user';
 
 const SECRET = 'for my eyes only';
 
-/** What the user wrote or chose, who they are, and any id of the demo server. */
+/** Texts that the user has written, their name, and all ids of the demo server. */
 const ACCOUNT = /for my eyes only|Mira|Demo0{3}/;
 
 const readPhone = () => [...readStorage().flat(), ...readFiles(), ...readCookies()];
 
-/** Signs out with a message, a draft and a picture behind, and looks through all that the phone keeps. */
+/** Signs out with a message, a draft and a picture on the phone, and checks that nothing of them is left. */
 export default async function signedOut(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');

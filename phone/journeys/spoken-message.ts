@@ -1,6 +1,6 @@
 import type { Phone } from '../device/user';
 
-/** Holds the empty field to talk, and sends what the server has understood. */
+/** Holds the empty field to talk, and sends the words that the server has understood. */
 export default async function spokenMessage(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');

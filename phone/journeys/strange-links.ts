@@ -3,12 +3,12 @@ import type { Phone } from '../device/user';
 
 const UNSEEN = unseen('Delete');
 
-/** What stands there in place of an id is none. */
+/** In these links, the text in the place of an id is no id. */
 const WITHOUT_ID = ['/chat/%E2%80%8B/a', '/base/bseDemo000000000001?fromChatId=..'];
 
 const START = 'What are we doing today?';
 
-/** Follows links that anybody can have written. */
+/** Opens links that anybody could have written. */
 export default async function strangeLinks(phone: Phone) {
   await phone.signIn();
   await phone.open(`/new?draft=Hello${'&a'.repeat(20_000)}`);

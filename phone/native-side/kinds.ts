@@ -1,5 +1,5 @@
-/** Which values the native side takes for a property: any of a type, or only those listed. */
+/** The values that the native side accepts for a property: all of one type, or only the listed texts. */
 export type Kind = 'array' | 'boolean' | 'colour' | 'number' | 'object' | 'string' | string[];
 
-/** The properties of each native view, by its name. Those of "*" belong to all others. */
+/** The properties of each native view, by the name of the view. "*" stands for all views that are not listed. */
 export type PropertyKinds = Record<string, Record<string, Kind | undefined>>;
