@@ -1,19 +1,19 @@
-/** The value that so large a part of all values stays below; half of them, unless told otherwise. */
+/** The value below which this part of all values lies. Without `part`, this is the median. */
 export const quantile = (values: number[], part = 0.5) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length * part)];
 
 export interface Figure {
   name: string;
-  /** What was measured, in milliseconds unless told otherwise. */
+  /** The measured value, in milliseconds unless `unit` says otherwise. */
   value: number;
   unit?: string;
-  /** What it is compared with, measured in the same run. */
+  /** A value from the same run, for comparison. */
   baseline?: number;
-  /** How many times the baseline it may be. */
+  /** The limit, as a multiple of the baseline. */
   times?: number;
-  /** How much it may be, whatever the baseline is. */
+  /** The limit, whatever the baseline is. */
   most?: number;
-  /** What to do when it is more. */
+  /** Advice that is printed when the value is over the limit. */
   remedy?: string;
 }
 
@@ -25,7 +25,7 @@ const format = (value: number | undefined, unit: string) =>
 const printRow = (name: string, ...cells: string[]) =>
   console.log(name.padEnd(60) + cells.map((cell) => cell.padStart(10)).join(''));
 
-/** Prints each figure beside its baseline and its limit, and tells whether all hold. */
+/** Prints each figure with its baseline and its limit, and says whether all figures are within their limits. */
 export function printFigures(figures: Figure[]): boolean {
   printRow('', 'measured', 'baseline', 'limit');
   const results = figures.map(({ name, value, unit = 'ms', baseline, times, most = Infinity, remedy }) => {

@@ -4,10 +4,10 @@ import { makeTurns } from '../gallery/lib/scripted-chat';
 
 const TURNS = 400;
 
-/** What leads to the chat in the gallery, and to the list in the page beside it. */
+/** The name of the link to the chat in the gallery, and of the button on the page with the plain list. */
 export const NAME = 'Long conversation';
 
-/** The texts of the chat in a page that has nothing else, and builds all of them at once. */
+/** Loads a page that shows the texts of the chat as a plain list, and does nothing else. The list is built as a whole. */
 export async function loadPlainList(page: Page) {
   const texts = makeTurns(0, TURNS).map(({ parts }) =>
     parts.flatMap((part) => (part.type === 'text' ? part.text : [])).join('\n\n'),

@@ -20,7 +20,10 @@ import { signIn, startSession } from '../e2e/sign-in';
 const executablePath = process.env.CHROMIUM;
 const FRAME_MS = 1000 / 60;
 
-/** An app with a server and a browser of its own, which keeps the compiled code as a user's does. */
+/**
+ * Starts a server and a browser for one app. The browser keeps compiled code from one start to the next, as that of a user
+ * does.
+ */
 async function openApp(client: string) {
   const server = await startServer(client);
   const profile = mkdtempSync(join(tmpdir(), 'orvane-bench-'));
@@ -38,16 +41,19 @@ async function openApp(client: string) {
   return { browser, close };
 }
 
-/** Stores the home with more bases than the demo has. Their chats fill the screen, however many each has. */
+/**
+ * Lets the browser store a home with more bases than the demo has. However many chats a base has, those on the home fill the
+ * screen.
+ */
 async function storeHome(browser: BrowserContext, bases: number, chats: number) {
   const page = await browser.newPage();
-  // They are there before the home is first read: a list just read is not read again.
+  // The bases are added before the first read of the home, because the client does not read a fresh list again.
   await startSession(page);
   await addBases(page, bases, chats);
   await signIn(page);
-  // The cache is written a moment after its last change.
+  // The client stores its cache a moment after the last change.
   await page.waitForTimeout(4000);
-  // What was compiled for the sign-in would stay in place of what a start needs.
+  // Otherwise the browser would keep the code that it has compiled for the sign-in, in place of the code that a start needs.
   const session = await browser.newCDPSession(page);
   await session.send('Network.clearBrowserCache');
   await page.close();
@@ -90,7 +96,7 @@ async function measureHome() {
   ];
 }
 
-/** Measures in a browser that has nothing yet. */
+/** Measures in a fresh browser. */
 async function inBrowser<Result>(client: string, measure: (browser: Browser, origin: string) => Promise<Result>) {
   const server = await startServer(client);
   const browser = await chromium.launch({ executablePath });

@@ -5,28 +5,28 @@ import { loadPlainList } from './long-chat';
 import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
-/** In pixels a second, as fast as a finger flings. */
+/** The speed of a fast fling with a finger, in pixels a second. */
 const SPEED = 8000;
 const DURATION_MS = 5000;
 const FRAME_MS = 1000 / 60;
 const RUNS = 3;
 
 interface Scroll {
-  /** The longest time from one frame to the next, in milliseconds. */
+  /** The longest time between two frames, in milliseconds. */
   gap: number;
-  /** In percent of the frames: not drawn in time. */
+  /** The frames that were not drawn in time, in percent. */
   dropped: number;
-  /** In percent of the frames: without any text on the screen. */
+  /** The frames without any text on the screen, in percent. */
   blank: number;
 }
 
-/** Moves the conversation up at an even speed, and looks at each frame after it has been drawn. */
+/** Scrolls the conversation up at an even speed, and examines each frame after it has been drawn. */
 const scroll = `new Promise((resolve) => {
   const list = [...document.querySelectorAll('*')].find(
     ({ scrollHeight, clientHeight }) => clientHeight > 300 && scrollHeight > 3 * clientHeight,
   );
   const { top, bottom } = list.getBoundingClientRect();
-  // Only what is on the screen is looked into: a look at all texts would take as long as drawing some.
+  // Only elements on the screen are examined. To go through all texts would take as long as drawing some of them.
   const showsText = (element) => {
     const box = element.getBoundingClientRect();
     if (!box.height || box.bottom <= top || box.top >= bottom) return false;
@@ -66,8 +66,8 @@ async function measureRun(browser: Browser, load: (page: Page) => Promise<unknow
 }
 
 /**
- * How a chat of 400 turns follows a reader who goes back fast, with the processor slowed fourfold. Beside it a plain list of
- * the same texts.
+ * Measures how smoothly a chat of 400 turns scrolls when the reader goes back fast, with the processor slowed down fourfold. A
+ * plain list of the same texts is measured for comparison.
  */
 export async function measureChatScroll(browser: Browser, origin: string) {
   const [chat, list]: Scroll[][] = [[], []];

@@ -5,14 +5,14 @@ import { slowDown, typeLetters, watchWork } from './slow-page';
 import { PHONE } from '../e2e/browser';
 import { perfMarkdown } from '../src/content/markdown/perf-markdown';
 
-/** The length of the reply, in words, when its first update comes. */
+/** The number of words that the reply already has at its first update. */
 const LENGTH = 5000;
 const UPDATES = 120;
 const WINDOW_MS = 3000;
 const RUNS = 5;
 
 interface Reading {
-  /** How long the main thread has worked, in milliseconds. */
+  /** The time for which the main thread has worked, in milliseconds. */
   work: number;
   updates: number;
 }
@@ -27,7 +27,7 @@ async function startReading(page: Page) {
   };
 }
 
-/** What one update costs beyond what the page does anyway, such as its animations. */
+/** The time that one update takes. The work that the page does anyway, such as its animations, is subtracted. */
 async function measureUpdate(browser: Browser, open: (page: Page) => Promise<void>): Promise<number> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
@@ -52,7 +52,7 @@ const sendInChat = (origin: string, query: string) => async (page: Page) => {
   await page.getByRole('button', { name: 'Send' }).tap();
 };
 
-/** The same text at the same pace, in one paragraph of a page that has nothing else and is kept at its end. */
+/** Writes the same text at the same pace into a single paragraph, on a page that has nothing else and stays at its end. */
 async function openParagraph(page: Page) {
   await page.setContent('<p style="font: 16px/24px sans-serif; white-space: pre-wrap"></p>');
   await page.evaluate(`{
@@ -68,12 +68,12 @@ async function openParagraph(page: Page) {
   }`);
 }
 
-/** How long after each key its letter shows for a user who writes while a reply streams. */
+/** Measures how long it takes until a typed letter appears, while a reply streams in. */
 async function measureLetters(browser: Browser, origin: string): Promise<number[]> {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.goto(`${origin}/chat-timeline?turns=20&opens=answering&older=0&head=${LENGTH}&words=${2 * LENGTH}`);
-  // At rest a surface lies over the field and hands it the tap.
+  // When the field is not in use, a surface for holding to talk lies over it, and passes the tap on.
   await page.getByRole('button', { name: 'Message Nuvik', includeHidden: true }).tap();
   await page.waitForTimeout(1000);
   await slowDown(page);
@@ -86,10 +86,10 @@ async function measureLetters(browser: Browser, origin: string): Promise<number[
 }
 
 /**
- * Main-thread time in milliseconds that one update of a long reply takes, from its arrival to the drawn frame, with the
- * processor slowed fourfold: for a reader at the prompt, and for one who follows the end of the reply. The latter has the
- * same text in a plain paragraph beside it. And how soon a letter shows that is typed meanwhile, in half of all cases and in
- * all but one of twenty.
+ * Measures the time on the main thread for one update of a long reply, from its arrival until it is drawn, in milliseconds and
+ * with the processor slowed down fourfold. There are two cases: the reader looks at the prompt, or follows the end of the
+ * reply. For the second case, the same text in a plain paragraph is measured for comparison. Also measures how soon a letter
+ * appears that is typed meanwhile: the median, and the time that 19 of 20 letters stay below.
  */
 export async function measureChat(browser: Browser, origin: string) {
   const [long, short, inView, paragraph, letters]: number[][] = [[], [], [], [], []];

@@ -6,7 +6,7 @@ import { type Finger, fingerOn } from '../e2e/finger';
 const FLINGS = 20;
 const SPEED = 3;
 
-/** Adds bases with so many chats each to the space on screen. */
+/** Adds bases to the space on screen, each with this many chats. */
 export async function addBases(page: Page, bases: number, chats: number) {
   const [{ id: spaceId }] = await (await page.request.get('/api/space')).json();
   for (let base = 0; base < bases; base++) {
@@ -33,7 +33,9 @@ async function openSearch(page: Page) {
   return page.getByRole('textbox', { name: 'Search chats' });
 }
 
-/** How long after each key its letter is drawn in a search through the chats, with the processor slowed fourfold. */
+/**
+ * Measures how long it takes until a typed letter appears in the search for chats, with the processor slowed down fourfold.
+ */
 export async function measureSearch(page: Page): Promise<number[]> {
   const field = await openSearch(page);
   await page.waitForTimeout(2000);
@@ -43,9 +45,12 @@ export async function measureSearch(page: Page): Promise<number[]> {
   return letters;
 }
 
-/** The longest task in milliseconds while a finger flings through all chats, with the processor slowed fourfold. */
+/**
+ * Measures the longest task while a finger scrolls fast through all chats, in milliseconds and with the processor slowed down
+ * fourfold.
+ */
 export async function measureScroll(page: Page): Promise<number> {
-  // A search lists all that it finds, one below the other.
+  // The results of a search stand in one long list.
   await (await openSearch(page)).fill('new');
   await page.waitForTimeout(8000);
 

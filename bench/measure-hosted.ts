@@ -9,7 +9,10 @@ const RUNS = 7;
 const DASHBOARD = '/web/base/bseDemo000000000001/dashboard/dshDemo000000000001';
 const LINK = 'Figures of last month, on a screen of their own';
 
-/** Runs in the page: when the web view shows this text to the user, and since when there is a web view. */
+/**
+ * This code runs in the page. It measures the time from `begin`, or else from the first sign of the web view, until the user
+ * sees a page with this heading.
+ */
 const whenShown = (text: string, begin = '') => `new Promise((resolve) => {
   let start = ${begin ? 'performance.now()' : 'undefined'};
   const look = () => {
@@ -24,13 +27,13 @@ const whenShown = (text: string, begin = '') => `new Promise((resolve) => {
   look();
 })`;
 
-/** From the tap on a link in the page. */
+/** Presses a link in the hosted page. */
 const press = `[...document.querySelector('iframe[title=Orvane]').contentDocument.links]
   .find((link) => link.textContent === ${JSON.stringify(LINK)}).click();`;
 
 /**
- * How long the first page of the hosted application takes, which loads it, and how long the next one, on a phone's network
- * and with the processor slowed fourfold.
+ * Measures how long the first page of the hosted application takes, which includes loading the application, and how long the
+ * next page takes. The network is as slow as a phone's, and the processor slowed down fourfold.
  */
 export async function measureHosted(browser: Browser, origin: string) {
   const context = await browser.newContext({ ...PHONE, baseURL: origin });

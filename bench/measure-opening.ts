@@ -6,12 +6,12 @@ import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
 
 const RUNS = 3;
-/** How often the chat is opened again in each. */
+/** The number of times that each run opens the chat again. */
 const AGAIN = 3;
-/** Long enough for whatever a page does after a step. */
+/** After this time, everything that a page does after a step is over. */
 const REST_MS = 1500;
 
-/** From the tap until a text that was not there before has been drawn. */
+/** Measures the time from the tap until a new text has been drawn. */
 const untilShown = `new Promise((resolve) => {
   const findTexts = () =>
     [200, 300, 400, 500]
@@ -60,8 +60,9 @@ async function measureRun(browser: Browser, { load, leave }: Place) {
 }
 
 /**
- * In milliseconds, how long a chat of 400 turns takes from the tap on it until its end is on the screen, the first time and
- * later, with the processor slowed fourfold. Beside it a plain list of the same texts.
+ * Measures how long a chat of 400 turns takes to open, from the tap until its end is on the screen, in milliseconds and with
+ * the processor slowed down fourfold. The first time is kept apart from the later ones. A plain list of the same texts is
+ * measured for comparison.
  */
 export async function measureOpening(browser: Browser, origin: string) {
   const chat: Place = { load: (page) => page.goto(origin), leave: (page) => page.goBack() };

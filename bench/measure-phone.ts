@@ -16,7 +16,7 @@ const SLOWEST = 10;
 const LARGEST = 25;
 const PATIENCE_MS = 60_000;
 
-/** A phone's engine never compiles to machine code, and neither does Node's with this flag. */
+/** The engine of a phone never compiles to machine code. With these flags, Node's doesn't either. */
 const AS_ON_A_PHONE = ['--no-expose_wasm', '--jitless'];
 
 function runPhone<Result>(program: string, start: Start) {
@@ -37,7 +37,7 @@ function runPhone<Result>(program: string, start: Start) {
 
 const startOnce = (start: Start) => runPhone<Started>('start', start);
 
-/** The file of each module in a built app, by its id. */
+/** The source file of each module in a built app, by the id of the module. */
 function sourcesOfModules(file: string) {
   const sources = new Map<number, string>();
   let source: string | undefined;
@@ -50,7 +50,7 @@ function sourcesOfModules(file: string) {
   return sources;
 }
 
-/** The library that a file is part of, or its folder. */
+/** The library to which a file belongs, or the folder if the file is ours. */
 const ownerOf = (source: string) =>
   /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(source)?.[1] ?? source.split('/').slice(0, 2).join('/');
 
@@ -72,19 +72,19 @@ function printModules(file: string, times: ModuleTime[]) {
 }
 
 /**
- * The median start of the Android client, signed in and with what it has stored, and of an app that only shows a word. They
- * take turns, so that whatever else the machine does slows them alike.
+ * Measures the median start of the Android client, signed in and with its stored data, and that of an app which only shows a
+ * word. The two are started in turn, so that everything else on the machine slows both of them alike.
  */
 export async function measurePhoneStarts() {
   const server = await startServer('dist/android');
-  // A phone checks the properties of views in compiled code. Here that would count as the app's own work.
+  // A phone checks the properties of views in compiled code. Here the check would count as work of the app, so it is left out.
   const native = { ...(await readNativeSide()), properties: {} };
   const client: Start = {
     app: readApp('dist/android', native),
     serverUrl: server.origin,
     shows: ['Weekly report for the board', 'Search chats', 'New chat'],
   };
-  // An app that only has Expo's own settings also has the module that the client leaves out.
+  // The client leaves this module out, but an app with Expo's own settings has it.
   const nativeOfEmpty = { ...native, expo: [...native.expo, 'ExpoUI'] };
   const empty: Start = { app: readApp('dist/android-empty', nativeOfEmpty, 'bench/empty-app'), shows: ['Empty'] };
   client.stored = await runPhone<Stored>('store-home', client);

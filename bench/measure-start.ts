@@ -3,22 +3,26 @@ import type { BrowserContext } from 'playwright-core';
 import { quantile } from './figures';
 import { slowDown } from './slow-page';
 
-/** After these starts the browser has the compiled code of what they ran. */
+/** After this many starts, the browser has stored the compiled code. */
 const WARM_UP = 3;
 const UNTIL_COMPILED = 2500;
 const RUNS = 15;
 
 interface Start {
   browser: BrowserContext;
-  /** Tells that the first screen is there. */
+  /** A text on the first screen. When it is there, the start is over. */
   text: string;
 }
 
-/** Milliseconds from the start of a load until the first screen is drawn, in a tab and process of its own. */
+/**
+ * Measures the time from the start of loading until the first screen is drawn, in milliseconds. Each start has a tab and a
+ * process of its own.
+ */
 async function measureStart({ browser, text }: Start, stay: number): Promise<number> {
   const page = await browser.newPage();
   await slowDown(page);
-  // Runs in the page, so it is told as text: the compiler's helpers do not reach there.
+  // This code runs in the page. It is written as text, because the compiler would add calls of helpers that the page doesn't
+  // have.
   await page.addInitScript(`requestAnimationFrame(function look() {
     if (document.getElementById('root')?.textContent.includes(${JSON.stringify(text)})) console.log('drawn', performance.now());
     else requestAnimationFrame(look);
@@ -32,8 +36,8 @@ async function measureStart({ browser, text }: Start, stay: number): Promise<num
 }
 
 /**
- * The median start of each app, with the processor slowed fourfold. They take turns, so that whatever else the machine does
- * slows them alike.
+ * Measures the median start of each app, with the processor slowed down fourfold. The apps are started in turn, so that
+ * everything else on the machine slows them alike.
  */
 export async function measureStarts(starts: Start[]): Promise<number[]> {
   const times = starts.map((): number[] => []);

@@ -5,7 +5,7 @@ import type { ChatUIMessage } from '../src/chat-core/messages/chat-message';
 import { buildTimeline } from '../src/chat-core/timeline/build-timeline';
 
 const UPDATES = 5000;
-/** Until the compiler has settled. */
+/** After this many updates, the engine has compiled the code, and the times no longer change. */
 const WARM_UP = 2000;
 
 const makeChat = (turns: number) =>
@@ -13,15 +13,15 @@ const makeChat = (turns: number) =>
     DEMO_GALLERY.map((message) => ({ ...structuredClone(message), id: `${message.id}-${turn}` })),
   ).flat();
 
-/** What a screen does when the last reply has grown. */
+/** Does the same work as the screen of a chat when the last reply has grown. */
 function draw(messages: ChatUIMessage[], before: ChatUIMessage[]) {
   if (!hasOnlyGrown(messages, before)) throw new Error('The whole chat would be drawn');
   buildTimeline(messages[messages.length - 1], 'bse1', { reasoning: 'trailing' });
 }
 
 /**
- * The median time in milliseconds that the timeline of a chat takes when its last reply has grown, for chats of so many
- * turns. They take turns, so that whatever else the machine does slows them alike.
+ * Measures the median time for updating the timeline of a chat when its last reply has grown, in milliseconds, for chats with
+ * these numbers of turns. The chats are updated in turn, so that everything else on the machine slows them alike.
  */
 export function measureTimelines(lengths: number[]): number[] {
   const chats = lengths.map((turns) => ({ messages: makeChat(turns), times: [] as number[] }));

@@ -8,7 +8,7 @@ import { buildTourHtml } from '../src/onboarding/tour/tour-protocol';
 const RUNS = 5;
 const TURN_MS = 900;
 
-/** Turns one page of the tour, and gives how many frames that had. */
+/** Turns to the next page of the tour, and gives the number of frames that were drawn meanwhile. */
 const turn = `new Promise((resolve) => {
   let frames = 0;
   const count = () => (frames++, WelcomeTour.getState().animating ? requestAnimationFrame(count) : resolve(frames));
@@ -16,7 +16,7 @@ const turn = `new Promise((resolve) => {
   requestAnimationFrame(count);
 })`;
 
-/** In the place of the tour come empty boxes, as many and as large as what it moves half way between two cards. */
+/** Replaces the tour by empty boxes. There are as many as the tour moves half way between two cards, and of the same sizes. */
 const emptyBoxes = `(() => {
   WelcomeTour.scrub(0, 0.5, 'slide');
   const moving = [...document.getElementById('tour').shadowRoot.querySelectorAll('*')].filter((element) => {
@@ -52,7 +52,7 @@ const moveBoxes = `new Promise((resolve) => {
 
 async function open(browser: Browser): Promise<Page> {
   const page = await browser.newPage(PHONE);
-  // What it tells the client is of no interest here.
+  // The tour sends messages to the client. They are not needed here.
   await page.evaluate('window.ReactNativeWebView = { postMessage() {} }');
   const insets = { top: 24, bottom: 0 };
   await page.setContent(
@@ -63,9 +63,9 @@ async function open(browser: Browser): Promise<Page> {
 }
 
 /**
- * A page turn of the welcome tour with the processor slowed fourfold: how long the page works for each frame, and how long
- * it is from one to the next. Without a graphics chip the latter is up to the processor too, so empty boxes tell what can
- * be had.
+ * Measures a page turn of the welcome tour, with the processor slowed down fourfold: the time that the page works for each
+ * frame, and the time between two frames. Without a graphics chip the processor also does the drawing, so moving empty boxes
+ * shows which time is possible at all.
  */
 export async function measureTour(browser: Browser) {
   const [work, frame, empty]: number[][] = [[], [], []];

@@ -1,16 +1,16 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** Slows the processor fourfold for a page, so that it is about as fast as a phone's. */
+/** Slows the processor down fourfold for a page, to about the speed of a phone. */
 export async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   return session;
 }
 
-/** Slows the page down, and tells whenever it is asked for how many milliseconds its main thread has worked. */
+/** Slows the page down. Gives a function that tells how many milliseconds the main thread has worked until then. */
 export async function watchWork(page: Page) {
   const session = await slowDown(page);
-  // The thread's own time: what else runs on the machine does not count.
+  // With this setting only the thread's own time counts, and not the time for which other programs hold it up.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
     const { metrics } = await session.send('Performance.getMetrics');
@@ -20,7 +20,7 @@ export async function watchWork(page: Page) {
 
 const LETTER_MS = 110;
 
-/** Types into a field, and gives how long after each key its letter is drawn, in steps of 8 ms. */
+/** Types a text into a field, and gives the time until each letter is drawn, in steps of 8 ms. */
 export async function typeLetters(field: Locator, text: string): Promise<number[]> {
   const page = field.page();
   await page.evaluate(`globalThis.letters = [];

@@ -11,7 +11,7 @@ import { useTheme } from '@/ui/theme';
 
 initI18n();
 
-/** What the client's root layout puts around every screen, as far as the design system needs it. */
+/** The parts of the client's root layout that the design system needs around every screen. */
 export function GalleryLayout() {
   const { colors, isDark } = useTheme();
   return (

@@ -11,7 +11,7 @@ import { makeTurns } from './scripted-chat';
 
 export function PageList() {
   const { colors } = useTheme();
-  // As on the client's home, the first chat finds at hand what it is made of.
+  // The client's home prepares the parts of a chat before the first one is opened. The gallery does the same.
   const isSettled = useSettled();
   useEffect(() => void (isSettled && makeTurns(0, 400)), [isSettled]);
   return (

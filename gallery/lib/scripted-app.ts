@@ -42,7 +42,7 @@ const domain = (name: string, status: string) => ({
 
 const field = (id: string, name: string) => ({ id, name, type: 'singleLineText' });
 
-/** By the method and the last part of the path. */
+/** The answers, by the method and the last part of the path. */
 const answers: Record<string, (body: any) => unknown> = {
   'get versions': () => versions,
   'get site-info': () => ({ title: 'Visit planner', description: 'Who visits whom, and when', isDefaultIcon: true }),
@@ -71,7 +71,7 @@ async function answer(config: InternalAxiosRequestConfig) {
   return { data, status: 200, statusText: 'OK', headers: {}, config };
 }
 
-/** Stands in for the server for as long as a page is open. */
+/** Answers in place of the server while a page is open. */
 export function useScriptedServer() {
   useEffect(() => {
     const { adapter } = apiClient.defaults;

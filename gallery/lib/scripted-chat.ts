@@ -23,7 +23,7 @@ const PROMPTS = [
 
 const turnsMade = new Map<number, ChatUIMessage[]>();
 
-/** Turn `index` of a chat, the same at each call. */
+/** Makes the turn `index` of a chat. The same index always gives the same objects. */
 function makeTurn(index: number): ChatUIMessage[] {
   const made = turnsMade.get(index) ?? writeTurn(index);
   turnsMade.set(index, made);
@@ -41,7 +41,10 @@ function writeTurn(index: number): ChatUIMessage[] {
   ];
 }
 
-/** The client has a chat at hand before it opens, so the gallery has them made before they are measured. */
+/**
+ * Makes the turns `from` to `to`. The client has read a chat before it opens, so the gallery also makes the turns before the
+ * opening is measured.
+ */
 export const makeTurns = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, index) => makeTurn(from + index)).flat();
 
@@ -55,18 +58,18 @@ interface ScriptedChat {
 
 interface ScriptOptions {
   turns: number;
-  /** How many turns there are before those. */
+  /** The number of older turns, which are loaded later. */
   older: number;
-  /** The length of a reply in words, and how many of them come at once. */
+  /** `words` is the length of each reply. `head` of these words come at once, and the others piece by piece. */
   words: number;
   head: number;
-  /** After so many updates a reply falls silent, without an end. */
+  /** After this many updates the reply stops, without ever ending. */
   updates: number;
-  /** What the chat is at when it opens. */
+  /** The state of the chat when it opens: waiting for a reply, or in the middle of one. */
   opens?: 'asked' | 'answering';
 }
 
-/** A chat that answers any message here in the browser, piece by piece. */
+/** A chat that needs no server: it answers every message here in the browser, piece by piece. */
 export function createScriptedChat({ turns, older, words, head, updates, opens }: ScriptOptions) {
   const store = createStore<ScriptedChat>()(() => ({
     messages: makeTurns(older, older + turns),
@@ -126,7 +129,10 @@ export function createScriptedChat({ turns, older, words, head, updates, opens }
   if (opens) answer(PROMPTS[3], opens === 'asked' ? 4 * FIRST_WORD_MS : 0);
 
   return Object.assign(store, {
-    /** A page may make several chats before it stands, and only the one that it shows may go on. */
+    /**
+     * Starts the writing of replies. React may make several chats before the page is shown, and only the one on the page may
+     * write.
+     */
     open: () => {
       const timer = setInterval(() => write(), UPDATE_MS);
       return () => clearInterval(timer);

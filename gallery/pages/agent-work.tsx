@@ -76,7 +76,7 @@ const longOutput = toolCall('Bash', 'long', {
   output: Array.from({ length: 60 }, (_, index) => `ok ${index + 1} - case ${index + 1}`).join('\n'),
 });
 
-/** Calls come in one by one, each running until the next. */
+/** The tool calls appear one by one. Each one runs until the next one begins. */
 function LiveCalls() {
   const [count, setCount] = useState(1);
   const parts = Array.from({ length: count }, (_, index) => {

@@ -49,7 +49,7 @@ const queue = {
   onResume: () => {},
 };
 
-/** The messages of a chat one by one, and what stands around them. */
+/** All kinds of messages in a chat, and everything that can stand around them. */
 export function ChatMessagesPage() {
   const { colors } = useTheme();
   return (

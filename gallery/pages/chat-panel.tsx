@@ -16,7 +16,7 @@ const BASE_ID = 'bseDemo000000000001';
 const CHAT_ID = 'chtDemo000000000010';
 const DEMO_USER = { email: 'demo@orvane.example', password: 'orvane-demo-1' };
 
-/** A chat of the demo server in a box, and what an empty chat shows. */
+/** A chat of the demo server in a box, and the screen of an empty chat. */
 export function ChatPanelPage() {
   const [isSignedIn, setIsSignedIn] = useState(false);
   const cache = useQueryClient();

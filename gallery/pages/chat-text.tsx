@@ -139,7 +139,7 @@ export function ChatTextPage() {
 const CHUNK = /[\s\S]{1,72}/g;
 const CHUNK_MS = 50;
 
-/** Streams a long reply, and tells how smoothly that went. */
+/** Streams a long reply, and shows how smoothly that went. */
 function GrowingReply() {
   const { colors } = useTheme();
   const [chunks, setChunks] = useState<string[]>([]);

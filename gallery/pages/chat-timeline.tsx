@@ -37,7 +37,7 @@ interface ConversationProps {
   onRetry: () => void;
 }
 
-/** As in the client, the page around it is not drawn again at each step of a reply. */
+/** This is a component of its own, so that a growing reply does not draw the whole page again. The client does the same. */
 function Conversation({ chat, hosted, asks, broken, failed, onAnswer, onRetry }: ConversationProps) {
   const insets = useChromeInsets();
   const { messages, status, queued, hasOlder, loadingOlder } = useStore(chat);
@@ -77,7 +77,7 @@ function Conversation({ chat, hosted, asks, broken, failed, onAnswer, onRetry }:
   );
 }
 
-/** A conversation that answers. The address tells how long it is: `?turns=400&older=0&words=5000&head=5000`. */
+/** A conversation that answers. The address sets its length, as in `?turns=400&older=0&words=5000&head=5000`. */
 export function ChatTimelinePage() {
   const { colors } = useTheme();
   const insets = useChromeInsets();

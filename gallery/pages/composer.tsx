@@ -68,7 +68,7 @@ function useChoice(unavailablePick?: string): ModelChoice {
   };
 }
 
-/** Sends after a second, or refuses to. */
+/** Sends a message after a second, or refuses it. */
 function LiveComposer() {
   const { colors } = useTheme();
   const [draft] = useState(() => createComposerDraft());

@@ -19,7 +19,7 @@ import { spacing, useTheme } from '@/ui/theme';
 
 const KEYBOARD = 340;
 
-/** The cards in the composer's place, with a stand-in for the keyboard under them. */
+/** The cards that take the place of the composer, with a grey area in place of the keyboard. */
 export function GateCardPage() {
   const { colors } = useTheme();
   const [shown, setShown] = useState<string>();
@@ -72,7 +72,7 @@ const grant = (alias: string, owner: string, members: Partial<ICredentialGrantVo
 const accounts = (count: number) =>
   Array.from({ length: count }, (_, at) => ({ id: `${at}`, name: `team-${at + 1}@orvane.example`, provider: 'slack' }));
 
-/** What the server would have answered. */
+/** Makes a query cache that is filled as if the server had answered. */
 function createClient({ mine, grants = [] }: Partial<CredentialProps>) {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
   client.setQueryData(credentialKeys.mine, { secrets: [], connections: [], ...mine });

@@ -103,7 +103,7 @@ function ChatMenu({ visible, close, isApp }: { visible: boolean; close: () => vo
   );
 }
 
-/** The bases of one space, as the server would have answered. */
+/** Makes a query cache with the bases of one space, as if the server had answered. */
 function createClient() {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity } } });
   const names = [

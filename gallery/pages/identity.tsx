@@ -28,7 +28,7 @@ function Row({ children }: { children: ReactNode }) {
   );
 }
 
-/** Frames a header, which fills the width that it is given. */
+/** A frame around a header. The header fills the width of the frame. */
 function Frame({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -144,7 +144,7 @@ function States() {
   );
 }
 
-/** A screen the size of a card. */
+/** A card that stands for a whole screen. */
 function Frame({ tone, children }: { tone?: 'sidebar'; children: ReactNode }) {
   const { colors } = useTheme();
   return (

@@ -59,7 +59,7 @@ const pictures = (count: number): PresentedFile[] =>
     height: 512,
   }));
 
-/** Paints each picture by its path; the second one can't be read. */
+/** Gives a picture in a colour that depends on its path. The second picture can't be read. */
 const paint = async (path: string) => {
   const hue = 40 * Number(/\d+/.exec(path));
   if (hue === 80) throw new Error('No such file');

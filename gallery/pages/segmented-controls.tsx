@@ -67,7 +67,7 @@ export function SegmentedControls() {
   );
 }
 
-/** Folds to the chosen filter; a tap on it unfolds it. */
+/** A control that folds up when the chosen filter is tapped again, and unfolds with a tap. */
 function FoldingControl() {
   const [filter, setFilter] = useState('all');
   const [folded, setFolded] = useState(false);

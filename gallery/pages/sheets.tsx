@@ -29,7 +29,7 @@ function Example({ title, sheet }: { title: string; sheet: (visible: boolean, cl
   );
 }
 
-/** Its first entry leads to a second sheet, which opens once the menu is gone. */
+/** A menu whose first entry leads to another sheet. The other sheet opens only once the menu has closed. */
 function ChatMenu({ visible, close }: { visible: boolean; close: () => void }) {
   const { colors } = useTheme();
   const [name, setName] = useState('Quarterly planning');
@@ -73,7 +73,7 @@ function BaseList({ onPick }: { onPick: () => void }) {
   );
 }
 
-/** Opens a second sheet on top of its own. */
+/** A sheet that opens another one on top of itself. */
 function PublishSettings() {
   const [choosing, setChoosing] = useState(false);
   const close = () => setChoosing(false);

@@ -35,7 +35,7 @@ function Swatches({ colors }: { colors: Record<string, string> }) {
   );
 }
 
-/** A scale as bars of its own lengths. */
+/** Shows each step of a scale as a bar of that length. */
 function Scale({ steps }: { steps: Record<string, number> }) {
   const { colors } = useTheme();
   return Object.entries(steps).map(([name, length]) => (

@@ -8,7 +8,7 @@ import { TextField } from '@/ui/text-field';
 
 import { GalleryPage, Section } from '../lib/gallery-page';
 
-/** Hold an empty field to talk. */
+/** An empty field that can be held to talk. */
 export function VoicePage() {
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');

@@ -24,7 +24,10 @@ export interface Visit extends Route {
 /** These actions may lead away from the route for good, so they come last. */
 const LAST = /^(Sign out|Archive$|Delete)/;
 
-/** A debug build's note of a warning, and the other languages: in those, everything here has another name. */
+/**
+ * These controls are never pressed: the note that a debug build shows for a warning, and the other languages, in which all
+ * controls would have other names.
+ */
 const AVOIDED =
   /^(!|\d*\[legend-list|简体中文|日本語|Italiano|Français|Deutsch|Русский|Українська|Türkçe|Español|العربية|עברית)/;
 

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-/** The least that an app can be: what the client's start is measured against. */
+/** An app that does as little as possible. The start of the client is compared with the start of this app. */
 export default function EmptyScreen() {
   return <Text role="heading">Empty</Text>;
 }

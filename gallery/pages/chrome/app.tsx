@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme';
 
 import { Composer } from './composer';
 
-/** Bars for one of its two layouts. The other draws its own header. */
+/** A page with two layouts. Only one of them uses the shared bars, and the other draws its own header. */
 export function ChromeAppPage() {
   const { colors } = useTheme();
   const insets = useChromeInsets();

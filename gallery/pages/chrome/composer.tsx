@@ -6,7 +6,7 @@ import { ProgressiveBlur } from '@/ui/chrome/progressive-blur';
 import { IconButton } from '@/ui/icons/icon-button';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-/** A field that grows with its lines, and the bar with it. */
+/** A field that grows with its lines. The bar at the bottom grows with the field. */
 export function Composer() {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();

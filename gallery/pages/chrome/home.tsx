@@ -25,7 +25,7 @@ const entries = [
 ];
 const list = Array.from({ length: 8 }, () => entries).flat();
 
-/** A list whose controls make way for its search. */
+/** A list with controls that disappear while the search is open. */
 export function ChromeHomePage() {
   const router = useRouter();
   const insets = useChromeInsets();
