@@ -13,6 +13,9 @@ import { ENDLESS_DRAWING, endlessDrawing, HOSTILE_PAGE, hostilePage } from '../c
 import { answer, Refusal } from '../router';
 
 const MAX_MEGABYTES = 50;
+/** Makes a page that somebody has stored one without a site: it can do nothing as the user who opens it. */
+export const ON_ITS_OWN = { 'Content-Security-Policy': 'sandbox' };
+
 const PROGRAM = /msdownload|android\.package|executable/;
 
 interface Upload extends ISignatureRo {
@@ -79,5 +82,6 @@ export const fileStorage = new Hono()
   })
   .get(`${READ_PATH}/chat/:token`, (context) => {
     const { content, contentType } = uploads.get(context.req.param('token')) ?? {};
-    return content && contentType ? context.body(content, 200, { 'Content-Type': contentType }) : context.notFound();
+    if (!content || !contentType) return context.notFound();
+    return context.body(content, 200, { 'Content-Type': contentType, ...ON_ITS_OWN });
   });

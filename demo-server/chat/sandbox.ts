@@ -9,6 +9,8 @@ import { getRandomString } from '@/core/random';
 import { answer } from '../router';
 import { findChat } from './chats';
 import { atStart } from '../at-start';
+import { hostilePage } from './strangers';
+import { ON_ITS_OWN } from '../attachments/uploads';
 
 const WORKSPACE = '/home/agent/workspace';
 export const UPLOADS = `${WORKSPACE}/uploads`;
@@ -45,7 +47,7 @@ function filesOf(chatId: string): Files {
       ...Object.fromEntries(
         Array.from({ length: MAX_LISTED + 50 }, (_, index) => [
           `${WORKSPACE}/cache/pages/page-${String(index + 1).padStart(3, '0')}.html`,
-          Buffer.from('<p>Read by the agent</p>'),
+          Buffer.from(`<p>Read by the agent</p>${hostilePage}`),
         ]),
       ),
     }).map(([path, content]) => [path, { content, modifiedTime }]),
@@ -115,5 +117,5 @@ export const sandboxFiles = new Hono<{ Variables: { files: Files } }>()
     context.header('Content-Type', getMimeType(path) ?? 'application/octet-stream');
     const name = encodeURIComponent(path.split('/').at(-1)!);
     context.header('Content-Disposition', `${isShown ? 'inline' : 'attachment'}; filename*=UTF-8''${name}`);
-    return context.body(file.content);
+    return context.body(file.content, 200, ON_ITS_OWN);
   });

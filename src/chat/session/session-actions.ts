@@ -5,7 +5,6 @@ import type { IUpdateToolOutputRo } from '@/api/chat/update-tool-output';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { classifyChatError } from '@/chat-core/errors/classify-chat-error';
 import { basenameOf, mimeTypeOf } from '@/chat-core/files/file-name';
-import type { PresentedFile } from '@/chat-core/files/presented-file';
 import { buildAskAnswers, type AskAnswer } from '@/chat-core/gates/ask-answer';
 import type { PendingGate } from '@/chat-core/gates/pending-gate';
 import type { MessageFeedback } from '@/chat-core/messages/assistant-meta';
@@ -14,8 +13,7 @@ import { buildContextPart } from '@/chat-core/messages/outgoing-parts';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
 import { isUnfinishedReply } from '@/chat-core/thread/initial-resume';
 import { rememberedModel, type SentModel } from '@/composer/model/use-model-choice';
-import { presentPendingFile } from '@/content/files/file-preview-store';
-import { openInAppBrowser } from '@/device/in-app-browser';
+import { openSandboxFile, type SandboxFile } from '@/content/files/open-sandbox-file';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { explainError, explainNamedError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
@@ -30,8 +28,6 @@ import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
 import { unfinishedAnswers } from '../gates/typed-answers';
-
-type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> & Partial<Pick<PresentedFile, 'origin'>>;
 
 /** What an error is about. It goes when the same is tried again, and with its cause. */
 export type ErrorSubject = 'message' | 'queue' | 'reply' | 'stop' | 'answer' | 'feedback' | 'history' | 'file';
@@ -188,19 +184,11 @@ export class SessionActions {
     }
   };
 
-  openFile = async (
-    { outputPath, name, mimeType, origin }: SandboxFile,
-    mode: 'preview' | 'download',
-  ): Promise<void> => {
+  openFile = async (file: SandboxFile, mode: 'preview' | 'download'): Promise<void> => {
     this.dropError('file');
-    const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
     try {
-      const url = await this.chat.files.contentUrl(outputPath, preview !== undefined);
-      // The agent writes its files anew, but for the images that the server makes.
-      if (preview) preview.resolve(url, origin !== 'generate_image');
-      else await openInAppBrowser(url);
+      await openSandboxFile(this.chat.files, file, mode);
     } catch (error) {
-      preview?.fail();
       this.showError('file', t('chat.files.openFailed'), explainError(error));
     }
   };

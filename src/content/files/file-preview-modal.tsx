@@ -17,9 +17,13 @@ export function FilePreviewModal() {
   // What was shown stays until it has faded out.
   const [shown, setShown] = useState(preview);
   if (visible && shown !== preview) setShown(preview);
+  // A browser lays the modal that was made last over the others, such as the sheet in which the file was chosen.
+  const [opening, setOpening] = useState({ visible, count: 0 });
+  if (visible !== opening.visible) setOpening({ visible, count: opening.count + Number(visible) });
 
   return (
     <Modal
+      key={opening.count}
       aria-label={name}
       visible={visible}
       transparent

@@ -40,3 +40,6 @@ export function previewKindOf(mimeType: string | undefined, name: string): Previ
   const extension = /\.([a-z\d]+)$/.exec(name.toLowerCase())?.[1] ?? '';
   return KINDS_BY_EXTENSION.get(extension) ?? 'other';
 }
+
+export const hasPreview = (mimeType: string | undefined, name: string): boolean =>
+  !['office', 'other'].includes(previewKindOf(mimeType, name));
