@@ -11,6 +11,8 @@ import android.webkit.WebResourceRequest
 import android.webkit.WebResourceResponse
 import android.webkit.WebStorage
 import android.webkit.WebView
+import androidx.webkit.WebViewCompat
+import androidx.webkit.WebViewFeature
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
 import com.reactnativecommunity.webview.RNCWebViewClient
@@ -75,6 +77,10 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
     page.setDownloadListener { url, _, disposition, type, _ ->
       onDownload(mapOf("url" to url, "disposition" to disposition.orEmpty(), "type" to type.orEmpty()))
     }
+    val site = server?.toString()
+    if (site != null && WebViewFeature.isFeatureSupported(WebViewFeature.DOCUMENT_START_SCRIPT)) {
+      WebViewCompat.addDocumentStartJavaScript(page, END_STORED_PAGE, setOf(site))
+    }
   }
 
   private fun isBelow(folder: String, url: Uri): Boolean {
@@ -86,9 +92,19 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
   /** As in sign-in-address.ts: whether an address signs in whoever opens it. */
   fun signsIn(url: Uri) = isBelow("/api/auth/", url)
 
-  /** A file may be a page of anybody's, and in the place of one of the server's it could do all that the user can. */
+  /**
+   * Whether an address is that of a stored file. Anybody may have stored a page, and as one of the server's it could do all that
+   * the user can. In a frame `END_STORED_PAGE` ends it.
+   */
   fun isStored(url: Uri) = isBelow("/api/attachments/", url)
 }
+
+/**
+ * Runs before anything else in each document of the server, in frames as well. It ends a page that somebody has stored before
+ * any script of that page has run. Pictures and texts are shown, and a file that comes as a download never becomes a document.
+ */
+private const val END_STORED_PAGE =
+  """if (/html|xml/.test(document.contentType) && /[\\/]api[\\/]+attachments[\\/]/i.test(unescape(location.pathname))) stop()"""
 
 /**
  * Lets no page sign the user in as somebody else. The app itself is not asked about forms, frames and pictures, and a page may
