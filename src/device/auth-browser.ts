@@ -1,6 +1,8 @@
 import { createURL } from 'expo-linking';
 import { openAuthSessionAsync } from 'expo-web-browser';
 
+import { pageAddress } from './links';
+
 /** A link that leads back into the app. */
 export const getAppUrl = (path: string) => createURL(path);
 
@@ -12,7 +14,7 @@ let lastVisit: Promise<unknown> = Promise.resolve();
  * app; nothing when the user left it. The system may report a return as a leaving: the link then reaches the router.
  */
 export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
-  const visit = lastVisit.then(async () => openAuthSessionAsync(url, returnUrl));
+  const visit = lastVisit.then(async () => openAuthSessionAsync(pageAddress(url), returnUrl));
   lastVisit = visit.catch(() => {});
   const result = await visit;
   return result.type === 'success' ? result.url : undefined;

@@ -1,6 +1,7 @@
 import { getRandomString } from '@/core/random';
 
 import type { AuthBrowser } from './auth-browser';
+import { pageAddress } from './links';
 
 const CLOSED_CHECK_MS = 500;
 const WINDOW = 'popup,width=480,height=720';
@@ -43,7 +44,7 @@ function openWindow(): AuthBrowser | undefined {
   popup.sessionStorage.setItem(ASKED_BY, name);
   popup.opener = null;
   const visit = async (url: string) => {
-    popup.location.replace(url);
+    popup.location.replace(pageAddress(url));
     return waitForReturn(popup, new BroadcastChannel(name));
   };
   return { visit, close: () => popup.close() };
@@ -51,7 +52,7 @@ function openWindow(): AuthBrowser | undefined {
 
 /** No second window is allowed: the page takes the place of the client, which starts anew when it comes back. */
 function leaveFor(url: string): Promise<never> {
-  window.location.assign(url);
+  window.location.assign(pageAddress(url));
   return new Promise(() => {});
 }
 
@@ -64,8 +65,9 @@ export function startAuthBrowser(): AuthBrowser {
     // The next press may open a window.
     if (!isPressed) return undefined;
     const { pathname, search } = window.location;
+    const left = leaveFor(url);
     sessionStorage.setItem(PLACE_LEFT, pathname + search);
-    return leaveFor(url);
+    return left;
   };
   return openWindow() ?? { visit: leave, close: () => {} };
 }

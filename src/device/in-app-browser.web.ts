@@ -1,1 +1,3 @@
-export const openInAppBrowser = async (url: string) => void window.open(url, '_blank', 'noopener');
+import { pageAddress } from './links';
+
+export const openInAppBrowser = async (url: string) => void window.open(pageAddress(url), '_blank', 'noopener');

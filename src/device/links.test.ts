@@ -1,4 +1,4 @@
-import { isReadableLink } from './links';
+import { isReadableLink, pageAddress } from './links';
 
 test.each([
   ['a draft of 3,000 Chinese letters', encodeURIComponent('你'.repeat(3000)), true],
@@ -6,4 +6,11 @@ test.each([
   ['a draft without an end', 'a'.repeat(1_000_000), false],
 ])('whether the router reads a link with %s', (_, rest, isRead) => {
   expect(isReadableLink(`orvane://new?draft=${rest}`)).toBe(isRead);
+});
+
+test('only a web page counts as the address of one', () => {
+  expect(pageAddress('HTTPS://a.example/connect')).toBe('HTTPS://a.example/connect');
+  for (const url of ['javascript:alert(1)//https://a.example', ' javascript:alert(1)', 'orvane://new?draft=a', '']) {
+    expect(() => pageAddress(url)).toThrow();
+  }
 });
