@@ -15,7 +15,7 @@ test.each([
 ])('%s do not stay', (_, text, seen) => expect(visibleText(text)).toBe(seen));
 
 test('what a reader sees stays as it is', () => {
-  const text = 'if x:\n\n\treturn 👩🏽‍🚀 ❤️‍🔥 ✔︎ 🏴󠁧󠁢󠁥󠁮󠁧󠁿 می‌خواهم क्‍ष שלום';
+  const text = 'if x:\n\n\treturn 👩🏽‍🚀 ❤️‍🔥 ✔︎ 🏴󠁧󠁢󠁥󠁮󠁧󠁿 می‌خواهم क्‍ष שלום അവന്\u200d 辻\u{e0100}さん ⠓⠊\u2800⠽⠕⠥';
   expect(visibleText(text)).toBe(text);
 });
 

@@ -40,6 +40,17 @@ test('whoever presses again while a queued message is taken away hears of no fai
   expect([remove.mock.calls.length, actions.store.getState().error]).toEqual([1, undefined]);
 });
 
+test('a message tells the agent nothing that its user has not seen', async () => {
+  const submitTurn = jest.fn(async () => 'sent');
+  const actions = actionsOf({ submitTurn, clearError: () => {} });
+  const code = `if x:\n${' '.repeat(20)}return\n\n\n\nend`;
+  await actions.send(`@tbl[Sales 2027\u{e0064}\u{e0065}\u{e006c}](id:tbl1)\n${code}`, {});
+  const text = `@tbl[Sales 2027](id:tbl1)\n${code}`;
+  expect(submitTurn).toHaveBeenCalledWith(
+    expect.objectContaining({ parts: [expect.anything(), { type: 'text', text }] }),
+  );
+});
+
 test('the notice of what failed goes with the next attempt', async () => {
   const actions = actionsOf({ submitTurn: async () => 'sent', clearError: () => {} });
   useNetworkStore.getState().showSendNotice('Insufficient credits', 'credit');

@@ -21,6 +21,7 @@ import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
+import { withoutUnseen } from '@/shell/visible-text';
 
 import type { ChatRecord } from './chat-record';
 import { mapChatError } from './map-chat-error';
@@ -78,7 +79,8 @@ export class SessionActions {
     const context = buildContextPart({ baseId, user, timeZone: resolveDeviceTimeZone() });
     const result = await thread.submitTurn({
       id,
-      parts: [context, { type: 'text', text }],
+      // Names and pasted texts may tell the agent what their user never saw.
+      parts: [context, { type: 'text', text: withoutUnseen(text) }],
       body: { model: selection, effort },
       onAccepted,
       onQueueRejected: this.explainRejection,
@@ -154,9 +156,10 @@ export class SessionActions {
     const { pendingQuestion } = findPendingGates(thread.chat.now.messages.at(-1), place);
     if (!pendingQuestion) return;
     const { toolCallId, gateId, questions } = pendingQuestion;
+    const seen = answers.map((given) => (given?.custom ? { ...given, custom: withoutUnseen(given.custom) } : given));
     this.store.setState({ answering: true, error: undefined });
     try {
-      await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, answers) });
+      await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, seen) });
     } catch (error) {
       this.showError('answer', t('chat.error.title'), explainNamedError(error));
     } finally {
