@@ -81,7 +81,7 @@ function Actions(request: ShownRequest) {
 
 /** What the user can do with credentials of their own. */
 function OwnActions(request: ShownRequest) {
-  const { view, alias, label, mode, holder, mySecret, connections, busy, submitting, value, bind } = request;
+  const { view, label, mode, holder, mySecret, connections, busy, submitting, value, bind } = request;
   const { t } = useTranslation();
   const grantButton = (id: string, name = '') => (
     <Button
@@ -98,8 +98,8 @@ function OwnActions(request: ShownRequest) {
       return (
         <>
           <TextField
-            aria-label={t('chat.credential.secretPlaceholder', { alias })}
-            placeholder={t('chat.credential.secretPlaceholder', { alias })}
+            aria-label={t('chat.credential.secretPlaceholder', { alias: label })}
+            placeholder={t('chat.credential.secretPlaceholder', { alias: label })}
             value={value}
             onChangeText={request.setValue}
             secureTextEntry

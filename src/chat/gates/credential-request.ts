@@ -38,7 +38,8 @@ export function readCredentialRequest(
   const connections = mine.connections.filter((own) => !provider || isSameService(own.provider, provider));
   return {
     alias,
-    label: isConnection && provider ? providerDisplayName(provider) : alias,
+    // The server knows aliases without blanks alone. In others the agent could speak in the place of the title.
+    label: isConnection && provider ? providerDisplayName(provider) : alias.replace(/\W+/g, '_'),
     holder,
     holderOther,
     useOwn,

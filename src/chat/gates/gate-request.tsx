@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { plainName } from '@/content/files/plain-name';
 import { shorten } from '@/shell/shorten';
 import { GateCard } from '@/ui/gate-card';
-import { fontSize, spacing, useTheme } from '@/ui/theme';
+import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { GateActionButton } from './gate-action-button';
 import { GateToolbar } from './gate-toolbar';
@@ -28,6 +29,9 @@ interface GateRequestProps {
   children: ReactNode;
 }
 
+/** Whatever a request puts into a text of the client, nothing below that text reads like another one. */
+const inOneParagraph = (text: string) => text.replace(/\s+/g, ' ');
+
 /** The card for one thing that the agent asks for. */
 export function GateRequest(props: GateRequestProps) {
   const { heading, exit, onExit, submitting, logo, title, texts, reason, problem, children } = props;
@@ -45,14 +49,21 @@ export function GateRequest(props: GateRequestProps) {
   return (
     <GateCard header={toolbar} contentContainerStyle={styles.body}>
       {logo}
-      <Text role="heading" style={[styles.title, { color: colors.text }]}>
-        {title}
+      <Text role="heading" numberOfLines={3} style={[styles.title, { color: colors.text }]}>
+        {inOneParagraph(title)}
       </Text>
-      {[...texts, ...(reason ? [t('safety.agentSays', { text: shorten(reason) })] : [])].map((text) => (
+      {texts.map((text) => (
         <Text key={text} style={[styles.text, { color: colors.textSecondary }]}>
-          {text}
+          {inOneParagraph(text)}
         </Text>
       ))}
+      {reason && (
+        <View style={[styles.quote, { backgroundColor: colors.surfaceRaised }]}>
+          <Text style={[styles.text, { color: colors.textSecondary }]}>
+            {t('safety.agentSays', { text: shorten(plainName(reason)) })}
+          </Text>
+        </View>
+      )}
       <Text accessibilityLiveRegion="polite" style={[styles.text, !problem && styles.none, { color: colors.danger }]}>
         {problem}
       </Text>
@@ -67,6 +78,7 @@ const styles = StyleSheet.create({
   // A browser breaks a long word only where the text has a width of its own.
   title: { maxWidth: '100%', fontSize: fontSize.sectionTitle, fontWeight: '600', textAlign: 'center' },
   text: { maxWidth: '100%', fontSize: fontSize.small, lineHeight: 21, textAlign: 'center' },
+  quote: { maxWidth: '100%', paddingHorizontal: spacing.md, paddingVertical: spacing.sm, borderRadius: radius.md },
   none: { position: 'absolute' },
   actions: { width: '100%', maxWidth: 480, gap: spacing.sm, marginTop: spacing.xs },
 });
