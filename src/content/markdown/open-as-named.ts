@@ -12,6 +12,10 @@ const WITH_USER = /^https?:\/\/[^/?#]*@/i;
 
 const withoutWww = (host: string) => host.replace(/^www\./, '');
 
+/** The site itself, or a part of it that its owner has given a name of its own. */
+const belongsTo = (site: string, named: string) =>
+  site === named || (named.includes('.') && site.endsWith(`.${named}`));
+
 /** Opens a link. One whose words name another site than it leads to says so, and asks first. */
 export function openAsNamed(href: string, words: string, open: () => void) {
   const { serverUrl } = useSessionStore.getState();
@@ -19,7 +23,7 @@ export function openAsNamed(href: string, words: string, open: () => void) {
   const { host } = parseUrl(href) ?? parseUrl(href, serverUrl) ?? {};
   const isElsewhere = host && !isSameOrigin(href, serverUrl);
   const site = withoutWww(asciiHost(host ?? ''));
-  const isAsNamed = namedSites(words).every((named) => withoutWww(named) === site);
+  const isAsNamed = namedSites(words).every((named) => belongsTo(site, withoutWww(named)));
   if (!isElsewhere || (isAsNamed && !WITH_USER.test(href))) return open();
   askBefore(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), i18n.t('safety.openLink'), open);
 }
