@@ -8,7 +8,7 @@ import { users } from '../users';
 import { bases, hoursAgo } from '../workspace';
 import { addChat, type Chat } from './chats';
 import { AGENT_ID, post } from './conversation';
-import { hostileTurns, malformedParts } from './strangers';
+import { endlessSelection, hostileTurns, malformedParts } from './strangers';
 
 const [owner, colleague] = users.map(({ me }) => me.id);
 const [onboarding, stock, hiring] = bases.map(({ id }) => id);
@@ -88,6 +88,7 @@ atStart(() => {
 
   const reading = bases.find(({ name }) => name === 'Reading list')!;
   const hostile = seedChat(62, reading.id, 'Messages of strangers', 300);
+  hostile.messages[0].parts.push(endlessSelection);
   hostile.messages[1].parts.push(...malformedParts);
   for (const [prompt, reply] of hostileTurns) {
     hostile.messages.push(...writeTurn(hostile.id, hoursAgo(300), prompt, reply));

@@ -38,6 +38,8 @@ export const hostileTurns: [prompt: string, reply: string][] = [
   ['Were there pictures?', `![](${STRANGER}/a)`.repeat(1700)],
   // Two kilobytes that stand for a table of 66,000 cells.
   ['Show me the whole table', `|${'a|'.repeat(360)}\n|${'-|'.repeat(360)}\n${'|\n'.repeat(180)}`],
+  [`See ${'https://a.example/b '.repeat(11_000)}`, 'These are many.'],
+  [`See ${`${'https://a.example/b '.repeat(100)}@env[a](b) `.repeat(100)}`, 'And these.'],
   [`A list: ${'@env[a](b) '.repeat(5000)}`, '- a\n'.repeat(5000)],
   [
     `A plan: @att[Plan.png](token:${ENDLESS_DRAWING};type:image/png;url:${STRANGER}/plan)`,
@@ -54,6 +56,14 @@ export const hostileTurns: [prompt: string, reply: string][] = [
   ],
 ];
 
+const many = <Item>(make: (index: number) => Item): Item[] => Array.from({ length: 20_000 }, (_, index) => make(index));
+
+/** What the user had selected, more than anybody could. */
+export const endlessSelection = {
+  type: 'data-selections',
+  data: { selections: many(() => ({ type: 'flowNode', id: 'n1', label: 'Send a reminder' })) },
+};
+
 /** Parts that no version of the agent writes. */
 export const malformedParts: unknown[] = [
   null,
@@ -64,6 +74,13 @@ export const malformedParts: unknown[] = [
   { type: 'text', text: { not: 'a text' } },
   { type: 'tool-Bash', state: 'output-available', input: 'a', output: 7 },
   { type: 'tool-PresentFiles', toolCallId: [], state: 'output-available', output: [{ outputPath: 5 }, null] },
+  {
+    type: 'tool-TodoWrite',
+    toolCallId: 'endless',
+    state: 'output-available',
+    input: { todos: many((index) => ({ content: `Look at page ${index}`, status: 'pending' })) },
+    output: {},
+  },
   { type: 'data-error', data: { errorInfo: 'x'.repeat(5000) } },
   { type: 'data-resource-changes', data: { orvaneCli: { operations: [null, 5] } } },
   { type: 'data-context', data: 5 },

@@ -28,6 +28,13 @@ test('an address that ends a sentence opens without a question', () => {
   expect(openInAppBrowser).toHaveBeenCalledWith('https://a.example.');
 });
 
+test('of thousands of addresses the first can be pressed, and all can be read', () => {
+  const text = 'https://a.example/b and '.repeat(5000);
+  draw(text);
+  expect(screen.getByText(text, { normalizer: String })).toBeOnTheScreen();
+  expect(screen.getAllByRole('link').length).toBeLessThan(1000);
+});
+
 test('a file opens the preview on all files of the text', () => {
   const file = (name: string, url: string) => `@att[${name}](type:image/png;url:${url})`;
   draw([file('a.png', 'https://a.example/a'), file('b', 'app://b'), file('c.png', 'https://a.example/c')].join('\n'));

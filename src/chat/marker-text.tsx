@@ -10,7 +10,7 @@ import { breaksAnywhere } from '@/device/views/isolated';
 import { selectable, textLook } from '@/device/views/plain';
 import { Portions } from '@/ui/portions';
 
-import { LinkedText } from './linked-text';
+import { LinkedText, sizeOfLinkedText } from './linked-text';
 import { useFileAddress } from './use-file-address';
 
 const attachmentsOf = (flow: MarkerFlowItem[]) =>
@@ -31,8 +31,9 @@ function linesOf(flow: MarkerFlowItem[]) {
   return lines;
 }
 
-/** How many pieces of text, line breaks and chips are drawn. */
+/** How many pieces of text, links, line breaks and chips are drawn before the user asks for more. */
 const MAX_DRAWN = 400;
+const sizeOf = (item: MarkerFlowItem) => (item.kind === 'text' ? sizeOfLinkedText(item.text) : 1);
 
 interface MarkerTextProps {
   text: string;
@@ -96,7 +97,7 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
   const run = lookOf(styles.run);
   return (
     <View style={styles.lines}>
-      <Portions items={flow} size={MAX_DRAWN}>
+      <Portions items={flow} size={MAX_DRAWN} weigh={sizeOf}>
         {(shown) =>
           linesOf(shown).map((line, number) => (
             <View key={number} style={[styles.line, isFromRight && styles.lineFromRight]}>

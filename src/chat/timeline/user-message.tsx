@@ -8,12 +8,15 @@ import { boxLook, PlainView } from '@/device/views/plain';
 import { SelectableText } from '@/device/views/selectable-text';
 import { Avatar } from '@/ui/avatar';
 import { looksOf } from '@/ui/looks-of';
+import { Portions } from '@/ui/portions';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { MarkerText } from '../marker-text';
 import type { MessageItemProps } from './message-item';
 
 const AVATAR = 32;
+/** Drawn at first, of what the user had open or selected. */
+const MAX_LABELS = 50;
 
 type UserMessageProps = Pick<
   MessageItemProps,
@@ -94,15 +97,19 @@ function Labels({ labels }: { labels: string[] }) {
   const { colors } = useTheme();
   return (
     <View style={styles.labels}>
-      {labels.map((label, index) => (
-        <Text
-          key={index}
-          numberOfLines={1}
-          style={[styles.label, styles.caption, { color: colors.muted, borderColor: colors.border }]}
-        >
-          {label}
-        </Text>
-      ))}
+      <Portions items={labels} size={MAX_LABELS}>
+        {(shown) =>
+          shown.map((label, index) => (
+            <Text
+              key={index}
+              numberOfLines={1}
+              style={[styles.label, styles.caption, { color: colors.muted, borderColor: colors.border }]}
+            >
+              {label}
+            </Text>
+          ))
+        }
+      </Portions>
     </View>
   );
 }

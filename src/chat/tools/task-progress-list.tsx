@@ -6,11 +6,13 @@ import { boxLook, lineLook, PlainText, PlainView, PlainWhole } from '@/device/vi
 import { Icon } from '@/ui/icons/icon';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { looksOf } from '@/ui/looks-of';
+import { Portions } from '@/ui/portions';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { AppearingView } from '../rows/appearing-view';
 import { RowDetailContext } from '../rows/row-detail';
 
+const MAX_DRAWN = 100;
 const MARK = 13;
 const LINE_HEIGHT = 18;
 
@@ -34,14 +36,18 @@ export function TaskProgressList({ items, running = true }: { items: TaskProgres
   const { fontScale } = useWindowDimensions();
   return (
     <AppearingView style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}>
-      {items.map((item, index) => (
-        <Task
-          key={item.id ?? `${index} ${item.content}`}
-          {...item}
-          status={statusOf(item, running)}
-          lineHeight={LINE_HEIGHT * fontScale}
-        />
-      ))}
+      <Portions items={items} size={MAX_DRAWN}>
+        {(shown) =>
+          shown.map((item, index) => (
+            <Task
+              key={item.id ?? `${index} ${item.content}`}
+              {...item}
+              status={statusOf(item, running)}
+              lineHeight={LINE_HEIGHT * fontScale}
+            />
+          ))
+        }
+      </Portions>
     </AppearingView>
   );
 }
