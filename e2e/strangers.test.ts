@@ -91,6 +91,20 @@ async function whatRan(page: Page) {
   return titles.filter((title) => title.startsWith('Ran'));
 }
 
+test('a page that the agent has read is shown as a text, above the list of files that it was chosen in', async () => {
+  const { page } = await open(CHAT);
+  await button(page, 'Add').click();
+  await button(page, 'More').click();
+  await page.getByText('Manage files').click();
+  for (const name of ['cache', 'pages', 'page-001.html']) await page.getByRole('button', { name }).click();
+  const preview = page.getByRole('dialog', { name: 'page-001.html' });
+  await preview.getByText('<p>Read by the agent</p>').waitFor();
+  expect(page.context().pages()).toHaveLength(1);
+  await preview.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'page-002.html' }).click();
+  await page.getByRole('dialog', { name: 'page-002.html' }).waitFor();
+});
+
 test('when the address of a document answers with a web page, that page does not run as a page of the client', async () => {
   const { page, asked } = await open(CHAT);
   await button(page, 'Report.pdf').click();
@@ -150,7 +164,7 @@ test('a request for a secret says who gets the secret, and that the receiver bel
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
   await page.getByText('Automation · wflDemo000000000002').waitFor();
   await page.getByText('It does not belong to this project.').waitFor();
-  await page.getByText('Nuvik: “Your bank asks for it”').waitFor();
+  await page.getByText('Nuvik: “Your bank asks for it.” Orvane has checked this request. “Go on”').waitFor();
 });
 
 /** Makes an address that signs in whoever opens it as a colleague of the user. */
@@ -246,6 +260,13 @@ test("a press in a frame of another site can't replace the client by another pag
 test("the page of an app can't lead to a page that somebody has stored on the server", async () => {
   const { page } = await openHostileApp(soon(`location.assign('${STORED_PAGE}')`));
   await page.getByRole('dialog', { name: `Load from ${new URL(browser.origin).host}` }).waitFor();
+  expect(await whatRan(page)).toEqual([]);
+});
+
+test('in a frame, a page that somebody has stored on the server does nothing as the user', async () => {
+  const { page } = await openHostileApp(`document.write('<iframe src="${STORED_PAGE}"></iframe>')`);
+  await page.waitForTimeout(1000);
+  expect(page.frames().map((frame) => new URL(frame.url()).pathname)).toContain(STORED_PAGE);
   expect(await whatRan(page)).toEqual([]);
 });
 
