@@ -2,7 +2,7 @@ import { plainName } from './plain-name';
 
 /** Longer names keep their end, which says what kind of file it is. */
 const MAX_LENGTH = 120;
-/** What a file system allows; a Chinese character takes three of them. */
+/** The longest name that file systems allow. A Chinese character takes three bytes of it. */
 const MAX_BYTES = 255;
 
 const EXTENSIONS = new Map([
@@ -26,7 +26,10 @@ function decode(text: string): string | undefined {
 export const mediaTypeOf = (header?: string | null): string | undefined =>
   header?.split(';')[0].trim().toLowerCase() || undefined;
 
-/** The name may stand there in up to three forms, of which the first that can be read counts. */
+/**
+ * Reads the file name from a Content-Disposition header. The header may hold it in three forms, and the first readable one
+ * counts.
+ */
 export function filenameFromContentDisposition(header?: string | null): string | undefined {
   if (!header) return undefined;
   const extended = /filename\*\s*=\s*[\w-]*'[\w-]*'([^;]*)/i.exec(header);
@@ -46,7 +49,10 @@ function lastSegmentOf(url: string): string | undefined {
 
 const isWhole = (name: string) => /\.[a-z\d]{1,8}$/i.test(name);
 
-/** A file that is shown under a title keeps that where it can: an address may end in anything, and a title in a year. */
+/**
+ * Names a file whose server gives no name: by the title in the preview if that ends like a file name, else by the end of the
+ * address. The ending of a title such as "Budget 2027.5" is a number, and not that of a file.
+ */
 export function filenameFromUrl(url: string, mediaType?: string, title?: string): string {
   const names = [title, lastSegmentOf(url), 'download'].filter((name) => !!name) as string[];
   const whole = names.find((name) => isWhole(name) && !(name === title && /\.\d+$/.test(name)));
@@ -63,7 +69,7 @@ function shorten(name: string): string {
   return characters.join('');
 }
 
-/** A name that a server gave, as one that any file system takes. */
+/** Turns a name that a server gave into one that every file system takes. */
 export function sanitizeFilename(name: string): string {
   const safe = plainName(name).replace(/[\\/:*?"<>|]/g, '_');
   return ['', '.', '..'].includes(safe) ? 'download' : shorten(safe);

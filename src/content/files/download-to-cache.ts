@@ -14,13 +14,16 @@ export interface DownloadedFile {
 }
 
 interface DownloadOptions {
-  /** What stands above it where it is shown. */
+  /** The title of the file in the preview. It names the download if the server gives no name. */
   title?: string;
-  /** As what it is shown. */
+  /** The media type under which a browser shows the file. Without it, the file can only be saved. */
   type?: string;
   /** Ends the download when nobody waits for it any more: a stranger's file may have no end. */
   wanted?: AbortSignal;
-  /** The address of the page that gives the file. Whoever is signed in there gets it as that user. */
+  /**
+   * The address of the page that offers the file. The download takes the cookies of that page's site, as the file may be
+   * meant for who is signed in there.
+   */
   page?: string;
 }
 

@@ -6,7 +6,10 @@ import { PLAIN_USER_AGENT } from '@/shell/user-agent';
 import { drawingPage } from './media-page';
 import type { Size } from './zoom-geometry';
 
-/** The drawing itself in an address: the page has neither the client's session nor a site. */
+/**
+ * Writes the drawing into an address of its own: the page that shows the drawing has no session with which it could load the
+ * file.
+ */
 async function readDrawing(url: string, signal: AbortSignal): Promise<string> {
   if (url.startsWith('data:')) return url.replace(/^data:[^;,]*/, 'data:image/svg+xml');
   const response = await fetch(url, { signal });
@@ -20,7 +23,10 @@ interface DrawingProps {
   onError: () => void;
 }
 
-/** Left to a page, which mostly has a process of its own: a drawing may take as long as whoever made it likes. */
+/**
+ * Shows a drawing (SVG) in a web page. Drawing it may take forever, if its maker wants that, and a web page mostly runs in a
+ * process of its own.
+ */
 export function Drawing({ url, onLoad, onError }: DrawingProps) {
   const [source, setSource] = useState<string>();
   const fail = useEffectEvent(onError);

@@ -55,7 +55,7 @@ test.each([
   fetchMock.mockImplementation(async () => new Response('', { status }));
   await open('a.txt');
   await screen.findByText(reason);
-  // One stands in the header in any case.
+  // The header always has a download button.
   expect(screen.getAllByRole('button', { name: 'Download' })).toHaveLength(downloads);
 });
 

@@ -14,7 +14,7 @@ export function FilePreviewModal() {
   const { files, index, pending, close } = preview;
   const name = (files.at(index) ?? pending)?.name;
   const visible = name !== undefined;
-  // What was shown stays until it has faded out.
+  // The last file stays on the screen until the preview has faded out.
   const [shown, setShown] = useState(preview);
   if (visible && shown !== preview) setShown(preview);
   // A browser lays the modal that was made last over the others, such as the sheet in which the file was chosen.

@@ -36,7 +36,7 @@ test('a pending file opens once its address is known', () => {
   expect(preview().files).toEqual([
     { name: 'plan.pdf', mimeType: 'application/pdf', url: 'https://example.com/plan.pdf' },
   ]);
-  // It has been answered: a late failure is none of this preview.
+  // The file has opened by now, so a late failure must not close it.
   file.fail();
   expect(shown()).toBe('plan.pdf');
 });

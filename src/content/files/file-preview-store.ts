@@ -11,11 +11,13 @@ export interface PreviewFile {
   url: string;
   /** In bytes. */
   size?: number;
-  /** The file may have been written anew under its address: a copy that is kept does not count. */
+  /** The agent may have written the file anew since it was last shown, so no cached copy may be used. */
   mayChange?: boolean;
 }
 
-/** A file whose address is still being fetched. Each has an identity of its own. */
+/**
+ * A file whose address is still being fetched. Two of them are told apart by their identity, as they may have the same name.
+ */
 type PendingFile = Pick<PreviewFile, 'name' | 'mimeType'>;
 
 export interface FilePreviewStore {
@@ -51,7 +53,10 @@ export function presentFiles(files: readonly PreviewFile[], index = 0) {
   if (files.length) useFilePreview.getState().open(files, index);
 }
 
-/** Opens the preview ahead of the file's address. Once the user has gone on, its end changes nothing any more. */
+/**
+ * Opens the preview before the file's address is known. The returned functions do nothing once the user has closed the
+ * preview or opened another file.
+ */
 export function presentPendingFile(name: string, mimeType?: string) {
   useFilePreview.getState().openPending(name, mimeType);
   const { pending, open, close } = useFilePreview.getState();

@@ -7,7 +7,7 @@ import { useForeignHost } from './foreign-files';
 test.each([
   ['/api/attachments/read/t/a%20b.png', undefined],
   ['/bucket/a.png?size=2', undefined],
-  // Whoever asks for this one is signed in as the user who got the code.
+  // This address signs in whoever opens it, as the user who made it.
   ['/api/auth/mobile/web-session?code=1', 'one.example'],
   ['/x/..//API/auth/mobile/web-session?code=1', 'one.example'],
   ['/%61pi/auth/mobile/web-session?code=1', 'one.example'],

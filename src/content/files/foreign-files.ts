@@ -9,20 +9,23 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 const ON_DEVICE = /^(?:data|blob|file|content):/i;
 
-/** Addresses elsewhere that are loaded all the same. */
+/** Addresses on other hosts that may be loaded without a press. */
 const useAllowed = ofAccount(create<{ urls: readonly string[] }>()(() => ({ urls: [] })));
 
-/** For an address that the server gave, or that the user wants to see. */
+/** Lets an address on another host be loaded, because the server gave it or the user wants to see it. */
 export const allowAddress = (url: string) => useAllowed.setState(({ urls }) => ({ urls: [...urls, url] }));
 
-/** Anything but a stored file: among what the API answers is an address that signs the reader in as somebody else. */
+/**
+ * Whether a path of the server is a call of its API, and not a stored file. One such call signs in whoever makes it as
+ * somebody else.
+ */
 function isCall(path: string): boolean {
   const read = readPath(path);
   return read.startsWith('/api/') && !read.startsWith(`${READ_PATH}/`);
 }
 
 function isForeign(url: string, serverUrl: string): boolean {
-  // A picture that is written out in its address takes a phone seconds to read as one.
+  // A picture may be written out in its address. To read such an address as a URL takes a phone seconds.
   if (ON_DEVICE.test(url)) return false;
   const path = resolveServerPath(url, serverUrl);
   return path === undefined || isCall(path);
@@ -35,8 +38,8 @@ export function useForeignFilter() {
 }
 
 /**
- * For when a picture has loaded, or has not: its host may have led on to where the server signs in whoever asks, and a browser
- * takes that for the user's own wish.
+ * Gives a function to call when a picture has loaded or failed. The picture's host may have led on to an address of the
+ * server that signs somebody else in, so the function asks the server who is signed in now.
  */
 export function useForeignEnd(url: string) {
   const isFromElsewhere = useForeignFilter()(url);
@@ -44,8 +47,8 @@ export function useForeignEnd(url: string) {
 }
 
 /**
- * The host that would learn of it if the file were loaded; nothing where that is fine. A message may name any address, and
- * with it tell a stranger who reads it, and what the agent has seen.
+ * The host to ask the user about before a file is loaded, or nothing if the file may be loaded at once. A message may name
+ * any address, and loading it would tell a stranger who reads the message and what the agent wrote into the address.
  */
 export function useForeignHost(url = ''): string | undefined {
   const isAllowed = useAllowed(({ urls }) => urls.includes(url));

@@ -21,9 +21,10 @@ export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePrev
   const [picture, setPicture] = useState<Size>();
   const [failure, setFailure] = useState<LoadFailure>();
   const confirmUser = useForeignEnd(url);
-  // A phone keeps pictures by their key, and a browser those that it is given without headers.
+  // For a picture that must not come from a cache. A phone caches pictures by their key, and a browser only those without
+  // headers.
   const [fresh] = useState(() => ({ uri: url, cacheKey: `${url} ${Date.now()}`, headers: {} }));
-  // A drawing may come without a size of its own, and then counts as a square.
+  // Some drawings have no size of their own, and are shown as squares.
   const measure = ({ width, height }: Size) =>
     setPicture(width > 0 && height > 0 ? { width, height } : { width: 1, height: 1 });
   const fail = () => {

@@ -5,6 +5,6 @@ export type LoadFailure = 'missing' | 'unreadable';
 
 export const failureOfStatus = (status?: number): LoadFailure => (status === 404 ? 'missing' : 'unreadable');
 
-/** Why an image or a film did not load: their players don't say. */
+/** Finds out why an image or a film did not load, since the views that show them don't tell. */
 export const probeFailure = (url: string): Promise<LoadFailure> =>
   peek(url, ({ status }) => failureOfStatus(status)).catch(() => 'unreadable' as const);

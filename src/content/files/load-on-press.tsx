@@ -10,13 +10,13 @@ import { allowAddress, useForeignHost } from './foreign-files';
 
 interface LoadOnPressProps {
   url: string;
-  /** Of the frame that stands there until then. */
+  /** The style of the frame that stands there until the user presses it. */
   style?: StyleProp<ViewStyle>;
-  /** Loads the address. */
+  /** The view that loads the address. */
   children: ReactNode;
 }
 
-/** A file of the user's own server is there at once, one from elsewhere when the user asks for it. */
+/** Shows a file of the user's own server at once, and one from another host only after a press. */
 export function LoadOnPress({ url, style, children }: LoadOnPressProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
   },
   pressed: { opacity: 0.6 },
-  // Else a browser would show the middle of a long host only.
+  // Without a limit, a browser shows only the middle of a long host name.
   text: { maxWidth: '100%', fontSize: fontSize.small, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-/** For an attribute in double quotes. */
+/** Escapes a text for an HTML attribute in double quotes. */
 export const htmlAttribute = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
@@ -19,7 +19,10 @@ export function mediaPage(url: string, kind: 'video' | 'audio'): string {
 <${kind} controls controlslist="nodownload" autoplay playsinline ${source}></${kind}>`;
 }
 
-/** A page that shows a drawing as large as it can, and tells its host the size, or that there is none. */
+/**
+ * A page that shows a drawing as large as it can. The page posts the size of the drawing, or "error" if there is none to
+ * show.
+ */
 export const drawingPage = (url: string): string => `<!doctype html>
 <style>
   html, body, img { display: block; width: 100%; height: 100%; margin: 0; background: #000; object-fit: contain; }

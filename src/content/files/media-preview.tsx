@@ -23,7 +23,7 @@ export function MediaPreview({ url, kind, renderFallback }: MediaPreviewProps) {
   return (
     <HtmlView
       html={mediaPage(url, kind)}
-      // A film from elsewhere needs no session, and must not change it.
+      // A film from another host gets no session of the server, and can't change it.
       baseUrl={isSameOrigin(url, serverUrl) ? serverUrl : undefined}
       userAgent={PLAIN_USER_AGENT}
       onMessage={() => {

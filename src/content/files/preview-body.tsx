@@ -12,7 +12,7 @@ import { UnsupportedCard } from './unsupported-card';
 
 interface PreviewBodyProps {
   file: PreviewFile;
-  /** What covers the lower edge. Pictures run on under it. */
+  /** The height of the buttons that cover the lower edge. Pictures go on below them, all else ends above. */
   bottomInset: number;
   onDownload: () => void;
 }

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/ui/icons/icon-button';
 import { control, spacing } from '@/ui/theme';
 
-/** Between the bottom inset and what stands above the buttons. */
+/** The height of the buttons with the space around them. */
 export const PAGER_HEIGHT = control.button + 2 * spacing.lg;
 
 interface PreviewPagerProps {

@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   titles: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.sm },
   title: { color: LIGHT, fontSize: fontSize.title, fontWeight: '600' },
   subtitle: { color: withAlpha(LIGHT, 0.6), fontSize: fontSize.caption },
-  // Keeps its room, and the title its middle, also without the button.
+  // As wide as the button on the other side, even when empty, so that the title stays in the middle.
   end: { width: control.button, alignItems: 'center' },
 });

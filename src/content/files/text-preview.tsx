@@ -11,7 +11,9 @@ import { StreamedMarkdown } from '../markdown/streamed-markdown';
 /** More would take the device too long to draw. */
 const MAX_BYTES = 1_000_000;
 
-/** A system that lays out a megabyte of text at once stands still; a list lays out what is seen. */
+/**
+ * The text is cut into pieces for a list, which lays out only what is seen. A megabyte in one piece would freeze the client.
+ */
 const PIECE = /[^]{1,50000}(?:\n|$)|[^]{1,50000}/gu;
 
 interface Loaded {
@@ -19,7 +21,10 @@ interface Loaded {
   failure?: LoadFailure;
 }
 
-/** The text of a body, or nothing for one that is too large: its length need not be stated, or true. */
+/**
+ * Reads the text of a response, or gives nothing if the text is too large. The bytes are counted on the way, since the stated
+ * length may be missing or wrong.
+ */
 async function readText({ body }: Response): Promise<string | undefined> {
   const decoder = new TextDecoder();
   const reader = body?.getReader();

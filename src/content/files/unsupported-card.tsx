@@ -10,12 +10,12 @@ import type { LoadFailure } from './load-failure';
 
 interface UnsupportedCardProps {
   name: string;
-  /** Absent for a kind of file that has no preview. */
+  /** Why the file did not load. Absent for a type of file that has no preview. */
   failure?: LoadFailure;
   onDownload: () => void;
 }
 
-/** Stands in for a preview. What still exists can be downloaded. */
+/** Stands in the place of a preview that can't be shown, and offers to download the file if it still exists. */
 export function UnsupportedCard({ name, failure, onDownload }: UnsupportedCardProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -13,7 +13,7 @@ import { shareDownloaded } from './share-downloaded';
 export function useShareFile() {
   const { t } = useTranslation();
   const [isSharing, setSharing] = useState(false);
-  // Two quick presses come before the first has been drawn.
+  // A second quick press comes before `isSharing` has been drawn, so the running download is kept here.
   const request = useRef<AbortController>(undefined);
   useEffect(() => () => request.current?.abort(), []);
 

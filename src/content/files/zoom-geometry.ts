@@ -1,5 +1,5 @@
 const MAX_SCALE = 5;
-/** What a finger moves past a limit counts for less. */
+/** Past a limit, the picture follows the finger only by this part of the way. */
 const RESISTANCE = 0.3;
 
 export interface Size {

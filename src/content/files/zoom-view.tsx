@@ -16,7 +16,7 @@ const DOUBLE_TAP_SCALE = 2.5;
 const DETAIL = 2;
 
 interface ZoomViewProps {
-  /** Any size of the right proportions; without it the content counts as filling the frame. */
+  /** The size of the picture, of which only the proportions count. Without it, the content is taken to fill the frame. */
   picture?: Size;
   children: ReactNode;
 }

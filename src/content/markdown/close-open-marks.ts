@@ -1,6 +1,9 @@
 const MARK = /\\[*_~![\]]|`+|\*+|_+|~~|!?\[|\](?:\([^)]*\)?)?/g;
 
-/** Half a check box, the number of a list item, the first bar of a table, half a "~~" or a "\[": they say nothing yet. */
+/**
+ * Marks that have only begun at the end of the text: half a check box, the number of a list item, the first bar of a table,
+ * half a "~~" or a "\[".
+ */
 const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$|\\$/;
 
 /**
@@ -9,9 +12,15 @@ const BARELY_BEGUN = /^\[[ xX]?\]?$|\n\d+$|(?:^|\n)[|!]$|(?<!~)~$|\\$/;
  */
 export const closeOpenMarks = (begun: string) => closeMarks(begun.replace(BARELY_BEGUN, ''), false);
 
-/** `isCut` where more follows: a "]" at the end is then one by itself, and not the half of a link. */
+/**
+ * `isCut` says that more text follows behind this one. A "]" at its end is then a letter, and not the first half of a link's
+ * "](".
+ */
 function closeMarks(text: string, isCut: boolean): string {
-  /** `link` is the place of the innermost "[" among these: thousands of "]" may ask for it. */
+  /**
+   * The marks that wait for their end. `link` is the index of the innermost "[" up to there, so that thousands of "]" need
+   * not search for it.
+   */
   const open: { mark: string; index: number; link: number }[] = [];
   const innermost = () => open.at(-1)?.mark ?? '';
   const innermostLink = () => open.at(-1)?.link ?? -1;

@@ -3,7 +3,10 @@ import type { MarkdownIt } from 'markdown-it';
 /** Chinese and Japanese put no blank behind an address, but a "，" or "。" of their own. */
 const LIKE_BLANKS = '、。〈-】〔-〟！-／：-＠［-｀｛-･…';
 
-/** Names between dots, or letters in brackets. The library would follow them to the end of the text from each address. */
+/**
+ * So many names between dots, or letters in brackets, are read as one address. Without a limit, the library would read to the
+ * end of the text from each address.
+ */
 const MAX_REPEATED = 100;
 const REPEATED = /(?<=\)\\?\.\))[*+]/g;
 
@@ -22,7 +25,7 @@ export function markdownAddresses({ linkify }: MarkdownIt) {
   // "//" begins a comment more often than an address, and by itself leads nowhere.
   linkify.add('//', null);
 
-  // An address can hold thousands of others. They belong to it, and are not each read to its end.
+  // An address may contain thousands of others. Those are skipped, or each would be read to its end again.
   let end = 0;
   const testAddress = linkify.testSchemaAt.bind(linkify);
   linkify.testSchemaAt = (text, schema, start) => {
@@ -41,6 +44,6 @@ export function markdownAddresses({ linkify }: MarkdownIt) {
     // "report.md" names a file, though .md is also a country's domain.
     return (findAll(text) ?? []).filter((link) => link.schema || !/^[^/]+\.(md|py|rs|sh)$/i.test(link.text));
   };
-  // To find out whether there is any takes as long as to find them.
+  // To look whether the text has an address takes as long as to find all, so the library always gets a yes here.
   linkify.test = () => true;
 }

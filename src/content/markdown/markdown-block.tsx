@@ -18,7 +18,7 @@ interface BlockProps {
   look: MarkdownLook;
   /** The number of a list item. */
   number?: number;
-  /** How much may be drawn at first, if that may be less than all. */
+  /** How much of the block may be drawn at first. Without it, all of the block is drawn. */
   room?: number;
 }
 
@@ -47,7 +47,7 @@ const MAX_COLUMNS = 50;
 
 const LINES_PER_TEXT = 40;
 
-/** A text is measured as a whole whenever it grows, so long code stands in several. */
+/** Long code is cut into several texts, because a growing text is measured again as a whole each time. */
 function drawCode(code: string, { styles }: MarkdownLook, key?: number) {
   const lines = code.split('\n');
   return (
@@ -169,7 +169,10 @@ function drawBlock(block: BlockProps, key?: number): ReactNode {
   }
 }
 
-/** Drawn again only when it says something new: of a long list or table that grows, that is its last entry. */
+/**
+ * A block of a growing reply, drawn again only when its content has changed. In a long list or table, that is the last entry
+ * alone.
+ */
 const GrowingBlock = memo(function GrowingBlock(block: BlockProps) {
   return drawBlock(block);
 }, isDeepEqualData);
@@ -183,7 +186,7 @@ export const drawBlocks = (nodes: MarkdownNode[], look: MarkdownLook, room?: num
         number: start === undefined ? undefined : start + index,
         room: index === shown.length - 1 ? roomOfLast : undefined,
       };
-      // A component for each would take longer than all that is in it.
+      // In a reply that has ended, a component for each block would take longer than drawing what is in the block.
       return look.grows ? <GrowingBlock key={index} {...block} /> : drawBlock(block, index);
     }),
   );

@@ -27,7 +27,7 @@ export function MarkdownImage({ uri, alt }: { uri: string; alt: string }) {
     <Picture
       source={uri}
       fallback={icon}
-      // One from elsewhere is here only because the user had it loaded.
+      // A picture from another host is drawn here only after the user has pressed to load it.
       isAskedFor={isForeign(uri)}
       contentFit="contain"
       onLoad={({ source: { width, height } }) => {

@@ -44,7 +44,7 @@ export const asciiHost = (host: string): string => wordParser.normalizeLink(HTTP
 
 const MAX_KNOWN = 2000;
 
-/** Remembers what was made of texts, until the account goes. */
+/** Remembers the result of `read` for each text, until the account's data is deleted. */
 function remembering<Result>(read: (text: string) => Result) {
   const known = new Map<string, Result>();
   onAccountGone(() => known.clear());
@@ -76,5 +76,5 @@ const readKnownBlocks = remembering((text) => readBlocks(text, false));
 export const parseMarkdown = (text: string, growing: boolean): MarkdownNode[] =>
   growing ? readBlocks(text, true) : readKnownBlocks(text);
 
-/** How much there is to draw of a text. A reply asks for that of all its pieces whenever it grows. */
+/** How much there is to draw of a text. It is remembered, since a reply asks for it of all its pieces whenever it grows. */
 export const sizeOfMarkdown = remembering((text) => sizeOf(parseMarkdown(text, false)));

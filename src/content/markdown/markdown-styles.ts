@@ -96,7 +96,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     },
     list: { marginBottom: spacing.sm },
     item,
-    // The marker stands where the words begin.
+    // In Arabic and Hebrew, words begin at the right, and so the marker stands there.
     itemFromRight: { ...item, flexDirection: 'row-reverse' },
     itemContent: rest,
     frame: {
@@ -134,7 +134,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
   return {
     tableOf,
     texts: mapLooks(texts, textLook),
-    /** By the level, from one on. */
+    /** The styles of headings by their level, from level one on. */
     headings: [headings.heading1, headings.heading2, heading3, heading3, heading3, heading3].map((style, index) =>
       headingLook(style, index + 1),
     ),
@@ -161,7 +161,7 @@ export type MarkdownStyles = ReturnType<typeof createStyles>;
 
 const sheets = new Map<string, MarkdownStyles>();
 
-/** The one sheet of a palette: every piece of a long reply asks for it. */
+/** Gives the styles for a palette, which are made only once: every piece of a long reply asks for them. */
 export function markdownStyles(colors: ThemeColors, muted: boolean): MarkdownStyles {
   const key = `${colors.background} ${muted}`;
   const known = sheets.get(key) ?? createStyles(colors, muted);

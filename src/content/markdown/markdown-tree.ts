@@ -14,14 +14,20 @@ export interface MarkdownNode {
 export const textOf = (nodes: MarkdownNode[]): string =>
   nodes.map(({ content, children }) => content + textOf(children)).join('');
 
-/** A list item has a mark and a box for what is in it. A picture takes a frame, a connection and much memory. */
+/**
+ * How much work it is to draw a node, where that is not 1. A list item has a mark and a box for its content. A picture takes
+ * a frame, a connection and much memory.
+ */
 const OWN_SIZES: Record<string, number | undefined> = { text: 0, list_item: 3, image: 50 };
 
-/** How much there is to draw. Letters count for nothing: they stand in something that counts. */
+/** How much work it is to draw these nodes. Texts count for nothing, because the paragraph or the cell around them counts. */
 export const sizeOf = (nodes: MarkdownNode[]): number =>
   nodes.reduce((size, { type, children }) => size + (OWN_SIZES[type] ?? 1) + sizeOf(children), 0);
 
-/** Nobody sees where words belong that stand in so many lists or quotes. They go into what is around them. */
+/**
+ * Lists and quotes within each other are drawn down to this level. What stands deeper is drawn as a part of this level, since
+ * nobody could see the difference.
+ */
 const MAX_LEVEL = 20;
 const AROUND_WORDS = /^(?:bullet_list|ordered_list|list_item|blockquote|strong|em|s)_/;
 const isTooDeep = ({ type, level }: Token) => level >= MAX_LEVEL && AROUND_WORDS.test(type);
@@ -67,7 +73,10 @@ export function toTree(tokens: Token[], readWords: (text: string) => MarkdownNod
   return root;
 }
 
-/** A text is drawn as a whole. One of this many lines, bold words and links ends with its line, or at twice as many. */
+/**
+ * The system lays out a text as a whole, so a long one is cut: behind so many pieces (words in bold, links, line breaks) at
+ * the next line break, and behind twice as many in any case.
+ */
 const MAX_PIECES = 500;
 
 /** An image is a box, and a box can't stand within a text: the text ends before it and goes on after it. */

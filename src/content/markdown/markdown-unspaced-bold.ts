@@ -10,7 +10,7 @@ export function markdownUnspacedBold(parser: MarkdownIt) {
   parser.inline.State = class extends parser.inline.State {
     override scanDelims(start: number, canSplitWord: boolean) {
       const marks = super.scanDelims(start, canSplitWord);
-      // A single asterisk may well be one.
+      // A single asterisk may be meant as an asterisk.
       if (!canSplitWord || marks.length < 2) return marks;
       const before = this.src.charAt(start - 1);
       const after = this.src.charAt(start + marks.length);

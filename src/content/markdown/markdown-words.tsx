@@ -19,7 +19,7 @@ export interface MarkdownLook {
   grows: boolean;
 }
 
-/** A single piece stands by itself: in a list it would be one thing more to keep. */
+/** Gives a single piece without a list around it, which React would have to compare as well. */
 const drawPieces = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
   nodes.length === 1 ? drawPiece(nodes[0], 0, look) : nodes.map((node, index) => drawPiece(node, index, look));
 
@@ -48,7 +48,10 @@ function drawPiece({ type, content, attrs, children }: MarkdownNode, index: numb
   }
 }
 
-/** Of a picture that is written out in its address: the kind. */
+/**
+ * A name for a picture without one: the last part of its address, or the type of a picture that is written out in the
+ * address.
+ */
 const nameInUrl = (url: string) =>
   url
     .split(/^data:/i.test(url) ? /[;,]/ : /[?#]/)[0]
@@ -57,7 +60,7 @@ const nameInUrl = (url: string) =>
 
 function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: number, look: MarkdownLook) {
   if (!/^(https?|data):/i.test(src)) return null;
-  // The alt text tells the preview nothing of the kind of the file.
+  // The name has no ending from which the preview could tell the type of the file.
   const file = { name: alt || nameInUrl(src), url: src, mimeType: 'image/*' };
   return (
     <LoadOnPress key={key} url={src}>

@@ -47,7 +47,7 @@ const Passage = memo(
  */
 export function StreamedMarkdown({ text, onLinkPress, growing = false }: StreamedMarkdownProps) {
   const slices = withReferences(splitMarkdownSlices(text));
-  // The piece that grows is the last one, behind which nothing has to find room.
+  // The growing piece counts for nothing: it is the last one, and leaves no other without room.
   const weigh = (slice: MarkdownSlice) =>
     growing && slice === slices.at(-1) ? 0 : Math.min(MAX_SIZE, sizeOfMarkdown(slice.text));
   return (

@@ -3,11 +3,14 @@ import type { MarkdownSlice } from '@/chat-core/messages/markdown-slices';
 /** "[1]: https://a.example" is the address of links that say "[1]". Behind other words it is a part of their paragraph. */
 const REFERENCES = /^ {0,3}(\[[^\s[\]][^[\]]*\]):\s*<?(https?:\/\/[^\s<>]+).*\n?/gimy;
 const LABEL = /\[[^[\]]+\]/g;
-/** In all. A small text would become huge if each of its paragraphs referred to one long address. */
+/**
+ * How many letters may be added in all. Otherwise a small text would become huge if each of its paragraphs referred to one
+ * long address.
+ */
 const MAX_ADDED = 500_000;
 
 function findReferences(slices: MarkdownSlice[]): Map<string, string> {
-  // A growing reply asks with every word, and mostly has none.
+  // This runs for every word of a growing reply, which mostly has no references. So the quick look for "]:" comes first.
   const found = slices.flatMap(({ text }) => (text.includes(']:') ? [...text.matchAll(REFERENCES)] : []));
   return new Map(found.map(([, label, url]) => [label.toLowerCase(), `${label}: <${url}>\n`]));
 }
