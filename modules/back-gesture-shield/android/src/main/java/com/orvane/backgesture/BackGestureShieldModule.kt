@@ -15,7 +15,10 @@ class BackGestureShieldModule : Module() {
   }
 }
 
-/** The system grants every edge 200 dp of such areas at most, counted from below. */
+/**
+ * Keeps the system's back gesture away from the area that the view covers. At each edge of the screen the system grants only
+ * 200 dp of such areas, counted from below.
+ */
 class BackGestureShield(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
   override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) {
     super.onLayout(changed, left, top, right, bottom)

@@ -31,7 +31,10 @@ class CookieJarModule : Module() {
   override fun definition() = ModuleDefinition { Name("CookieJar") }
 }
 
-/** The host of a stranger's picture may lead on to where the server signs in whoever asks. That leaves no cookie. */
+/**
+ * Takes the cookies off what another host has led on to. The host of a stranger's picture may lead to an address of the
+ * server that signs in whoever opens it, and without its cookie that has no effect.
+ */
 private class LedRequests : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()

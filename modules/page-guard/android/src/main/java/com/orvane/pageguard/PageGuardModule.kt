@@ -47,9 +47,12 @@ class PageGuardModule : Module() {
   }
 }
 
-/** Refuses the web pages beside it what the user has allowed the app, such as the camera, and what is none of their business. */
+/**
+ * Guards the web pages in the views beside it. They get neither the camera nor the position, even if the user has allowed
+ * them to the app, and can't change who is signed in.
+ */
 class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, appContext) {
-  /** Where the user is signed in. The system's threads ask, too. */
+  /** The address of the server where the user is signed in. Other threads of the system read it, too. */
   @Volatile var server: Uri? = null
 
   private val onDownload by EventDispatcher()
@@ -73,7 +76,7 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
 
   private fun takeOver(page: RNCWebView) {
     page.setWebViewClient(SessionKeepingClient(this))
-    // The library's own would put the file where all apps can read it, without a question.
+    // The library's own listener would save the file where all apps can read it, and without a question.
     page.setDownloadListener { url, _, disposition, type, _ ->
       onDownload(mapOf("url" to url, "disposition" to disposition.orEmpty(), "type" to type.orEmpty()))
     }
@@ -107,8 +110,8 @@ private const val END_STORED_PAGE =
   """if (/html|xml/.test(document.contentType) && /[\\/]api[\\/]+attachments[\\/]/i.test(unescape(location.pathname))) stop()"""
 
 /**
- * Lets no page sign the user in as somebody else. The app itself is not asked about forms, frames and pictures, and a page may
- * go anywhere while it is too busy to answer.
+ * Lets no page sign the user in as somebody else. This can't be left to the app: the system does not ask it about forms,
+ * frames and pictures, and lets a page go anywhere while the app is too busy to answer.
  */
 private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewClient() {
   override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest) =
@@ -117,15 +120,18 @@ private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewCli
   override fun shouldInterceptRequest(view: WebView, request: WebResourceRequest): WebResourceResponse? {
     val isRefused = guard.signsIn(request.url) && !isCall(request)
     if (!isRefused && !(guard.isStored(request.url) && isNewPage(request))) return null
-    // After this answer the page stays as it is.
+    // With this answer, the page that is there stays.
     return WebResourceResponse("text/plain", "utf-8", 204, "No Content", emptyMap(), "".byteInputStream())
   }
 
-  /** Unlike a download, which the user is asked about. */
+  /** Whether the answer would take the place of the page. A download would not, and the user is asked about it. */
   private fun isNewPage(request: WebResourceRequest) =
     request.isForMainFrame && request.requestHeaders["Accept"].orEmpty().startsWith("text/html")
 
-  /** The server's own pages ask there who is signed in, and change the account. None of that signs anybody in. */
+  /**
+   * Whether a script of a page makes the request, and it signs nobody in. The server's own pages ask in this way who is
+   * signed in, and change the account.
+   */
   private fun isCall(request: WebResourceRequest): Boolean {
     val isDocumentOrPicture = Regex("^(text/html|image/)").containsMatchIn(request.requestHeaders["Accept"].orEmpty())
     val isSignIn = SIGN_IN.containsMatchIn(request.url.path.orEmpty()) || "code" in request.url.queryParameterNames
@@ -133,19 +139,21 @@ private class SessionKeepingClient(private val guard: PageGuard) : RNCWebViewCli
   }
 }
 
-/** With the password of somebody else, a page's script needs no link. */
+/** The calls with which a page's script could sign in somebody whose password it knows. */
 private val SIGN_IN = Regex("""[/\\](signin|signup|mobile)""", RegexOption.IGNORE_CASE)
 
 private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
   init {
-    // It takes the place of one that told the app of new windows. Where none may open, nobody asks for one.
+    // The library tells its own client whether the app wants to hear of new windows. This client takes the place of that one.
+    // Where no window may open, the system asks for none.
     setHasOnOpenWindowEvent(true)
   }
 
   // Some versions of the system's web view end the app where a film has no picture of its own, and none is given here.
   override fun getDefaultVideoPoster(): Bitmap = Bitmap.createBitmap(50, 50, Bitmap.Config.ARGB_8888)
 
-  // Of a new window the app hears only the address. The page that wanted it could put into it what no guard sees.
+  // The app hears only the address of a new window. Into the window itself, the page could load what no guard sees, so the
+  // window gets no network.
   override fun onCreateWindow(view: WebView, isDialog: Boolean, isUserGesture: Boolean, result: Message): Boolean {
     val isCreated = super.onCreateWindow(view, isDialog, isUserGesture, result)
     (result.obj as WebView.WebViewTransport).webView?.settings?.blockNetworkLoads = true
