@@ -21,7 +21,7 @@ export function ComposerFrame({ inline, onHeightChange, children }: ComposerFram
   const sides = useComposerMargin();
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardLift();
-  // As the keyboard comes up it swallows the room for the system's bar, so the box never steps back on its way.
+  // The rising keyboard covers the system's bar, so the room for that bar is not added to the height of the keyboard.
   const bottom = useAnimatedStyle(() => ({ paddingBottom: Math.max(spacing.lg, insets.bottom - keyboard.get()) }));
   return (
     <Animated.View
@@ -33,7 +33,10 @@ export function ComposerFrame({ inline, onHeightChange, children }: ComposerFram
   );
 }
 
-/** What a host sets above the chips. It keeps its last content until it has closed. */
+/**
+ * Shows what the composer's host puts above the chips. When the host takes it away, the last content stays until the closing
+ * animation has ended.
+ */
 export function ComposerHeader({ children }: { children?: ReactNode }) {
   const { colors } = useTheme();
   const shown = useLast(children);

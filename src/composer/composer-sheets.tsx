@@ -36,13 +36,13 @@ type SheetName = 'model' | 'add' | SheetAction;
 /** The one sheet that a composer shows. */
 export interface OpenSheet {
   name: SheetName;
-  /** Where the sign stands whose typing opened the sheet: an "@" for a mention, a "/" for a skill. */
+  /** The position of the typed sign that opened the sheet: "@" for a mention, "/" for a skill. */
   typedAt?: number;
 }
 
 /** What the chat around a composer lets the user add. */
 export interface AddMenuHost {
-  /** Whose skills are offered, when not the user's. */
+  /** For whom the agent works, if not for the user. Their skills are offered then. */
   principal?: AgentPrincipal;
   /** The files of the chat's agent. */
   filesClient?: SandboxFilesClient;
@@ -57,7 +57,7 @@ interface ComposerSheetsProps extends AddMenuHost {
   draft: ComposerDraft;
   sheet?: OpenSheet;
   onSheet: (sheet?: OpenSheet) => void;
-  /** With a number, so many characters at the end of the text are selected. */
+  /** Moves the keyboard to the text field. With a number, it selects so many characters at the end of the text. */
   focusInput: (selected?: number) => void;
   /** A reply runs or messages wait. */
   busy: boolean;
@@ -103,7 +103,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
 
   const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
   const addAndType = (pick: ComposerPick) => {
-    // The second of two quick taps meets a sheet on its way out.
+    // After the first of two quick taps the sheet is closing, and the second one must not add the chip again.
     if (!sheet) return;
     addPick(pick);
     runAfterClose(focusInput);
@@ -144,7 +144,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         baseId={baseId}
         principal={principal}
         searches={isTyped}
-        // A "/" that called no skill may begin a path, and stays.
+        // If no skill was picked, the "/" stays in the text: it may begin a path.
         onClose={() => (isTyped ? runAfterClose(focusInput) : close())}
         onClosed={onClosed}
         onPick={(pick) => {
@@ -158,7 +158,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         {...stateOf('connectors')}
         onPick={(pick) => {
           addPick(pick);
-          // By then the sheet may be long gone: a service without an account is connected first.
+          // A service without an account is connected first, and the sheet may have closed long before that.
           whenSheetsMayEnter(focusInput);
         }}
       />

@@ -85,7 +85,7 @@ test('a refused message comes back with its chips, and a failure says why', asyn
     await act(async () => send());
     expect([text(), Boolean(screen.getByText('Orders'))]).toEqual(['Hi', true]);
     expect(showAlert).toHaveBeenCalledTimes(alerts);
-    // The field never lost the focus here, so it tells of none.
+    // The field has kept the focus since the message was sent, so there is no new focus event.
     type('Hi!');
     expect(text()).toBe('Hi!');
     type('Hi');

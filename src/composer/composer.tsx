@@ -33,7 +33,7 @@ import { ToolButton } from './tool-button';
 import { useComposerVoice } from './voice/composer-voice';
 
 export interface ComposerHandle {
-  /** The message that the draft makes now. */
+  /** Gives the message that the draft would send now. */
   getText: () => string;
   /** Puts a message in place of the draft; files that are still uploading stay. */
   setText: (message: string) => void;
@@ -45,24 +45,24 @@ interface ComposerProps extends DraftHost, AddMenuHost {
   busy: boolean;
   disabled?: boolean;
   placeholder?: string;
-  /** Stands there while the field can be held to talk. */
+  /** The placeholder while the field can be held to talk. */
   holdPlaceholder?: string;
   onSend: OnSend;
   onStop: () => void;
   autoFocus?: boolean;
-  /** Without a base there is nothing to add, and no model to choose. */
+  /** The base that the message is about. Without it, nothing can be added and no model chosen. */
   baseId?: string;
-  /** Goes without the outer margins. */
+  /** Leaves out the margins around the box. */
   inline?: boolean;
-  /** Stands above the chips, as a part of the box. */
+  /** Shown above the chips, within the box. */
   header?: ReactNode;
   surface?: 'solid' | 'card' | 'glass';
-  /** Takes one line while it is empty and not in use. */
+  /** Shows one line only while the composer is empty and not in use. */
   compact?: boolean;
   onFocusChange?: (focused: boolean) => void;
   onHeightChange?: (height: number) => void;
   model?: ModelChoice;
-  /** How many messages of the chat wait. */
+  /** The number of messages in the chat's queue. */
   queued?: number;
 }
 
@@ -95,7 +95,7 @@ export function Composer({
   const draft = useComposerDraft(host);
   const { text, tokens } = useStore(draft);
   const input = useRef<TextInput>(null);
-  // The field may still tell of the text that was just sent, until it is focused again.
+  // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
   const [focused, setFocused] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet>();
@@ -106,7 +106,7 @@ export function Composer({
   const hint = placeholder ?? t('chat.composer.placeholder');
 
   const focus = (selected = 0) => {
-    // A field that never lost the focus tells of none.
+    // A field that has kept the focus sends no focus event.
     suspended.current = false;
     input.current?.focus();
     if (!selected || !input.current) return;
@@ -152,7 +152,7 @@ export function Composer({
   }));
 
   const submit = async () => {
-    // What the draft holds now: a second press may come before the first one shows.
+    // Reads the draft itself, because a second press may come before the first one has been drawn.
     if (disabled || !describeContent(draft.getState()).canSend) return;
     const { offline, showSendNotice } = useNetworkStore.getState();
     if (offline) return showSendNotice(t('network.sendUnavailable'));
@@ -233,7 +233,8 @@ export function Composer({
             {isOneLine && <FadingView style={styles.end}>{endButtons}</FadingView>}
           </View>
           {!collapsed && (
-            // A compact composer folds when its field loses the focus: the press would find no button any more.
+            // A compact composer folds when its field loses the focus, and the button would be gone before the press reached
+            // it.
             <FadingView {...(compact && keepsFocus)}>
               <CardSwitch id={voice.takeRow ? 'take' : 'tools'} style={styles.toolbar}>
                 {voice.takeRow || (
@@ -291,7 +292,7 @@ const styles = StyleSheet.create({
     maxHeight: 132,
     paddingHorizontal: spacing.xs,
     paddingVertical: 3,
-    // The box shows the focus.
+    // The box around the field shows the focus, so the browser's own outline is left out.
     outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';
 
 interface SendButtonProps {
-  /** Offers to stop the running reply instead. */
+  /** The button stops the running reply instead of sending. */
   stops: boolean;
   enabled: boolean;
   onSend: () => void;

@@ -9,7 +9,7 @@ interface ToolButtonProps {
   icon: IconName;
   label: string;
   disabled?: boolean;
-  /** What it does takes its time. */
+  /** The action of the button is still running. */
   busy?: boolean;
   onPress: () => void;
 }

@@ -24,7 +24,9 @@ function readReturn(url: string, session: Session): IntegrationReturn | undefine
   return answer && answersSession(answer, session) ? answer : undefined;
 }
 
-/** Takes a link that has reached the app as the answer to the session that waits. */
+/**
+ * Takes a link that has reached the app as the answer to the session that waits for one. Tells whether it was that answer.
+ */
 export function completeConnectFromUrl(url: string): boolean {
   const answer = pending && readReturn(url, pending);
   if (!pending || !answer) return false;
@@ -42,10 +44,11 @@ export async function runConnectSession(
   pending = session;
   try {
     const page = await buildUrl(getIntegrationReturnUrl(session.state));
-    // Without its query, for a page may put its answer before the state.
+    // The return address is given without its query, since a page may put its answer before the state.
     const link = await browser.visit(page, getAppUrl(INTEGRATION_RETURN_PATH));
     if (link) return readReturn(link, session) ?? session.result;
-    // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
+    // The system's browser may close by itself when the page has its answer. That looks as if the user had closed it, while
+    // the link with the answer is still on its way.
     await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
     return session.result;
   } finally {

@@ -16,7 +16,10 @@ export const composioToolkitsQuery = queryOptions({
   retry: false,
 });
 
-/** Those of the server itself, then those of the integration service; what the user has connected comes first. */
+/**
+ * Lists the services that the server connects to by itself before those of the integration service, and in each group first
+ * what the user has connected.
+ */
 function listServices(
   providers: string[] = [],
   { toolkits }: IComposioToolkitListVo = { toolkits: [] },

@@ -24,12 +24,12 @@ import { useLast } from '@/ui/use-last';
 import { useOpening } from '@/ui/use-opening';
 
 interface CredentialSheetProps {
-  /** The sheet is open while there is one. */
+  /** The service to connect. The sheet is open while this is given. */
   service?: ConnectableService;
-  /** The connection to renew. */
+  /** The connection to renew, if the user has one. */
   integrationId?: string;
   onClose: () => void;
-  /** The id is that of the new account, if it can be told apart. */
+  /** Gets the id of the new account as well, if the client can tell which one is new. */
   onConnected: (service: ConnectableService, integrationId?: string) => void;
 }
 
@@ -89,7 +89,7 @@ function CredentialForm({ service, integrationId, onClose, onConnected }: Creden
       onConnected(service, pickNewlyConnectedToolkit(after.toolkits, service.slug, known)?.integrationId);
       if (isStillOpen()) onClose();
     } catch (failure) {
-      // Without an answer, the service may be connected all the same.
+      // The server may have connected the service although its answer was lost.
       void readAgain(cache, composioToolkitsQueryKey);
       if (isStillOpen()) setProblem(explainError(failure));
       else alertFailure(failure);

@@ -6,7 +6,7 @@ export type LogoResult = { kind: 'svg'; svg: string } | { kind: 'bitmap'; uri: s
 const NONE: LogoResult = { kind: 'none' };
 const PERCENT_COLOUR = /rgb\(\s*([\d.]+)%\s*,\s*([\d.]+)%\s*,\s*([\d.]+)%\s*\)/g;
 
-/** The drawing library reads no colours in percent. */
+/** Rewrites colours in percent, which the drawing library can't read. */
 export const readableSvg = (text: string): string =>
   text.replace(
     PERCENT_COLOUR,

@@ -9,7 +9,7 @@ export interface IntegrationReturn {
   status: (typeof STATUSES)[number];
   provider?: string;
   integrationId?: string;
-  /** In a word, for the client to tell failures apart. */
+  /** One word that tells the client what went wrong. */
   error?: string;
   state?: string;
 }

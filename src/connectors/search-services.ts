@@ -5,7 +5,9 @@ import { SERVICE_SEARCH_OPTIONS } from '@/chat-core/connectors/search-options';
 
 type Named = Pick<ConnectableService, 'slug' | 'name'>;
 
-/** Build it once for a list: with each letter that is typed only the search runs. */
+/**
+ * Prepares a list of services for the search. Call it once for a list, so that a typed letter costs only the search itself.
+ */
 export const buildServiceIndex = <Service extends Named>(services: Service[]) =>
   new Fuse([...services], SERVICE_SEARCH_OPTIONS as IFuseOptions<Service>);
 

@@ -15,7 +15,10 @@ import { fetchLogo, knownLogo, type LogoResult } from './fetch-logo';
 interface ServiceLogoProps {
   service: Pick<ConnectableService, 'slug' | 'name'> & Partial<ConnectableService>;
   size?: number;
-  /** The server offers the service. Of another one nobody is asked for a logo: the agent may write anything for its name. */
+  /**
+   * Whether the server offers the service. The logo of any other service is not asked for, since the agent may have written
+   * anything as its name.
+   */
   isOffered?: boolean;
 }
 
@@ -47,7 +50,7 @@ function RemoteServiceLogo({ slug, name, isDark, size }: RemoteServiceLogoProps)
   switch (logo?.kind) {
     case 'svg':
       return (
-        // What another server has drawn may be more than the library can draw.
+        // The logo comes from another server, and may hold what the drawing library can't draw.
         <FailureGuard fallback={letter}>
           <SvgXml xml={logo.svg} width={size} height={size} fallback={letter} />
         </FailureGuard>

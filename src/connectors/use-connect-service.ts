@@ -45,7 +45,7 @@ const connectNative: Connect = async (cache, browser, provider, integrationId) =
   const { data } = await getUserIntegrationList();
   cache.setQueryData(queryKeys.userIntegrations, data);
   if (answer && answer.status !== 'connected') return NOT_CONNECTED;
-  // The page may have done its work without finding the way back.
+  // The page may have connected the account without finding the way back to the app.
   const changed = findChangedUserIntegration(data.integrations, key, before);
   return { connected: Boolean(changed ?? answer), integrationId: changed?.id ?? answer?.integrationId };
 };
@@ -77,7 +77,7 @@ export function useConnectService() {
     try {
       return await connect(cache, browser, slug, integrationId);
     } catch (error) {
-      // The user may have connected the service all the same.
+      // The user may have connected the service although the client heard of a failure.
       void readAgain(cache, composioToolkitsQueryKey, queryKeys.userIntegrations);
       throw error;
     } finally {
@@ -88,7 +88,7 @@ export function useConnectService() {
 
   return {
     connecting,
-    /** Call it while the user presses, or with the browser that was started then. */
+    /** Call this while the user presses, as a browser opens no window later, or give it the window that was opened then. */
     connect: async ({ slug, source }: ConnectableService, reconnectIntegrationId?: string, browser?: AuthBrowser) =>
       run(
         source === IntegrationSource.Composio ? connectToolkit : connectNative,

@@ -12,7 +12,7 @@ import { AttachTile } from './attach-tile';
 import { MenuGroup } from './menu-group';
 
 export type PickerAction = 'photo' | 'library' | 'document';
-/** What opens a sheet of its own, of the same name. */
+/** The rows that open a sheet of their own. The sheet has the same name. */
 export type SheetAction = 'mention' | 'skills' | 'connectors' | 'scrape' | 'env' | 'files' | 'artifacts';
 export type AddMenuAction = PickerAction | SheetAction | 'clear';
 

@@ -45,9 +45,9 @@ const show = (props?: Partial<ComponentProps<typeof Composer>>) => render(compos
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Message Nuvik'), text);
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-/** Until a closing sheet is gone. */
+/** Waits until a closing sheet is gone. */
 const settle = async () => {
-  // Each step takes the state that the one before has left.
+  // Each timer of the sheet is set only when React has drawn the step before.
   for (let step = 0; step < 3; step++) await act(() => jest.advanceTimersByTimeAsync(300));
 };
 const searchField = () => screen.queryByLabelText('Search tables, apps, automations…');

@@ -15,6 +15,6 @@ export function MenuGroup({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  // It begins with the titles, behind the icons.
+  // The line begins below the titles, and not below the icons.
   line: { height: StyleSheet.hairlineWidth, marginStart: spacing.lg + 20 + spacing.md },
 });

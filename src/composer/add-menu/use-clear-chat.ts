@@ -8,7 +8,7 @@ import { askBeforeLoss } from '@/shell/ask-before';
 /** Asks before a chat is emptied, which is refused while a reply runs or messages wait. */
 export function useClearChat(busy: boolean, onClear?: () => Promise<unknown>) {
   const { t } = useTranslation();
-  // A reply may begin while the question is open.
+  // A reply may begin while the user is still being asked, so the latest value counts.
   const busyNow = useRef(busy);
   useEffect(() => void (busyNow.current = busy), [busy]);
 

@@ -8,7 +8,10 @@ import { uploadChatFile } from './upload-chat-file';
 import { addChips, type ComposerDraft } from '../drafts/composer-draft';
 import type { ComposerAttachment } from '../marker/composer-token';
 
-/** A phone sends a server five requests at a time. The others are for what the user does meanwhile. */
+/**
+ * A phone sends five requests to a server at a time. Uploads take three of them and leave two for what the user does
+ * meanwhile.
+ */
 const limitUploads = createLimiter(3);
 
 /** Shows the files as chips at once and uploads them side by side. */
@@ -36,7 +39,7 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
       const ref = await limitUploads(upload);
       if (ref) finish({ status: 'done', ref });
     } catch (error) {
-      // Nobody waits for a file whose chip was removed, or whose user has left.
+      // The user has removed the chip or signed out, so nobody waits for the upload any more.
       if (!isKept()) return;
       finish({ status: 'failed' });
       tellFailure(i18n.t('composer.uploadFailed'), error);

@@ -9,7 +9,7 @@ import { AttachmentChip } from './attachment-chip';
 
 const photo = { name: 'Site.jpg', mimeType: 'IMAGE/jpeg', thumbnailUri: 'file:///site.jpg' };
 
-/** What stands before the name. */
+/** Finds the picture or the icon before the name. */
 function leading() {
   if (screen.UNSAFE_queryByType(LoadingIndicator)) return 'spinner';
   if (screen.UNSAFE_queryByType(Image)) return 'thumbnail';

@@ -19,17 +19,17 @@ const LEADING_SIZE = 13;
 interface AttachmentChipProps {
   name: string;
   mimeType?: string;
-  /** Stands first in the chip of a resource. */
+  /** The icon of a resource, such as a table. A file has the icon of its type. */
   glyph?: IconName;
   emoji?: string;
-  /** Shown for images only, and only where nobody else learns of it. */
+  /** The address of a small picture. It is shown only for an image, and only if no other host learns of that. */
   thumbnailUri?: string;
   uploading?: boolean;
   failed?: boolean;
   onPress?: () => void;
   onRemove?: () => void;
   removeLabel?: string;
-  /** What the chip's text, icon, fill and border are made of. */
+  /** The chip's text, icon, fill and border are tones of this colour. */
   color?: string;
 }
 
@@ -109,7 +109,7 @@ export function AttachmentChip({
 }
 
 const styles = StyleSheet.create({
-  // Taller only for a reader with large text.
+  // The chip grows only with the size of text that the user has set in the system.
   frame: {
     flexDirection: 'row',
     alignItems: 'center',

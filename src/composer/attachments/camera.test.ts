@@ -15,7 +15,7 @@ const leave = (uri: string, size = 9) => mockFiles.push({ uri, size, modificatio
 
 const readStore = () => (require('@/device/key-value-store') as typeof import('@/device/key-value-store')).startStore;
 
-/** The client as it starts on this device, after whatever has ended it. */
+/** Loads the module anew, as when the client starts again on the same device. */
 function start() {
   const before = readStore();
   jest.resetModules();

@@ -4,12 +4,12 @@ import { onAccountGone } from '@/shell/session/account-data';
 
 import { type PickedFile, takePhoto } from './pick-files';
 
-/** Goes with the account, as all entries of this beginning do. */
+/** The store deletes all entries with this beginning together with the account. */
 const STORAGE_KEY = 'orvane.mobile.camera.v1';
 
 /**
- * Android may end the client while the camera is in front. The system's answer finds nobody then, but the photo is there: it
- * waits for the composer that it was taken for.
+ * Finds a photo that nobody has received. Android may end the client while the camera is in front. The photo then stays in
+ * the cache, and waits here for the composer that it was taken for.
  */
 function findLostPhoto() {
   const stored = startStore.getItem(STORAGE_KEY);
@@ -24,7 +24,7 @@ function findLostPhoto() {
 let lost = findLostPhoto();
 onAccountGone(() => (lost = undefined));
 
-/** What was taken for the composer at this place when the client ended. */
+/** Gives the photo that was taken for the composer at this place, if the system ended the client meanwhile. */
 export function takeLostPhoto(place: string): PickedFile | undefined {
   if (lost?.place !== place) return undefined;
   const { file } = lost;

@@ -42,7 +42,7 @@ const toPickedFile = (
   size,
 });
 
-/** Photos and films; none when the user gives up or has forbidden it. */
+/** Lets the user pick photos and films. Gives none if the user cancels or does not allow the app to read them. */
 export async function pickFromLibrary(): Promise<PickedFile[]> {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) {

@@ -10,11 +10,11 @@ import { sessionSignal } from '@/shell/session/session-requests';
 import type { PickedFile } from './pick-files';
 import type { ChatFileRef } from '../marker/composer-token';
 
-/** The storage may have an address of its own or lie behind the server. */
+/** The full address of the storage, which may be another host or a path of the server. */
 const uploadAddress = (url: string) =>
   url.startsWith('http') ? url : (apiClient.defaults.baseURL ?? '').replace(/\/api$/, '') + url;
 
-/** A set of headers knows no letter case, so a signed type takes the place of ours. */
+/** Joins the headers. `Headers` ignores upper and lower case, so the signed content type replaces the client's own. */
 function uploadHeaders(mimeType: string, signed: ISignatureVo['requestHeaders'] = {}): Headers {
   const headers = new Headers({ 'Content-Type': mimeType });
   for (const [name, value] of Object.entries(signed)) headers.set(name, String(value));

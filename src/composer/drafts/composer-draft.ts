@@ -10,7 +10,10 @@ interface Content {
   tokens: ComposerToken[];
 }
 
-/** What was sent as which message. Unchanged, it is that message still, and the server takes no message twice. */
+/**
+ * A message that was sent, with its id. If the user sends the same text again, it keeps the id, and the server does not take
+ * it twice.
+ */
 export interface Said {
   id: string;
   message: string;
@@ -21,21 +24,21 @@ export interface SentDraft extends Content {
 }
 
 interface DraftState extends Content {
-  /** What came back of it. */
+  /** The last message that came back. The draft is still that message until the user changes it. */
   said?: Said;
-  /** What a page or a card has put above or below the text. As long as nobody changes it, it is not the user's. */
+  /** A text that a page or a card has put above or below the typed text. It becomes the user's own when they change it. */
   offered?: { text: string; isAbove: boolean };
-  /** On their way: the server may not have them yet. */
+  /** Messages that were sent, and that the server may not have yet. */
   sending: SentDraft[];
-  /** Where it is typed, such as a chat. */
+  /** The place where the draft is typed, such as a chat. */
   chatKey?: string;
-  /** Of a message for a new chat. */
+  /** The project that a message for a new chat is about. */
   projectId?: string;
 }
 
 /**
- * What is typed into one composer. The page chrome takes a composer down while another page is in front; a host that
- * holds the draft gives it back with its text, its chips and its running uploads.
+ * Holds what is typed into one composer. A composer is taken down while another page is in front. A host that keeps the draft
+ * gives the text, the chips and the running uploads back to the next composer.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
   createStore<DraftState>()(() => ({ text, tokens, sending: [] }));
@@ -52,7 +55,7 @@ const join = (first: Content, second: Content): Content => ({
   tokens: [...first.tokens, ...second.tokens],
 });
 
-/** The text without an offer that nobody has changed or gone on with. */
+/** The text without the offered one, unless the user has changed or continued that. */
 function typedText({ text, offered }: DraftState): string {
   if (!offered) return text;
   if (text === offered.text) return '';
@@ -62,8 +65,8 @@ function typedText({ text, offered }: DraftState): string {
 }
 
 /**
- * Puts a text below what is typed, in place of the last offer. One that a stranger may have written stands above, where it is
- * seen however much is typed.
+ * Puts a text below what is typed, in place of the last offered one. A text that a stranger may have written goes above
+ * instead, where the user sees it however much they have typed.
  */
 export const offerText = (draft: ComposerDraft, text: string, isFromStranger = false) =>
   draft.setState((now) => {
@@ -74,11 +77,11 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
-/** An offer goes with its page, unless somebody has changed it. */
+/** Removes the offered text when its page is left, unless the user has changed it. */
 export const withdrawOffer = (draft: ComposerDraft) =>
   draft.setState((now) => ({ text: typedText(now), offered: undefined }));
 
-/** All that the server does not have yet: what is typed, and below it what is on its way. */
+/** Everything that the server does not have yet: the typed text, and below it the messages on their way. */
 export function unsentOf(now: DraftState): UnsentContent {
   const { sending, tokens, said, projectId } = now;
   const typed: UnsentContent = { text: typedText(now), tokens, said, projectId };
@@ -115,10 +118,10 @@ export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent), said: sent.said, sending: without(sent, now) } : now,
   );
 
-/** A draft whose message is said. A file on its way to the server is no part of one yet, so its chip stays. */
+/** An empty draft that keeps the files which are still uploading, as they were no part of the message. */
 export const withoutMessage = (tokens: ComposerToken[]): Content => ({ text: '', tokens: tokens.filter(isUploading) });
 
-/** Takes the message out of the draft when it is, unchanged, one that the server has. */
+/** Empties the draft if it holds a message that the server has received after all, and the user has not changed it. */
 export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string) => boolean): void {
   const { text, tokens, said } = draft.getState();
   if (!said || !hasArrived(said.id)) return;
@@ -136,7 +139,7 @@ export function describeContent({ text, tokens }: Content) {
   };
 }
 
-/** Puts a message in place of the draft. A file on its way to the server has no marker yet, so its chip stays. */
+/** Replaces the draft by a message. Files that are still uploading stay, as no message can refer to them yet. */
 export const replaceDraft = (draft: ComposerDraft, message: string) =>
   draft.setState(({ tokens }) => {
     const next = draftFromMarkerText(message);
@@ -146,13 +149,13 @@ export const replaceDraft = (draft: ComposerDraft, message: string) =>
 export const addChips = (draft: ComposerDraft, ...chips: ComposerToken[]) =>
   draft.setState(({ tokens }) => ({ tokens: [...tokens, ...chips] }));
 
-/** The user has these in every project. */
+/** What the user can refer to in every project: skills and their own variables. */
 const OWN_THINGS: MarkerToken['type'][] = ['slashCommand', 'envMention'];
 
 const isOfProject = (token: ComposerToken) =>
   token.kind === 'marker' && tokenizeMarkers(token.marker).some(({ type }) => !OWN_THINGS.includes(type));
 
-/** Tells for which project the message is. What it mentions of another one, such as a table, stays behind. */
+/** Sets the project that the message is for. Chips that refer to another project, such as a table, are removed. */
 export const aimDraft = (draft: ComposerDraft, projectId: string) =>
   draft.setState(({ tokens, projectId: last = projectId }) => ({
     projectId,

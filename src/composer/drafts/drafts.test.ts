@@ -10,7 +10,7 @@ const uploading: ComposerToken = {
   status: 'uploading',
 };
 
-/** The client as it starts on a device that holds this text, with somebody signed in. */
+/** Starts the client on a device that has stored this text, with a user signed in. */
 function start(stored?: string, userId = 'usr1') {
   jest.resetModules();
   const { startStore } = require('@/device/key-value-store') as typeof import('@/device/key-value-store');

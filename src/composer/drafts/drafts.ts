@@ -10,7 +10,7 @@ import { isUploading } from '../marker/composer-token';
 
 /** What was typed into a chat's composer, or into a field of a form, and is not with the server. */
 export interface Draft extends UnsentContent {
-  /** What the server may have of the field if nobody else has changed it. */
+  /** The texts that the server may hold in this field if nobody else has changed it since. */
   over?: string[];
 }
 
@@ -28,7 +28,7 @@ function dropOldest(kept: Map<string, StoredDraft>) {
   byAge.slice(0, excess).forEach(([key]) => kept.delete(key));
 }
 
-/** A chip that cannot be read must not keep its chat from opening. */
+/** Leaves out chips that can't be read, as they would keep the chat from opening. */
 const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((token) => token?.kind) : []);
 
 /** The stored drafts. A composer reads its own when it mounts, so they are there at once. */
@@ -39,16 +39,22 @@ function hydrateDrafts() {
       if (typeof draft?.text === 'string') stored.set(key, { ...draft, tokens: readTokens(draft.tokens) });
     }
   } catch {
-    // Whatever was readable is there.
+    // What could be read up to the failure is kept.
   }
   dropOldest(stored);
   return stored;
 }
 
 let drafts = hydrateDrafts();
-/** What has changed since the last write. Other windows of the browser write as well, and may have signed out. */
+/**
+ * The drafts that have changed since the last write. Only these are written, because other windows of the browser write as
+ * well, and one of them may have signed the user out.
+ */
 const changed = new Set<string>();
-/** Who wrote last. A message that is refused because the session has ended comes back when nobody is signed in. */
+/**
+ * The user who typed last. A message that is refused because the session has ended comes back when nobody is signed in, and
+ * belongs to this user.
+ */
 let author: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -66,7 +72,7 @@ export function flushDrafts() {
   const text = JSON.stringify([...drafts]);
   if (drafts.size) startStore.setItem(DRAFTS_STORAGE_KEY, text);
   else startStore.removeItem(DRAFTS_STORAGE_KEY);
-  // A browser may store nothing.
+  // A browser may refuse to store anything. The changes are then kept for the next attempt.
   if (!drafts.size || startStore.getItem(DRAFTS_STORAGE_KEY) === text) changed.clear();
 }
 
@@ -114,7 +120,7 @@ export function clearAllDrafts() {
   flushDrafts();
 }
 onDraftsGone(clearAllDrafts);
-// Whoever signs in next finds out from the store whose they are.
+// The drafts stay in the store when the session ends. The next sign-in reads there whose drafts they are.
 onAccountGone(flushDrafts);
 
 // Timers stand still in the background, where the system may end the app.

@@ -1,6 +1,9 @@
 import { alertFailure } from '@/shell/alert-failure';
 
-/** Whether a message that was sent has to come back to the user. A failure is told, and counts as a refusal. */
+/**
+ * Sends a message and tells whether it has to go back into the composer. A failure counts as a refusal, and is told to the
+ * user.
+ */
 export async function isRefused(send: () => unknown): Promise<boolean> {
   try {
     return (await send()) === 'rejected';

@@ -12,10 +12,10 @@ export interface Sending {
   onAccepted: () => void;
 }
 
-/** "rejected" and a failure bring the message back. */
+/** Sends a message. If this gives "rejected" or fails, the message goes back into the composer. */
 export type OnSend = (message: string, sending: Sending) => unknown;
 
-/** The draft keeps the message until the server has it. */
+/** Sends a message and keeps it in the draft until the server has it. */
 async function handOver(draft: ComposerDraft, sent: SentDraft, onSend: OnSend): Promise<boolean> {
   const { id, message } = sent.said;
   const refused = await isRefused(() => onSend(message, { id, onAccepted: () => dropSent(draft, sent) }));
@@ -24,7 +24,7 @@ async function handOver(draft: ComposerDraft, sent: SentDraft, onSend: OnSend): 
   return refused;
 }
 
-/** Sends what the draft holds, but for files that are still uploading. True when it came back. */
+/** Sends what the draft holds, without the files that are still uploading. Gives true if the message came back. */
 export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean> {
   const { text, tokens, said, sending } = draft.getState();
   const message = composeOutgoing(tokens, text);

@@ -6,8 +6,8 @@ import { type Draft, readDraft, writeDraft } from './drafts';
 import type { ComposerToken } from '../marker/composer-token';
 
 /**
- * What is typed into one mounted composer, or field of a form. It stays with the user who began it; a seed with content wins
- * over it.
+ * Reads and writes the stored draft of one composer, or one field of a form. It stays with the user who began it. A seed with
+ * content replaces the stored draft.
  */
 export function useChatDraft(chatKey: string, seed?: Partial<Draft>) {
   const [owner] = useState(() => signedInId() ?? '');

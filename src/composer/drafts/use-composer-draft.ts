@@ -4,11 +4,11 @@ import { type ComposerDraft, createComposerDraft, unsentOf, type UnsentContent }
 import type { ComposerToken } from '../marker/composer-token';
 
 export interface DraftHost {
-  /** Held by a host that outlives the composer; without it the composer makes its own. */
+  /** The draft of a host that lives longer than the composer. Without it, the composer makes its own. */
   draft?: ComposerDraft;
   /** Each new text replaces what is typed. */
   initialText?: string;
-  /** Read once. */
+  /** The chips to begin with. Later changes of this property have no effect. */
   initialTokens?: ComposerToken[];
   onTextChange?: (text: string) => void;
   onTokensChange?: (tokens: ComposerToken[]) => void;

@@ -6,7 +6,7 @@ import { signedInId } from '@/shell/session/signed-in-id';
 import { type ComposerDraft, createComposerDraft, unsentOf } from './composer-draft';
 import { readDraft, writeDraft } from './drafts';
 
-/** By place: several screens may show the same chat, and hold the same text then. */
+/** The drafts by their place. Several screens that show the same chat share one draft. */
 const drafts = new Map<string, ComposerDraft>();
 onAccountGone(() => drafts.clear());
 

@@ -34,11 +34,11 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
     run(async () => {
       if (!isComplete) return;
       await upsert({ key: entered.key.trim(), value: entered.value.trim() });
-      // The next one may have been begun meanwhile.
+      // The user may have begun to enter the next variable meanwhile.
       setEntered((now) => (now === entered ? EMPTY : now));
     });
 
-  // Nobody can read a value again that was deleted by mistake.
+  // Asks first, because nobody can read a deleted value again.
   const askToRemove = ({ id, key }: IEnvVariableVo) =>
     askBeforeLoss(key, t('archived.deleteConfirm'), t('common.delete'), () => remove(id).catch(alertFailure));
 

@@ -16,7 +16,7 @@ export function useEnvVariables(enabled = true) {
     queryFn: async () => (await listEnv({ scope: EnvVariableScope.User })).data,
     enabled,
   });
-  // After a failure too: without an answer, the change may have been made all the same.
+  // Read again after a failure too, as the server may have made the change although its answer was lost.
   const refresh = () => void readAgain(client, queryKeys.userEnvVariables);
   return {
     list,

@@ -1,7 +1,7 @@
 import type { ComposerToken } from './composer-token';
 import { attachmentMarker } from './marker-writers';
 
-/** What a chip writes into the message: nothing while its file is not on the server. */
+/** Gives the marker that stands for a chip in the message, or nothing while its file is not on the server. */
 export function tokenMarker(token: ComposerToken): string | undefined {
   return token.kind === 'attachment' && token.ref ? attachmentMarker(token.ref) : token.marker;
 }

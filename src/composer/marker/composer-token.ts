@@ -1,6 +1,6 @@
 import type { IconName } from '@/ui/icons/icon-names';
 
-/** What the server knows an uploaded chat file by. */
+/** How the server refers to an uploaded chat file. */
 export interface ChatFileRef {
   name: string;
   token: string;
@@ -24,7 +24,7 @@ export interface ComposerAttachment {
   key: string;
   kind: 'attachment';
   name: string;
-  /** The file on this device; for a restored chip the address in its marker. */
+  /** The address of the file on this device. For a restored chip it is the address in the marker. */
   uri?: string;
   mimeType: string;
   status: 'uploading' | 'done' | 'failed';

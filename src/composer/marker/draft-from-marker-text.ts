@@ -2,7 +2,10 @@ import type { ComposerToken } from './composer-token';
 import { chipIconFor, chipLabel } from './marker-chip';
 import { type MarkerToken, tokenizeMarkers } from './tokenize-markers';
 
-/** A draft that was stored may hold chips of an earlier start, and no key stands for two of them. */
+/**
+ * Numbers the restored chips. Stored drafts hold chips of an earlier start, so the numbers begin with the time and never
+ * repeat.
+ */
 let restoredChips = Date.now();
 
 function toChip(token: MarkerToken): ComposerToken {

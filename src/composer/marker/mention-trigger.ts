@@ -6,7 +6,10 @@ function commonStart(one: string, other: string): number {
   return length;
 }
 
-/** Where an "@" was just typed that asks for the mention sheet: not within a word, as in a mail address. */
+/**
+ * The position of an "@" that was just typed and asks for the mention sheet. Within a word, as in a mail address, it asks for
+ * none.
+ */
 export function mentionTriggerIndex(before: string, after: string): number | undefined {
   if (after.length !== before.length + 1) return undefined;
   const index = commonStart(before, after);
@@ -18,6 +21,9 @@ export function mentionTriggerIndex(before: string, after: string): number | und
 export const withoutMentionChar = (text: string, index: number): string =>
   text[index] === '@' ? text.slice(0, index) + text.slice(index + 1) : text;
 
-/** Whether a "/" was just typed that asks for the skills: it begins the message. Elsewhere it belongs to a date or a path. */
+/**
+ * Whether a "/" was just typed that asks for the skills. It does so only at the beginning of the message: elsewhere it
+ * belongs to a date or a path.
+ */
 export const asksForSkills = (before: string, after: string): boolean =>
   after === `/${before}` && !before.startsWith('/');

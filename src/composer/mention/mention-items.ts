@@ -29,7 +29,7 @@ export function useMentionNodes(baseId?: string) {
     workflows: nodesOf(BaseNodeResourceType.Workflow),
     folders: nodesOf(BaseNodeResourceType.Folder),
     loading: isLoading,
-    /** Why there is nothing. */
+    /** The failure, if there is nothing to show because of it. */
     error: data ? null : error,
     refetch,
   };

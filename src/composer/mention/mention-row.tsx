@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme';
 interface MentionRowProps {
   name: string;
   icon: IconName;
-  /** Stands in the icon's place. */
+  /** Shown in place of the icon. */
   emoji?: string;
   onPress: () => void;
 }

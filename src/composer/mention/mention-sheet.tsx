@@ -12,7 +12,7 @@ import type { ComposerPick } from '../marker/composer-token';
 interface MentionSheetProps {
   visible: boolean;
   baseId: string;
-  /** Begins with the keyboard in the search field. */
+  /** The search field has the keyboard's focus when the sheet opens. */
   searches: boolean;
   onClose: () => void;
   onClosed: () => void;
@@ -50,6 +50,6 @@ export function MentionSheet({ visible, baseId, searches, onClose, onClosed, onP
 }
 
 const styles = StyleSheet.create({
-  // The search field stays where it is while the list loads, becomes shorter or makes room for the views of a table.
+  // With a fixed height, the search field does not move when the list loads, gets shorter or shows the views of a table.
   page: { flexShrink: 1, flexBasis: 480 },
 });

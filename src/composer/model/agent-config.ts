@@ -3,7 +3,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getSandboxAgentConfig } from '@/api/sandbox-agent/get-sandbox-agent-config';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-/** The whole answer, as everybody who reads this key expects it. */
+/** Keeps the whole answer in the cache, because other readers of this key expect it. */
 export const sandboxAgentConfigQuery = queryOptions({
   queryKey: queryKeys.sandboxAgentConfig,
   queryFn: async () => (await getSandboxAgentConfig()).data,

@@ -9,20 +9,20 @@ import {
 
 import { type ChatModelOption, groupChatModels, listChatModels } from './chat-models';
 
-/** What answers in a chat. A selection is the id of a tier or the key of a model. */
+/** The models to choose from in a chat. A selection is the id of a tier or the key of a model. */
 export interface ChatModelMenu {
   models: ChatModelOption[];
   tiers: ModelTierOption<ChatModelOption>[];
-  /** What answers when the user chose nothing. */
+  /** The selection that answers if the user has chosen none. */
   defaultSelection?: string;
-  /** A default that the server would not take by itself, and so has to be told. */
+  /** A default that has to be sent with the message, because the server would choose another one by itself. */
   impliedSelection?: string;
-  /** What to send with a message. */
+  /** The selection to send with a message. */
   explicitSelection?: string;
-  /** What is shown as chosen. */
+  /** The selection that the menu shows as chosen. */
   selection?: string;
   spaceModels: ChatModelOption[];
-  /** A chosen model that the menu would not list otherwise. */
+  /** The chosen model, if the menu does not list it any more. */
   legacyModel?: ChatModelOption;
 }
 

@@ -11,7 +11,7 @@ type Described = Pick<IGatewayModel, 'isImageModel' | 'modelType' | 'tags' | 'de
 
 export interface ChatModelOption
   extends ModelEntry, Described, Pick<IGatewayModel, 'i18nDescription' | 'recommended' | 'pricing'> {
-  /** Offered by the instance, not by a provider of the space. */
+  /** The instance offers the model, and not a provider of the space. */
   isInstance?: boolean;
   isGateway?: boolean;
 }
@@ -68,7 +68,7 @@ export function groupChatModels(models: ChatModelOption[]) {
   };
 }
 
-/** Sets the vendor's path apart where a model goes by its bare id. */
+/** The label of a model without a name of its own is its id, such as "vendor/model". Splits that into name and path. */
 export function splitModelLabel({ label, modelKey }: ModelEntry): { name: string; path?: string } {
   const [, path, name] = /^(.+)\/([^/]+)$/.exec(label) ?? [];
   return name && label === parseModelKey(modelKey).model ? { name, path } : { name: label };

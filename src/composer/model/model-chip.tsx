@@ -21,7 +21,7 @@ export function ModelChip({ choice: { menu, loading, effort }, onPress }: ModelC
   const { colors } = useTheme();
   const { data: options } = useModelOptions();
   const model = useModelName(menu);
-  // A name that changes under the finger would be worse than none.
+  // Shows nothing at first. A name that changes while the user is about to press would be worse.
   if (loading && !menu.selection) return null;
   const level = t(`composer.effortLevel.${shownEffort(effort, options?.defaultEffort)}`);
   return (
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   text: { flexShrink: 1, fontSize: fontSize.small },
-  // It gives way first: half of both words would say nothing.
+  // The level is cut before the name of the model: half of both words would say nothing.
   level: { flexShrink: 1000 },
 });

@@ -39,7 +39,7 @@ function Models({ choice, onPicked }: { choice: ModelChoice; onPicked: () => voi
   const describe = useModelDescription();
   const { menu, loading, failure, isOffered = () => true, pick } = choice;
   const { models, tiers, selection, defaultSelection, legacyModel } = menu;
-  // Whoever picked another one would get the default all the same.
+  // The server would answer with the default if the user picked a model that it does not offer.
   const offered = models.filter(({ modelKey }) => modelKey === defaultSelection || isOffered(modelKey));
   const { space, recommended, system } = groupChatModels(offered);
 
@@ -113,7 +113,7 @@ function EffortPicker({ choice: { effort, pickEffort } }: { choice: ModelChoice 
       </Text>
       <Text style={[styles.hint, { color: colors.muted }]}>{t('composer.effortHint')}</Text>
       <View style={styles.levels}>
-        {/* In the dark, the control's track has the colour of the sheet otherwise. */}
+        {/* Without this, the control's track has the colour of the sheet in dark mode. */}
         <OnCardContext value>
           <SegmentedControl
             size="sm"

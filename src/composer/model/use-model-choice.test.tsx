@@ -15,7 +15,7 @@ const config = {
 };
 
 let requests = 0;
-/** What answers where the user has chosen nothing. */
+/** The server's default, for users who have chosen nothing. */
 let defaultTier: string | undefined;
 apiClient.defaults.adapter = async (request) => {
   requests += 1;

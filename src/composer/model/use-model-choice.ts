@@ -26,10 +26,10 @@ interface ChatWithModel {
 export interface ModelChoice {
   menu: ChatModelMenu;
   loading: boolean;
-  /** Of the list of models. */
+  /** Why the list of models could not be read, and how to try again. */
   failure?: ReadFailureProps;
   effort?: EffortLevel;
-  /** The server may know a model and let nobody pick it. Without this all may be picked. */
+  /** Whether a model can be picked: the server may list one that it does not offer. Without this, all can be picked. */
   isOffered?: (selection: string) => boolean;
   pick: (selection: string) => void;
   pickEffort: (level: EffortLevel) => void;
@@ -92,20 +92,20 @@ export function useModelChoice(baseId?: string, chat: ChatWithModel = {}): Model
     staleTime: FRESH_MS,
   });
 
-  // The composer is drawn anew with each new menu, so there is none until something in it changes.
+  // Keeps the same menu until something in it changes, as each new one draws the composer anew.
   const { tiers } = useMemo(() => buildChatModelMenu(config), [config]);
   const offered = (selection?: string) =>
     normalizeModelSelection(selection, config && tiers, config?.chatModel?.offeredModelKeys);
   const localPick = offered(pickedModel) && pickedModel;
   const wanted = localPick ?? chat.model ?? selectedModel;
-  // Where nothing was chosen, another base names the default until this one does: mostly it is the same.
+  // Until this base has told its default, the menu shows that of another base, which is mostly the same.
   const isUnknown = isLoading && !wanted;
   const menu = useMemo(() => {
     const others = isUnknown
       ? cache.getQueriesData<IGetAIConfig>({ queryKey: queryKeys.aiConfig('').slice(0, 1) })
       : [];
     const shown = buildChatModelMenu(config ?? others.findLast(([, other]) => other)?.[1], wanted);
-    // A message leaves the choice to its own base.
+    // The message names no model then, so that the base takes its own default.
     return isUnknown ? { ...shown, explicitSelection: undefined } : shown;
   }, [cache, config, isUnknown, wanted]);
 
@@ -115,7 +115,7 @@ export function useModelChoice(baseId?: string, chat: ChatWithModel = {}): Model
   const remember = (selection?: string) =>
     usePrefs.getState().setSelectedModel(selection === menu.defaultSelection ? undefined : selection);
 
-  // A tier may stand for the remembered model by now, or nobody offers it any more.
+  // The remembered model may have become a part of a tier since, or may not be offered any more.
   const current = offered(selectedModel) ?? menu.defaultSelection;
   const isOutdated = Boolean(config && selectedModel) && current !== selectedModel;
   const update = useEffectEvent(() => remember(current));

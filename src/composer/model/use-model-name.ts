@@ -6,7 +6,7 @@ import type { ChatModelMenu } from './chat-model-menu';
 import { splitModelLabel } from './chat-models';
 import { useModelTierLabels } from './use-model-tier-labels';
 
-/** What the chosen model goes by. */
+/** Gives the name under which the chosen model is shown. */
 export function useModelName({ selection, models }: ChatModelMenu): string {
   const { t } = useTranslation();
   const { labels } = useModelTierLabels();

@@ -8,7 +8,7 @@ import { SandboxFilesSheet } from './sandbox-files-sheet';
 
 const entry = (path: string, type = 'file') => ({ name: path.slice(1), path, type, size: 2048, modifiedTime: 0 });
 
-/** Answers when it is told to, in any order. */
+/** The requests for a folder. The test answers them in any order. */
 const asked: { path?: string; answer: (listing?: SandboxFileListing) => Promise<void> }[] = [];
 const client = {
   list: (path?: string) =>

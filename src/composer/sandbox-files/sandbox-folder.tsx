@@ -21,7 +21,7 @@ export type FolderPlace = Pick<SandboxFileEntry, 'name' | 'path'>;
 
 interface SandboxFolderProps {
   client: SandboxFilesClient;
-  /** None for the top level. */
+  /** The path of the folder. Absent for the top level. */
   path?: string;
   onOpen: (folder: FolderPlace) => void;
   onBack: () => void;
@@ -136,7 +136,7 @@ export function SandboxFolder({ client, path, onOpen, onBack }: SandboxFolderPro
 }
 
 const styles = StyleSheet.create({
-  // The sheet stays as high as it is on the way through folders with more or fewer files.
+  // With a fixed height, the sheet does not jump on the way through folders with more or fewer files.
   list: { flexGrow: 0, flexShrink: 1, flexBasis: 480 },
   about: { gap: spacing.xs, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
   text: { fontSize: fontSize.caption, lineHeight: 18 },

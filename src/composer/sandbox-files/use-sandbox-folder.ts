@@ -3,18 +3,18 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { SandboxFileListing, SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 
 interface Folder {
-  /** As it was last read. */
+  /** The content of the folder, as it was last read. */
   listing?: SandboxFileListing;
   hasFailed?: boolean;
-  /** The reading whose answer counts. */
+  /** The latest request for the folder. Answers to earlier ones are ignored. */
   reading?: symbol;
 }
 
 type StorageUsage = Awaited<ReturnType<SandboxFilesClient['storageUsage']>>;
 
-/** What a folder of the sandbox holds, read again each time it is shown. Without a path it is the top level. */
+/** Reads a folder of the sandbox each time it is shown. Without a path, that is the top level. */
 export function useSandboxFolder(client: SandboxFilesClient, path = '') {
-  // Each answer goes to the folder it was asked for, whichever one is shown by then.
+  // Answers are kept by their folder, because the user may have gone to another one before they come.
   const [folders, setFolders] = useState<ReadonlyMap<string, Folder>>(new Map());
   const [usage, setUsage] = useState<StorageUsage>();
 
@@ -24,7 +24,7 @@ export function useSandboxFolder(client: SandboxFilesClient, path = '') {
     asked.then(
       (answer) => lastAsked.current === asked && setUsage(answer),
       () => {
-        // The line about it is missing, or as it was.
+        // The line about the storage stays as it was, or is missing.
       },
     );
   };

@@ -19,7 +19,7 @@ const ICONS = new Map<string, IconName>([
   ['local-places', 'target'],
 ]);
 
-/** The logo of a platform, else what stands for it. */
+/** The logo of a platform, or an icon for a kind of source. */
 export function CategoryBadge({ category: { id, label } }: { category: IScrapeCatalogCategory }) {
   const { colors } = useTheme();
   const Logo = PLATFORM_LOGOS[id];

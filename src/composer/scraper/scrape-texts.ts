@@ -9,14 +9,14 @@ import { withoutIsolates } from '@/device/text-direction';
 export const scrapeCategoryLabel = ({ id, label }: IScrapeCatalogCategory, t: TFunction): string =>
   t(`scraper.category.${id as 'news'}`, { defaultValue: label });
 
-/** What can be had there, else who has it. */
+/** Tells which data a category has, or if it has none of its own, which platforms belong to it. */
 export function scrapeCategorySummary(category: IScrapeCatalogCategory, t: TFunction): string {
   const types = scrapeDataTypesOfCategory(category);
   if (types.length) return types.map((type) => t(`scraper.type.${type}`)).join(' · ');
   return [...new Set(category.endpoints.map(({ source }) => source))].join(' / ');
 }
 
-/** A request to the agent that ends in a placeholder, and how long that is. */
+/** A request to the agent that ends in a placeholder, and the length of that placeholder. */
 export type Prefill = [text: string, placeholderLength: number];
 
 const withPlaceholder = (text: string, kind: ScrapeInputKind, t: TFunction): Prefill => {

@@ -141,7 +141,7 @@ export function ScraperSheet({ visible, onClose, onClosed, onPrefill }: ScraperS
                 key={type}
                 compact
                 title={t(`scraper.type.${type}`)}
-                // Below the title of the row above.
+                // An empty icon, so that the title stands below that of the row above.
                 leading={<></>}
                 onPress={() => prefill(scrapePrompt(opened, type, t))}
               />

@@ -14,10 +14,13 @@ export interface ScrapeMatch {
 }
 
 const MAX_ENDPOINTS = 50;
-/** Signs that the search would obey. */
+/** Signs that have a meaning for the search library, and are taken out of what the user types. */
 const OPERATORS = /[!^$='"]/g;
 
-/** Build it once for a catalogue and a language. All of an entry is one text, so that the words of a query may be spread over it. */
+/**
+ * Prepares a catalogue for the search. Call it once for a catalogue and a language. The words of a query may be spread over a
+ * whole entry, so each entry becomes one text.
+ */
 export const buildScrapeIndex = (categories: IScrapeCatalogCategory[], t: TFunction) =>
   new Fuse(
     categories.flatMap((category) => {
@@ -33,7 +36,7 @@ export const searchWords = (query: string): string[] =>
     .split(/[\s|]+/)
     .filter(Boolean);
 
-/** What matches all words, and if there is none, any of them. */
+/** Gives the entries that match all words. If there is none, gives those that match any word. */
 export function searchScrapeTypes(index: ReturnType<typeof buildScrapeIndex>, words: string[]): ScrapeMatch[] {
   const find = (query: string) => index.search(query, { limit: MAX_ENDPOINTS });
   const together = find(words.join(' '));

@@ -1,7 +1,7 @@
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
 import { SkillScopeType } from '@/api/skill/skill-scope';
 
-/** Whom a chat's agent works for, when that is not the user. */
+/** For whom a chat's agent works, if not for the user: an app or a routine. */
 export interface AgentPrincipal {
   principalType: AiAgentSandboxPrincipalType;
   principalId: string;

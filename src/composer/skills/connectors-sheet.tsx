@@ -25,7 +25,10 @@ interface ConnectorsSheetProps {
   onPick: (pick: ComposerPick) => void;
 }
 
-/** Gives the agent an outside service for the next message. One that the user has no account at is connected first. */
+/**
+ * Lets the user pick an outside service that the agent may use for the next message. If the user has no account there, the
+ * service is connected first.
+ */
 export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
@@ -48,7 +51,7 @@ export function ConnectorsSheet({ visible, onClose, onPick }: ConnectorsSheetPro
   };
 
   const choose = (service: ConnectableService) => {
-    // The second of two quick taps meets a sheet on its way out.
+    // After the first of two quick taps the sheet is closing, and the second one must not add the chip again.
     if (!visible) return;
     if (service.isConnected) {
       pickService(service);

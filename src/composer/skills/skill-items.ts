@@ -12,7 +12,7 @@ export interface SkillItem {
   slug: string;
   label: string;
   description?: string;
-  /** Whose skill it is, or that it works through an outside service. */
+  /** A short note beside the name: whose skill it is, or that it needs an outside service. */
   badge?: string;
   isConnector: boolean;
 }
@@ -67,7 +67,7 @@ export const skillDisplayLabel = (name: string, slug: string): string =>
 
 type ServerSkill = Omit<IAvailableSkill, 'id'> & { id?: string };
 
-/** Those of the server, then those that are always there; what works through an outside service comes last. */
+/** Lists the server's skills first, then the built-in ones, and at the end those that need an outside service. */
 export function buildSkillItems(
   serverSkills: ServerSkill[],
   integrations: { provider: string; hasSecret?: boolean }[],
@@ -107,7 +107,7 @@ export function buildSkillItems(
   return [...offered, ...own.filter((skill) => !skill.isConnector), ...own.filter((skill) => skill.isConnector)];
 }
 
-/** The skills that hold every word of the query. */
+/** The skills whose texts contain every word of the query. */
 export function filterSkillItems(items: SkillItem[], query: string): SkillItem[] {
   const words = query.toLowerCase().split(/\s+/).filter(Boolean);
   if (!words.length) return items;

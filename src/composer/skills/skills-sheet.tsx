@@ -17,7 +17,7 @@ interface SkillsSheetProps {
   visible: boolean;
   baseId: string;
   principal?: AgentPrincipal;
-  /** Begins with the keyboard in the search field. */
+  /** The search field has the keyboard's focus when the sheet opens. */
   searches?: boolean;
   onClose: () => void;
   onClosed?: () => void;

@@ -31,7 +31,10 @@ interface ComposerVoiceProps {
 const addSpoken = (draft: ComposerDraft, spoken: string) =>
   draft.setState(({ text }) => ({ text: text + (text && !/\s$/.test(text) ? ' ' : '') + spoken }));
 
-/** What a composer has of voice input: the input is held to talk, or a button starts a take with a row of its own. */
+/**
+ * Gives a composer its voice input. The user holds the text field to talk, or presses a button, which shows a row of its own
+ * while it records.
+ */
 export function useComposerVoice({
   offered,
   disabled,
@@ -76,12 +79,12 @@ export function useComposerVoice({
 
   const cancel = async () => {
     await stop(true);
-    // The button that had the keyboard's focus is gone.
+    // The button that the user pressed with the keyboard is gone, so the text field gets the focus.
     if (hasKeys()) focusInput();
   };
 
   return {
-    /** While the user holds to talk, the box makes room for what shows that. */
+    /** The box becomes invisible while the user holds to talk, to make room for the waves. */
     boxStyle: [isHoldActive(phase) ? styles.away : styles.here, phase === 'transcribing' && styles.untouchable],
     placeholder: isTaking
       ? t('composer.recording')
@@ -98,7 +101,7 @@ export function useComposerVoice({
         onPress={toggleVoice}
       />
     ),
-    /** Takes the place of the buttons while a take runs that the button has started. */
+    /** The row that stands in the place of the buttons while a recording runs that was started by a button. */
     takeRow: isTaking && (
       <View style={styles.row}>
         <ToolButton icon="close" label={t('composer.voiceCancel')} onPress={() => void cancel()} />
@@ -108,7 +111,7 @@ export function useComposerVoice({
         <ToolButton icon="check" label={t('composer.voiceAccept')} onPress={() => void stop()} />
       </View>
     ),
-    /** Drawn after the box, and over it. */
+    /** To be drawn after the box, so that it lies above. */
     layer: (
       <>
         <HostedLayer>{!disabled && voice.layer}</HostedLayer>
@@ -122,7 +125,7 @@ export function useComposerVoice({
   };
 }
 
-/** Hands the overlay to the screen, where that draws it, and draws it otherwise. */
+/** Lets the screen draw the overlay above all else, if the screen has a `VoiceLayerHost`, and draws it here if not. */
 function HostedLayer({ children }: { children: ReactNode }) {
   const host = useVoiceLayerHost();
   useEffect(() => host?.(children), [host, children]);

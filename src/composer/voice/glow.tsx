@@ -3,14 +3,14 @@ import Svg, { Defs, LinearGradient, Mask, RadialGradient, Rect, Stop } from 'rea
 
 interface Light {
   color: string;
-  /** Its reach, as a part of the whole glow. */
+  /** How far the light reaches, as a part of the whole glow. */
   radius: number;
 }
 
 export interface GlowLook {
-  /** Rises from the bottom edge behind the lights. */
+  /** The colour that rises from the bottom edge, behind the lights. */
   floor?: string;
-  /** The first lies lowest. */
+  /** The lights, beginning with the one at the back. */
   lights: Light[];
 }
 

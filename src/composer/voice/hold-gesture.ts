@@ -10,9 +10,9 @@ import {
 } from './hold-phase';
 
 export interface HoldHost {
-  /** Gives false when no recording began. */
+  /** Starts the recording. Gives false if none began. */
   start: () => Promise<boolean>;
-  /** Ends the take: it is transcribed, or dropped. */
+  /** Ends the recording, and has it transcribed unless `cancel` is set. */
   stop: (cancel: boolean) => Promise<void>;
   /** The press was too short to be a hold. */
   onTap: () => void;
@@ -20,7 +20,7 @@ export interface HoldHost {
   maxDurationMs: number;
 }
 
-/** One finger that holds to talk. The host is asked for anew whenever something is wanted of it. */
+/** Follows one finger that holds to talk. `host` is a function, so that the latest callbacks of the host are called. */
 export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPhase) => void) {
   let phase: HoldPhase = 'idle';
   let touchY = 0;
@@ -89,7 +89,7 @@ export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPha
     release,
     /** The system took the touch away, or the user has turned to something else. */
     terminate: () => end(true),
-    /** Nobody waits for the take any more. */
+    /** The field is gone, so the recording is dropped. */
     leave() {
       clearTimers();
       if (isHoldLive(phase)) host().stop(true).catch(ignore);

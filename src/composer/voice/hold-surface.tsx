@@ -6,7 +6,7 @@ import { keepsTouch } from '@/device/views/keeps-touch';
 import type { useHoldToTalk } from './use-hold-to-talk';
 
 interface HoldSurfaceProps {
-  /** The name of the field beneath. */
+  /** The name of the field below, for screen readers. */
   label?: string;
   handlers: ReturnType<typeof useHoldToTalk>['handlers'];
   onTap: () => void;
@@ -19,7 +19,7 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
     <View
       {...handlers}
       onResponderRelease={(event) => {
-        // A browser would make a click of it, and that falls on whatever has moved there by then.
+        // A browser would also send a click, which would press whatever has moved below the finger by then.
         event.preventDefault();
         handlers.onResponderRelease();
       }}

@@ -21,7 +21,7 @@ import {
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** The wave is back where it began after so many seconds. */
+/** The wave repeats itself after so many seconds. */
 const ROUND = 20 * Math.PI;
 const WIDTH = WAVE_BAR_COUNT * (WAVE_BAR_WIDTH + WAVE_BAR_GAP) - WAVE_BAR_GAP;
 const HEIGHTS = Array.from({ length: WAVE_BAR_COUNT }, (_, index) => waveBarHeight(index));
@@ -31,7 +31,7 @@ const short = (value: number) => {
   return Math.round(100 * value) / 100;
 };
 
-/** All bars in one outline: to move a view for each would cost several times as much. */
+/** Draws all bars as one shape. To move a view for each bar would cost several times as much. */
 function outline(time: number, level: number, flat: number) {
   'worklet';
   const radius = WAVE_BAR_WIDTH / 2;
@@ -51,7 +51,7 @@ function outline(time: number, level: number, flat: number) {
 
 interface HoldWaveformProps {
   level: number;
-  /** The take will be dropped: the bars lie down. */
+  /** The bars lie flat, because the recording will be dropped. */
   flat: boolean;
   color: string;
 }

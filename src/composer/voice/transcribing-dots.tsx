@@ -6,7 +6,7 @@ const DELAYS_MS = [0, 120, 240];
 const LOW = { opacity: 0.35, transform: [{ translateY: 0 }] };
 const HIGH = { opacity: 1, transform: [{ translateY: -4 }] };
 
-// The curves are those of a square: fast away from the ground, and fast back to it.
+// A dot moves like a ball: fast near the ground, and slowly at the top.
 const hop = {
   animationName: {
     '0%': { ...LOW, animationTimingFunction: cubicBezier(1 / 3, 2 / 3, 2 / 3, 1) },

@@ -5,7 +5,10 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { createVoiceRecorder, type VoiceHost } from './voice-recorder';
 
-/** Records for its host until that goes. The host is not drawn for each change of the level: see `WithLevels`. */
+/**
+ * Records for a component until it is taken down. The component is not drawn anew for each change of the level: `WithLevels`
+ * draws the level alone.
+ */
 export function useVoiceRecorder(callbacks: VoiceHost) {
   const host = useStableHandler(() => callbacks);
   const [recorder] = useState(() => createVoiceRecorder(host));
@@ -13,7 +16,7 @@ export function useVoiceRecorder(callbacks: VoiceHost) {
   return recorder;
 }
 
-/** The same for a host that shows the levels itself. */
+/** The same for a component that shows the level itself. */
 export function useVoiceInput(callbacks: VoiceHost) {
   const { store, start, stop } = useVoiceRecorder(callbacks);
   return { ...useStore(store), start, stop };

@@ -21,14 +21,14 @@ const FAILURES = {
 export interface SpokenField {
   /** The name of the field. */
   label?: string;
-  /** The field is empty and not in use, so a hold can be meant for it. */
+  /** The field is empty and not focused, so a long press is meant to talk, and not to select text. */
   resting: boolean;
   onTranscript: (text: string) => void;
-  /** The field was touched, and not held. */
+  /** The user has tapped the field without holding it. */
   onTap: () => void;
 }
 
-/** All that a field needs to be spoken into: a hold, what it records, and the message that tells how it went. */
+/** Lets a field be held to talk. It records, has the server write down what was said, and tells the user if that fails. */
 export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
   const { t } = useTranslation();
   const setting = usePublicSetting().data?.aiConfig?.voiceInput;
@@ -61,7 +61,7 @@ export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
     endHold: isHoldLive(phase) ? handlers.onResponderRelease : handlers.onResponderTerminate,
     /** Lies over the field. */
     surface: isHeld || canHold ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
-    /** Shows above all that surrounds the field that it is held. */
+    /** To be drawn above all that surrounds the field. It shows that the field is being held. */
     layer: isHoldActive(phase) && (
       <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
     ),

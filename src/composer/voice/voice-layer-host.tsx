@@ -16,7 +16,7 @@ export function VoiceLayerHost({ children }: { children: ReactNode }) {
   );
 }
 
-/** Takes the overlay that the host around is to draw; nothing outside of a host. */
+/** Gives a function that hands the overlay to the host above, or nothing if there is no host. */
 export const useVoiceLayerHost = () => use(VoiceLayerHostContext);
 
 const styles = StyleSheet.create({ host: { flex: 1 } });

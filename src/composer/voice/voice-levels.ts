@@ -9,7 +9,7 @@ export const WAVE_BAR_COUNT = 51;
 export const WAVE_BAR_WIDTH = 3;
 export const WAVE_BAR_GAP = 2.4;
 export const WAVE_HEIGHT = 59;
-/** How much is left of a bar when the take will be dropped. */
+/** The part of its height that a bar keeps when the recording will be dropped. */
 export const WAVE_FLAT = 0.14;
 /** How far the bars move in silence. */
 export const WAVE_IDLE_AMPLITUDE = 0.22;
@@ -20,7 +20,7 @@ export const MAX_BAR_HEIGHT = 24;
 export const BAR_WIDTH = 2;
 export const BAR_GAP = 3;
 
-/** From what the microphone measures, in decibels, to a level from 0 to 1. */
+/** Turns the decibels that the microphone measures into a level from 0 to 1. */
 export function normalizeMetering(decibels?: number): number {
   if (decibels === undefined || !Number.isFinite(decibels)) return 0;
   const level = Math.min(1, 5 * 10 ** (decibels / 20));
@@ -33,7 +33,7 @@ export function waveBarHeight(index: number): number {
   return Math.round(10 * (8 + (arch || 0) * (16 + 16 * Math.sin(1.19 * index) ** 2))) / 10;
 }
 
-/** How far a bar is out at a time in seconds, from 0 to 1. */
+/** How far a bar stands out at a time in seconds, from 0 to 1. */
 export function waveAt(index: number, time: number): number {
   'worklet';
   return Math.abs(Math.sin(3 * time - 0.38 * index) * Math.cos(0.7 * time + 0.57 * index));

@@ -11,7 +11,7 @@ import { MAX_VOLUME_SAMPLES, normalizeMetering, VOLUME_SAMPLE_INTERVAL_MS } from
 
 export interface VoiceHost {
   onTranscript: (text: string) => void;
-  /** Nothing was said. */
+  /** Called if nothing was said. */
   onEmpty?: () => void;
   onError?: (failure: VoiceFailure) => void;
 }
@@ -22,7 +22,7 @@ export interface VoiceState {
   level: number;
   /** The last levels, oldest first. */
   volumeSamples: number[];
-  /** Anything was heard in this take. */
+  /** Whether anything was heard in this recording. */
   hasVoiceActivity: boolean;
 }
 
@@ -31,10 +31,13 @@ const SILENCE: VoiceState = { state: 'idle', level: 0, volumeSamples: [], hasVoi
 const RETRY_MS = 2000;
 const PATIENCE_MS = 8000;
 
-/** What was said waits a moment for a network that is gone: the user would have to say it all again. */
+/**
+ * Has the server write down a recording. If the network is gone, it waits a moment and tries again, or the user would have to
+ * say everything once more.
+ */
 async function writeDown(clip: Blob): Promise<string | undefined> {
   const end = Date.now() + PATIENCE_MS;
-  // Nothing is sent for whoever signs in meanwhile.
+  // If another user signs in meanwhile, nothing is sent in their name.
   const signal = sessionSignal();
   for (;;) {
     try {
@@ -46,11 +49,11 @@ async function writeDown(clip: Blob): Promise<string | undefined> {
   }
 }
 
-/** Takes what is said, one take at a time, and has the server write it down. */
+/** Records what the user says, one recording at a time, and has the server write it down. */
 export function createVoiceRecorder(host: () => VoiceHost) {
   const store = createStore<VoiceState>(() => SILENCE);
   let starting: Promise<boolean> | undefined;
-  /** What is being started was dropped meanwhile. */
+  /** The recording was dropped while the microphone was still opening. */
   let isDropped = false;
   let recording: Recording | undefined;
   let sampling: ReturnType<typeof setInterval> | undefined;
@@ -65,7 +68,7 @@ export function createVoiceRecorder(host: () => VoiceHost) {
   }
 
   async function open(): Promise<Recording | undefined> {
-    // In a file of its own: a browser fetches it for the first take.
+    // Loaded when it is first needed, as a browser gets the recorder in a file of its own.
     const { askForMicrophone, startRecording } = await import('@/device/recorder');
     if (!(await askForMicrophone())) {
       host().onError?.('permission');
@@ -115,13 +118,16 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     /** Gives whether a recording began. */
     async start(): Promise<boolean> {
       if (store.getState().state !== 'idle') return false;
-      // It takes over what was dropped and is still being started.
+      // If an earlier recording was dropped while its microphone was still opening, this one takes that over.
       isDropped = false;
       starting ??= begin().finally(() => (starting = undefined));
       return starting;
     },
 
-    /** Ends the take: it is transcribed, or dropped. One that is only starting is waited for, so none is left open. */
+    /**
+     * Ends the recording, and has it transcribed unless `cancel` is set. If the microphone is still opening, it waits for
+     * that, so that it never stays open.
+     */
     async stop(cancel = false): Promise<void> {
       isDropped ||= cancel;
       await starting;

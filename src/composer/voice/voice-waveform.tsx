@@ -8,7 +8,10 @@ import { BAR_GAP, BAR_WIDTH, barCountForWidth, sampleToHeight } from './voice-le
 
 const HEIGHT = 28;
 
-/** Upright lines, the last of them so far from the right end; their round ends belong to their height. */
+/**
+ * Draws upright lines from right to left, the last one `behind` pixels from the right end. Their round ends are a part of
+ * their height.
+ */
 const drawBars = (levels: number[], width: number, behind = 0) =>
   levels
     .map((level, index) => {
@@ -21,7 +24,7 @@ const drawBars = (levels: number[], width: number, behind = 0) =>
 interface VoiceWaveformProps {
   /** Levels from 0 to 1, oldest first. */
   samples: number[];
-  /** Anything was heard. */
+  /** Whether anything was heard in this recording. */
   active: boolean;
 }
 
