@@ -6,16 +6,19 @@ import { explainError } from './explain-error';
 import { i18n } from './i18n/i18n';
 import { useSessionStore } from './session/session-store';
 
-/** Whoever asked for it is signed out by now, or somebody else is signed in: their calls were cancelled. */
+/**
+ * Whether the user who made the request has signed out by now, which cancels all calls. Nobody else is interested in the
+ * failure.
+ */
 const isOfFormerUser = (error: unknown) => isCancel(error) || useSessionStore.getState().status === 'signedOut';
 
-/** Tells the user, below a title, why something that they asked for did not work. */
+/** Shows a title, and below it the reason why something did not work that the user asked for. */
 export function tellFailure(title: string, error: unknown) {
   if (isOfFormerUser(error)) return;
   const reason = explainError(error);
-  // A proxy gives no reason, and the same sentence twice is none.
+  // If the server gives no reason, the explanation is the same sentence as the title. It is not shown twice.
   showAlert(title, reason === title ? undefined : reason);
 }
 
-/** The same below the title that fits any failure. */
+/** Shows the reason of a failure below a title that fits every failure. */
 export const alertFailure = (error: unknown) => tellFailure(i18n.t('common.error'), error);

@@ -1,8 +1,8 @@
 import { i18n } from './i18n/i18n';
 
 /**
- * The forms of the few answers that every start draws. The server's schemas would take longer to load than the home to appear,
- * and hold more than a screen needs: here stands only what it could not be drawn without.
+ * Checks the few answers that every start draws. The server's own schemas take longer to load than the home takes to appear,
+ * and they require more than a screen needs. These forms only require what a screen can't be drawn without.
  */
 type Form = (value: any) => boolean;
 
@@ -23,10 +23,13 @@ export const ifAny =
   (value) =>
     value === undefined || value === null || form(value);
 
-/** A space, a base or a chat, as the lists need it. */
+/** The members of a space, a base or a chat that the lists need. */
 export const row = having({ id: text, name: ifAny(text) });
 
-/** What a read gives. In another form it counts as failed: it would stop this start, and, once stored, every later one. */
+/**
+ * Gives the data of an answer if they have the right form, and fails otherwise. Data in another form would stop this start,
+ * and every later one, since they are stored.
+ */
 export function answerIn<Data>(form: Form, { data }: { data: Data }): Data {
   if (form(data)) return data;
   throw new Error(i18n.t('common.error'));

@@ -10,8 +10,8 @@ const asking =
       { text: button, style, onPress: () => void step() },
     ]);
 
-/** Takes a step only when the user says so. */
+/** Asks the user, and does something only if they agree. */
 export const askBefore = asking();
 
-/** Asks before a step that takes something away. */
+/** Asks the user before something is taken away. */
 export const askBeforeLoss = asking('destructive');

@@ -1,8 +1,8 @@
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
- * What somebody has changed of a record since they saw it. Put onto the record as it is now, it keeps what others have changed
- * meanwhile.
+ * The members of a record that somebody has changed since they read it. Saving only these keeps what others have changed in
+ * the meantime.
  */
 export const changesOf = <Entry extends object>(seen: Entry, wanted: Entry): Partial<Entry> =>
   Object.fromEntries(

@@ -5,12 +5,12 @@ import { ofAccount } from './session/account-data';
 
 type Choices = Partial<Record<string, { value: unknown }>>;
 
-/** By the names of the lists and of their rows. */
+/** The choices by the name of their list, and then by the name of their row. */
 const useChoiceStore = ofAccount(create<Partial<Record<string, Choices>>>()(() => ({})));
 
 /**
- * What the user has chosen in a list, until the server has it or has refused it. Only the end of the last choice counts: one
- * that they have replaced since takes nothing back, and is no news to them.
+ * Shows what the user has chosen in a list, until the server has stored or refused it. Only the user's last choice for a row
+ * counts: when an earlier one fails, nothing is taken back, and the user is not told.
  */
 export function useChoices<Value>(list: string) {
   const choices = useChoiceStore((all) => all[list]);
@@ -18,7 +18,7 @@ export function useChoices<Value>(list: string) {
     useChoiceStore.setState((all) => ({ [list]: { ...all[list], [row]: choice } }));
   return {
     chosen: (row: string) => choices?.[row]?.value as Value | undefined,
-    /** `save` completes when the list has what was chosen. */
+    /** `save` has to complete only when the list itself shows the choice. */
     choose: async (row: string, value: Value, save: () => Promise<unknown>) => {
       const choice = { value };
       const isLast = () => useChoiceStore.getState()[list]?.[row] === choice;

@@ -3,7 +3,7 @@ import { HttpError, HttpErrorCode } from '@/core/http-error';
 import { explainError, explainNamedError } from './explain-error';
 import { i18n, initI18n } from './i18n/i18n';
 
-test('a lost connection is told in the user’s language, any other failure as it tells itself', async () => {
+test('a lost connection is explained in the user’s language, and any other failure in the words that came with it', async () => {
   initI18n();
   await i18n.changeLanguage('de');
   const lost = new HttpError('Network Error', 0, HttpErrorCode.NETWORK_ERROR);

@@ -4,13 +4,16 @@ import { getErrorMessage, getErrorStatus } from './error-message';
 import { i18n } from './i18n/i18n';
 
 /**
- * What the user reads of a failure. What a lost connection says itself is English, and meant for developers. A component
- * gives its own `t`: without it, the text would stay when another language is chosen.
+ * The text that the user reads about a failure. The message of a lost connection is in English and meant for developers, so it
+ * is replaced. A component should pass its own `t`: otherwise the text stays the same when the user chooses another language.
  */
 export const explainError = (error: unknown, t: TFunction = i18n.t, fallback: string = t('common.error')): string =>
   getErrorStatus(error) === 0 ? t('network.sendUnavailable') : getErrorMessage(error, fallback);
 
-/** The same behind the name of the error. A lost connection has none, and neither has a failure that gives no reason. */
+/**
+ * The same text after the name of the error. The name is left out if the connection was lost, or if the failure gives no
+ * reason.
+ */
 export function explainNamedError(error: unknown, t: TFunction = i18n.t): string {
   const text = explainError(error, t);
   const isNamed = error instanceof Error && getErrorStatus(error) !== 0 && text !== t('common.error');

@@ -32,7 +32,7 @@ test.each([
   ['a proxy in trouble', answer(502, '<html>'), 'Something went wrong', 502, [{ status: 502 }]],
   ['no network', { message: 'Network Error' }, 'Network Error', 0, []],
   ['a fault of our own', { message: 'Unexpected token' }, 'Unexpected token', 500, [{ status: 500 }]],
-])('%s reaches the caller as one error, and each listener once', async (_, failure, message, status, heard) => {
+])('%s reaches the caller as one kind of error, and each listener once', async (_, failure, message, status, heard) => {
   const error = await failWith(failure);
   expect([getErrorMessage(error), getErrorStatus(error), seen]).toEqual([message, status, heard]);
 });

@@ -23,16 +23,16 @@ function subscribe<Listener>(listeners: Set<Listener>, listener: Listener) {
   return () => void listeners.delete(listener);
 }
 
-/** Hears of every call that the server refused because nobody is signed in. */
+/** Calls the listener each time when the server refuses a call because nobody is signed in. */
 export const onUnauthorized = (listener: () => void) => subscribe(unauthorizedListeners, listener);
 
-/** Hears of every call that the server, or the client itself, could not carry out. */
+/** Calls the listener each time when a call fails because of the server, or because of a fault in the client. */
 export const onRequestFailed = (listener: (failure: RequestFailure) => void) => subscribe(failureListeners, listener);
 
 function notifyListeners(error: any) {
   const status = getErrorStatus(error);
   if (status === 401) {
-    // A share that wants its password answers 401 as well, and says nothing about the session.
+    // A share that asks for its password also answers 401. That does not mean that the session has ended.
     if (error.code !== HttpErrorCode.UNAUTHORIZED_SHARE) unauthorizedListeners.forEach((listener) => listener());
   } else if (status === undefined || status >= 500) {
     const { method, url } = error?.config ?? {};
@@ -40,19 +40,23 @@ function notifyListeners(error: any) {
   }
 }
 
-/** Whatever this client reads is there, and a record that could not be read as one is cut off. */
+/**
+ * Whether an answer is missing or cut off. A read always gives something, and JSON that could not be parsed has lost its end.
+ */
 const isFragment = ({ data, config: { method, responseType = 'json' } }: AxiosResponse) =>
   data === null ? method === 'get' : responseType === 'json' && typeof data === 'string' && /^[{[]/.test(data);
 
 export const cutOffError = () => new HttpError({ message: CUT_OFF, code: HttpErrorCode.NETWORK_ERROR }, 0);
 
-/** Something on the way to the server may swallow an answer, or its end, and call that a success. */
+/** Fails for such an answer: a proxy may lose an answer, or the end of it, and still report success. */
 function refuseFragment(response: AxiosResponse): AxiosResponse {
   if (isFragment(response)) throw cutOffError();
   return response;
 }
 
-/** What a change gives back. Many give nothing, so only the caller knows that there has to be something. */
+/**
+ * The content of the answer to a change. Many changes have no content, so only the caller knows that it must not be missing.
+ */
 export function contentOf<Data>({ data }: { data: Data }): Data {
   if (data === null) throw cutOffError();
   return data;
@@ -65,7 +69,7 @@ prepareApiClient(({ interceptors }) =>
   }),
 );
 
-/** Points the shared client at a server. */
+/** Makes the shared client send its calls to this server. */
 export const configureApiClient = (serverUrl: string) =>
   prepareApiClient(({ defaults }) => {
     defaults.baseURL = `${serverUrl}/api`;

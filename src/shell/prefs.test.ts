@@ -2,7 +2,7 @@ import { isChatUnread } from './prefs/chat-unread';
 
 const KEY = 'orvane.mobile.prefs.v1';
 
-/** The client as it starts on a device that holds this text. */
+/** Starts the client on a device that has stored this text. */
 function start(stored?: string) {
   jest.resetModules();
   const { startStore } = require('@/device/key-value-store') as typeof import('@/device/key-value-store');
@@ -35,7 +35,7 @@ describe('restore', () => {
     expect(prefs.getState()).toMatchObject({ ...expected, hydrated: true });
   });
 
-  test('a change is there at the next start, with all that was kept before', () => {
+  test('a changed preference is there at the next start, and so are all others', () => {
     const first = start(JSON.stringify({ state: { lastBaseId: 'bse1' }, version: 2 }));
     first.prefs.getState().setAppearance('dark');
     expect(first.stored().state).not.toHaveProperty('hydrated');
@@ -44,7 +44,7 @@ describe('restore', () => {
   });
 });
 
-test('the account is forgotten, on the device too; what the device chose stays', () => {
+test('the preferences of the account are forgotten, also on the device, and those of the device stay', () => {
   const { prefs, stored } = start();
   const actions = prefs.getState();
   actions.setLanguage('fr');
@@ -59,7 +59,7 @@ test('the account is forgotten, on the device too; what the device chose stays',
   expect(stored().state).toEqual(kept);
 });
 
-test('of the opened chats, the 500 latest are remembered', () => {
+test('only the 500 chats that were opened last are remembered', () => {
   const { prefs } = start();
   const { markChatOpened } = prefs.getState();
   for (let i = 0; i < 500; i++) markChatOpened(`cht${i}`, at(i));

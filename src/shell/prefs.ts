@@ -6,7 +6,7 @@ import { readStoredPrefs, storePrefs } from './prefs/stored-prefs';
 
 type PrefsStore = Prefs & ReturnType<typeof prefActions> & { hydrated: boolean };
 
-/** What the client remembers on this device. */
+/** Everything that the client remembers on this device about its use. */
 export const usePrefs = create<PrefsStore>()((set) => ({
   ...deviceDefaults,
   ...accountDefaults,
@@ -14,9 +14,10 @@ export const usePrefs = create<PrefsStore>()((set) => ({
   hydrated: false,
 }));
 
-// Read before anything is drawn: the first frame has the chosen appearance and language, and no early change is lost.
+// The preferences are read before anything is drawn. So the first frame has the right colours and language, and an early
+// change does not get lost.
 usePrefs.setState({ ...readStoredPrefs(), hydrated: true });
 usePrefs.subscribe(({ hydrated, ...prefs }) => storePrefs(prefs));
 
-/** For callers that cannot know that the preferences are there from the start. */
+/** For callers that don't know that the preferences are always read at the start. */
 export const waitForPrefs = async () => usePrefs.getState();

@@ -17,11 +17,11 @@ test.each([
   expect([normalizeServerUrl(text), isValidServerUrl(text)]).toEqual([normalized, valid]);
 });
 
-test('an empty entry means the default server', () => {
+test('an empty text stands for the default server', () => {
   expect([normalizeServerUrl(' '), isValidServerUrl('')]).toEqual(['https://app.orvane.example', true]);
 });
 
-test('a path is taken from the same server only', () => {
+test('only an address on the same server gives a path', () => {
   const server = 'https://one.example';
   expect(resolveServerPath('/chat/1?a=2#b', server)).toBe('/chat/1?a=2');
   expect(resolveServerPath('//two.example/chat', server)).toBeUndefined();
@@ -29,7 +29,7 @@ test('a path is taken from the same server only', () => {
   expect(resolveServerPath('https:two.example/chat', server)).toBeUndefined();
 });
 
-test('strangers can read along where the way leads over the internet without encryption', () => {
+test('a server is exposed if the way to it leads over the internet without encryption', () => {
   const open = ['http://8.8.4.4', 'http://172.32.0.1:3000', 'http://100.128.0.1', 'http://[2001:db8::1]'];
   const closed = [
     'https://8.8.4.4',
@@ -41,7 +41,7 @@ test('strangers can read along where the way leads over the internet without enc
   expect([...open, ...closed, 'http://nas', ''].filter(isExposedServer)).toEqual(open);
 });
 
-test('a domain holds for its subdomains, not for names that end alike', () => {
+test('a domain includes its subdomains, but not other names with the same ending', () => {
   const hosts = ['https://one.example', 'https://a.ONE.example/x', 'https://notone.example', 'nonsense'];
   expect(hosts.map((url) => matchesDomains(url, ['one.example']))).toEqual([true, true, false, false]);
 });

@@ -5,7 +5,7 @@ import { APP_BOUND_DOMAINS } from './build-config';
 export const HOSTED_SERVER_URL = 'https://app.orvane.example';
 export const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
 
-/** Hosts that may be reached without encryption: an IP address, or a name of the local network. */
+/** Hosts for which a connection without encryption is allowed: IP addresses, and names on the local network. */
 const LOCAL_HOST = /^(\d{1,3}(\.\d{1,3}){3}|\[.+\]|[^.]+|.+\.local)$/;
 
 function toAddress(text: string): string | undefined {
@@ -22,39 +22,40 @@ export function parseUrl(url: string, base?: string): URL | undefined {
   }
 }
 
-/** Absent when the build leaves the address blank: the user then has to name a server. */
+/** Undefined if the build sets an empty address. Then the user has to name a server. */
 export const DEFAULT_SERVER_URL = toAddress(buildValues.serverUrl ?? HOSTED_SERVER_URL);
 
-/** What the user typed as a server address, or the default server when they typed nothing. */
+/** The address for what the user has typed. An empty text stands for the default server. */
 export const normalizeServerUrl = (text: string) => toAddress(text) ?? DEFAULT_SERVER_URL;
 
 export function isValidServerUrl(text: string): boolean {
   const url = parseUrl(normalizeServerUrl(text) ?? '');
-  // Some engines take a host with a blank in it, and escape that.
+  // Some engines accept a host with a blank in it, and only encode the blank.
   if (!url?.hostname || /[\s%]/.test(url.hostname)) return false;
-  // Paths are put behind the address, so it names a server and nothing on it, not even an empty query.
+  // The client adds paths to this address, so it may only name the server, without a path or even an empty query.
   if (url.href !== `${url.origin}/`) return false;
   return url.protocol === 'https:' || (url.protocol === 'http:' && LOCAL_HOST.test(url.hostname));
 }
 
-/** Path and query of an address on the server; nothing for one that leads elsewhere. */
+/** The path and the query of an address on this server. Undefined if the address belongs to another server. */
 export function resolveServerPath(url: string, serverUrl: string): string | undefined {
   const server = parseUrl(serverUrl);
-  // Beside a server, "https:elsewhere.example" counts as a path of it, though a phone goes elsewhere.
+  // `new URL` with a base would read "https:elsewhere.example" as a path on the server, although a phone would open another
+  // server. So the address is first read without a base.
   const target = server && (parseUrl(url) ?? parseUrl(url, serverUrl));
   return target && target.origin === server.origin ? target.pathname + target.search : undefined;
 }
 
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
 
-/** With its port, if it names one. */
+/** The name of the server, with the port if the address has one. */
 export const hostOf = (url: string): string | undefined => parseUrl(url)?.host;
 
-/** Ranges that lead to a network of one's own, or to the device itself. */
+/** The beginnings of addresses that belong to a private network or to the device itself. */
 const PRIVATE_ADDRESS =
   /^(?:10|127|169\.254|192\.168|172\.(?:1[6-9]|2\d|3[01])|100\.(?:6[4-9]|[7-9]\d|1[01]\d|12[0-7]))\.|^\[(?:::1\]|f[cde])/;
 
-/** Whether strangers on the way can read what goes to the server. */
+/** Whether strangers could read what is sent to this server: the connection is not encrypted and leads over the internet. */
 export function isExposedServer(url: string): boolean {
   const { protocol, hostname = '' } = parseUrl(url) ?? {};
   return protocol === 'http:' && /^[\d.]+$|^\[/.test(hostname) && !PRIVATE_ADDRESS.test(hostname);
@@ -69,6 +70,9 @@ export const isHostedServer = (url: string) => matchesDomains(url, HOSTED_DOMAIN
 
 export const isAppBoundServer = (url: string, domains = APP_BOUND_DOMAINS) => matchesDomains(url, domains);
 
-/** Only a web view that is bound to the app's own domains has to be signed in by a page of its own. */
+/**
+ * Whether a web view needs a page of its own to be signed in. That is only so on iOS, when web views are bound to certain
+ * domains and this server is not among them.
+ */
 export const needsWebSessionLanding = (url: string, domains = APP_BOUND_DOMAINS, platform = 'android') =>
   platform === 'ios' && domains.length > 0 && !isAppBoundServer(url, domains);

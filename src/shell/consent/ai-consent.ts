@@ -1,9 +1,9 @@
 import { HOSTED_DOMAINS, hostOf, matchesDomains, parseUrl } from '../server-url';
 
-/** Raising it asks everyone again. */
+/** Raise this number to ask all users for their consent again. */
 export const AI_CONSENT_VERSION = 1;
 
-/** Whose AI the hosted service uses. Other servers have an administrator who knows. */
+/** The companies whose AI the hosted service uses. For other servers, only their administrators know. */
 export const ORVANE_AI_PROVIDERS = ['OpenAI'];
 
 export const consentOrigin = (serverUrl: string) => parseUrl(serverUrl)?.origin ?? serverUrl;

@@ -11,7 +11,7 @@ export function useAiConsent() {
   };
 }
 
-/** Whether the AI of the server in use may work for the user. Until then nothing may be asked of it. */
+/** Whether the user has agreed that the AI of this server works for them. Before that, nothing may be sent to the AI. */
 export function useMayUseAi(): boolean {
   const serverUrl = useSessionStore((state) => state.serverUrl);
   return usePrefs((prefs) => hasAiConsent(prefs.aiConsent, serverUrl));

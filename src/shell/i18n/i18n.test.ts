@@ -23,7 +23,7 @@ test.each([
   [undefined, 'en'],
 ])('the code %s gives %s', (code, language) => expect(languageFromCode(code)).toBe(language));
 
-/** Another language than English is loaded first. */
+/** Makes a change of the language, and waits until the texts of the new language have been loaded. */
 async function shown(change: () => void) {
   const isShown = new Promise((resolve) => i18n.once('languageChanged', resolve));
   change();
@@ -35,7 +35,7 @@ test('texts and requests follow the device, then the preference', async () => {
   await shown(() => {
     initI18n();
     expect(sentLanguage()).toBe('de');
-    // While the texts are on their way, a second call must not call them off.
+    // While the texts are still loading, a second call must not cancel that.
     initI18n();
   });
   expect([i18n.language, i18n.t('common.retry')]).toEqual(['de', 'Erneut versuchen']);
@@ -50,7 +50,7 @@ test('texts and requests follow the device, then the preference', async () => {
   expect([i18n.language, sentLanguage()]).toEqual(['ja', 'ja']);
 });
 
-test('a dialog that only tells something is closed in the language of the texts', async () => {
+test('the button that closes a dialog is in the language of the texts', async () => {
   initI18n();
   await i18n.changeLanguage('tr');
   expect(alertClose).toEqual({ text: 'Tamam' });
@@ -66,7 +66,7 @@ test('texts are there at once, with their values and counts', async () => {
   expect(i18n.t('login.invalidServer')).toContain(HOSTED_SERVER_URL);
 });
 
-test('what is put into a sentence turns nothing around it', async () => {
+test('a text that is put into a sentence does not change the direction of the words around it', async () => {
   initI18n();
   expect(i18n.t('safety.agentSays', { text: 'שלום!' })).toBe('Nuvik: “\u2068שלום!\u2069”');
   await i18n.changeLanguage('ar');
@@ -77,7 +77,7 @@ describe('on a bad network', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 
-  /** A start in Italian, whose packs can be fetched a minute later. */
+  /** Starts the client in Italian, while the texts of other languages can't be loaded for a minute. */
   const startWithoutPacks = (use: (started: typeof i18n, prefs: typeof usePrefs) => Promise<void>) =>
     jest.isolateModulesAsync(async () => {
       const { getDeviceLocale: getLocale } = await import('@/device/locale');
@@ -96,14 +96,14 @@ describe('on a bad network', () => {
       await use(started, prefs);
     });
 
-  test('a start does not wait for ever for its texts, which are asked for until they are here', () =>
+  test('a start does not wait for ever for its texts, and the client goes on asking until it has them', () =>
     startWithoutPacks(async (started) => {
       expect([started.isInitialized, started.t('common.retry')]).toEqual([true, 'Retry']);
       await jest.advanceTimersByTimeAsync(60_000);
       expect(started.t('common.retry')).toBe('Riprova');
     }));
 
-  test('late texts do not take the place of a language that was chosen meanwhile', () =>
+  test('texts that arrive late do not replace a language that was chosen in the meantime', () =>
     startWithoutPacks(async (started, prefs) => {
       prefs.setState({ language: 'fr' });
       await jest.advanceTimersByTimeAsync(60_000);

@@ -17,7 +17,10 @@ import { type Language, resolveLanguage } from './languages';
 const MAX_PAUSE_MS = 10_000;
 const START_PATIENCE_MS = 10_000;
 
-/** A browser may have no network right now, or the server no longer the pack of an old page. */
+/**
+ * Loads the texts of a language, and tries again until that works. It can fail when there is no network, or when the server no
+ * longer has the file because the page is old.
+ */
 async function fetchPack<Pack>(load: () => Promise<Pack>): Promise<Pack> {
   for (let pause = 1000; ; pause = Math.min(2 * pause, MAX_PAUSE_MS)) {
     try {
@@ -37,7 +40,7 @@ const packLoader: BackendModule = {
     if (!load) return done(null, own);
 
     let isLate = false;
-    // Nothing is drawn before the first texts are there. After a while those are the English ones, until the others come.
+    // Nothing is drawn until there are texts. If that takes too long, the client starts in English until they arrive.
     const startAnyway = () => {
       isLate = true;
       done(null, {});
@@ -48,7 +51,7 @@ const packLoader: BackendModule = {
       const texts = { ...pack, ...own };
       if (!isLate) return done(null, texts);
       i18n.addResourceBundle(language, namespace, texts);
-      // The user may have chosen another one meanwhile, which is still on its way.
+      // Meanwhile the user may have chosen another language, whose texts are still loading.
       if (i18n.language === language) void i18n.changeLanguage(resolveLanguage(usePrefs.getState().language));
     });
   },
@@ -56,14 +59,17 @@ const packLoader: BackendModule = {
 
 export const i18n = createInstance().use(initReactI18next).use(packLoader);
 
-/** Shows the texts, and asks the server for its own, in the language of the preferences from here on. */
+/**
+ * Loads the texts in the language of the preferences, and asks the server to use this language, too. Both follow when the
+ * preference changes.
+ */
 export function initI18n() {
   if (i18n.isInitializing || i18n.isInitialized) return i18n;
   const language = resolveLanguage(usePrefs.getState().language);
-  // The first requests leave before the texts of another language are there.
+  // The first requests are sent before the texts of another language have arrived, so the language is set at once.
   setApiLanguage(language);
   setApiRegion(getDeviceLocale().regionCode ?? undefined);
-  // Where a pack could not be loaded, the texts are English.
+  // If the texts could not be loaded, the page says that its language is English.
   i18n.on('languageChanged', () => {
     setPageLanguage(i18n.resolvedLanguage ?? 'en');
     alertClose.text = i18n.t('common.ok');

@@ -3,7 +3,7 @@ import { getDeviceLocale } from '@/device/locale';
 
 export type Language = (typeof LOCALES)[number];
 
-/** In the order in which the settings offer them. */
+/** The languages in the order in which the settings list them. */
 export const SUPPORTED_LANGUAGES = LOCALES;
 
 export const LANGUAGE_NAMES: Record<Language, string> = {
@@ -26,10 +26,10 @@ export const RTL_LANGUAGES: readonly Language[] = ['ar', 'he'];
 export const isSupportedLanguage = (code: string): code is Language =>
   (SUPPORTED_LANGUAGES as readonly string[]).includes(code);
 
-/** The language of the texts for a language or locale code. */
+/** The language to use for a language code or locale code. English if there are no texts in that language. */
 export function languageFromCode(code?: string | null): Language {
   const [language] = (code ?? '').trim().toLowerCase().split(/[-_]/);
-  // Android still calls Hebrew by its former code.
+  // Android still uses the former code for Hebrew.
   if (language === 'iw') return 'he';
   return isSupportedLanguage(language) ? language : 'en';
 }

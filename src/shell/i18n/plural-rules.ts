@@ -6,8 +6,8 @@ interface LocaleData {
 const rules = new Map<string, LocaleData['data']>();
 
 /**
- * As much of `Intl.PluralRules` as i18next asks for. The whole polyfill needs `Intl.Locale`, which an engine without
- * plural rules lacks as well.
+ * Only those parts of `Intl.PluralRules` that i18next uses. A full polyfill needs `Intl.Locale`, which engines without plural
+ * rules don't have either.
  */
 class PluralRules {
   static __addLocaleData({ locale, data }: LocaleData) {

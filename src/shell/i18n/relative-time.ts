@@ -3,12 +3,12 @@ import type { TFunction } from 'i18next';
 import { formatDay } from './format-time';
 
 /**
- * A number in a text that is the same for all of them. As a number, it would make the engine load the rules of plural forms
- * before the home is drawn.
+ * Passes a number to a text that has no plural forms. The number becomes text, because for a real one the engine would load
+ * the plural rules before the home is drawn.
  */
 export const plain = (count: number) => ({ count: String(count) as unknown as number });
 
-/** How long ago something was, or its date after a week. */
+/** Says how long ago a time was, and gives the date after a week. */
 export function relativeTime(time: string | null | undefined, translate: TFunction, now = Date.now()): string {
   const date = new Date(time ?? '');
   if (Number.isNaN(date.getTime())) return '';

@@ -3,20 +3,20 @@ import { noteName } from './known-names';
 interface OpenedChat {
   baseId: string;
   chatId: string;
-  /** Only of the chat that builds an app. */
+  /** Only set for a chat that builds an app. */
   appId?: string;
   name: string;
-  /** Only of the run of a routine. */
+  /** Only set for a chat that is a run of a routine. */
   routineId?: string;
 }
 
-/** The page of an app on which its chat is. */
+/** The screen of an app, at the page with its chat. */
 export function appChatRoute({ baseId, appId, name }: Record<'baseId' | 'appId' | 'name', string>) {
   noteName(appId, name);
   return { pathname: '/base/[baseId]/app/[appId]', params: { baseId, appId, page: 'chat' } } as const;
 }
 
-/** Where a chat opens: one that builds an app, on the page of that app. */
+/** The screen of a chat. A chat that builds an app opens on the screen of that app. */
 export function chatRoute({ baseId, chatId, appId, name, routineId }: OpenedChat) {
   if (appId) return appChatRoute({ baseId, appId, name });
   noteName(chatId, name);

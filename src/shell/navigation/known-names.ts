@@ -1,8 +1,8 @@
 import { onAccountGone } from '../session/account-data';
 
 /**
- * What the user pressed was called so, by the id of what it opens: the screen there has a title at once. The address does not
- * say it, for any web page can write one, and its words would stand in the client's own bar.
+ * The names of things that the user has pressed, by the id of what opens. So the new screen has a title at once. The name must
+ * not travel in the address: any web page can open one, and could put its own words into the client's bar.
  */
 const names = new Map<string, string>();
 

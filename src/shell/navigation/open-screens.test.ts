@@ -11,6 +11,6 @@ test.each([
   ['/chat/b/3', undefined],
   ['/new', undefined],
   ['/', undefined],
-])('over %j lie %s screens', (route, count) => expect(countAbove(root, route)).toBe(count));
+])('%j has %s screens over it', (route, count) => expect(countAbove(root, route)).toBe(count));
 
-test('before the first screen none is open', () => expect(countAbove(undefined, '/settings')).toBeUndefined());
+test('before the first screen, no screen is open', () => expect(countAbove(undefined, '/settings')).toBeUndefined());

@@ -1,19 +1,22 @@
 type Params = Record<string, unknown>;
 
-/** A screen of the navigator's state. Inside the root stands the stack of those that the user opens. */
+/** A screen in the navigator's state. The root contains the stack of screens that the user has opened. */
 interface OpenScreen {
   name: string;
   params?: object;
   state?: { routes: OpenScreen[] };
 }
 
-/** Of any other screen there may be several: each begins something, or shows it in another way. */
+/**
+ * The screens that are never open twice. Any other screen may be, as each one begins something new or shows things in its own
+ * way.
+ */
 const OPEN_ONCE = /^\/(chat\/.+|settings|notifications|archived)$/;
 
 const toPath = (pattern: string, params: object = {}) =>
   pattern.replace(/\?.*/, '').replace(/\[(\w+)\]/g, (segment, name) => String((params as Params)[name] ?? segment));
 
-/** How many screens lie over the one that a route leads to; nothing when it has to be opened. */
+/** The number of screens that lie over the screen of a route, or undefined if that screen has to be opened. */
 export function countAbove(
   root: { routes: OpenScreen[] } | undefined,
   route: string | { pathname: string; params?: object },

@@ -4,9 +4,9 @@ export const PUSH_WINDOW_MS = DOUBLE_TAP_MS;
 
 let lastPushAt = 0;
 
-/** Whether a screen may open now. The second tap of a double tap would open the same screen again. */
+/** Whether a screen may open now. Otherwise the second tap of a double tap would open the same screen again. */
 export function admitPush(now = Date.now()): boolean {
-  // The clock may have been set back since.
+  // The difference is negative if the clock was set back in the meantime.
   if (Math.abs(now - lastPushAt) < PUSH_WINDOW_MS) return false;
   lastPushAt = now;
   return true;

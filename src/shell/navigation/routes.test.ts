@@ -16,10 +16,10 @@ test.each([
   ['/base/B/table/T?viewId=V&q=a%20b', '/base/B/table/T?viewId=V&q=a%20b'],
   ['/share/Q1 plan', '/share/Q1%20plan'],
   ['/share/Q1%20plan', '/share/Q1%20plan'],
-  // Another site in place of a page of the server.
+  // This must not become an address on another site.
   ['//elsewhere.example/x', '/elsewhere.example/x'],
   ['/100%', '/100%25'],
-  // Somebody else's session in place of a page.
+  // These must not sign in as somebody else, or lead to the sign-in page.
   ['/API/%61uth/mobile/web-session?code=1', undefined],
   ['/auth/login?redirect=%2Fspace', undefined],
   ['/api/x/%2E./auth/mobile/web-session', '/api/x/auth/mobile/web-session'],

@@ -1,4 +1,4 @@
 import { useSessionStore } from '../session/session-store';
 
-/** The first of all screens, which the user's session decides: the other one is closed to them. */
+/** The first screen: the home for a user who is signed in, and the login for anybody else. */
 export const getStartPath = () => (useSessionStore.getState().status === 'signedIn' ? '/' : '/login');

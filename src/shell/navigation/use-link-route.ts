@@ -4,8 +4,8 @@ import { useEffect, useRef } from 'react';
 import { useGoBack } from './use-go-back';
 
 /**
- * For a route that shows nothing and only takes, once, what a link brings. Any page can open it, so the screens below stay
- * as they are. `take` may give another place to go on at.
+ * Handles a link that only brings data and shows nothing. `take` reads the data, once. Any web page can open such a link, so
+ * the user then goes back to where they were, unless `take` gives another place.
  */
 export function useLinkRoute(take: () => string | undefined) {
   const router = useRouter();

@@ -6,14 +6,14 @@ import { admitPush } from './push-guard';
 
 type Route = Parameters<ReturnType<typeof useRouter>['push']>[0];
 
-/** Goes to a screen: back to it if it is open already. A second press within a moment does nothing. */
+/** Opens a screen, or goes back to it if it is already open. A second press right after the first one does nothing. */
 export function usePush(): (route: Route) => void {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   return useCallback(
     (route) => {
       if (!admitPush()) return;
-      // A screen that is drawn on its own has no navigator around it.
+      // A screen that is drawn alone, as in a test, has no navigator.
       const above = countAbove(navigation?.getRootState(), route);
       if (above === undefined) router.push(route);
       else if (above) router.dismiss(above);

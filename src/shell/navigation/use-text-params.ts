@@ -3,9 +3,10 @@ import { useRoute } from 'expo-router';
 import { visibleText } from '../visible-text';
 
 /**
- * What the address of a screen says: the ids in its path, and its query. The router's own hook would decode the query twice,
- * and make a blank of the "%20" of a link in a text. A parameter may be named twice, and then the first counts. Any web page
- * may have written the address, and the user may send a text from there on as their own: it holds nothing that they don't see.
+ * The parameters in the address of a screen, from its path and its query. The router's own hook would decode the query twice,
+ * and so turn the "%20" in a link into a blank. If a parameter is there twice, the first one counts. Any web page may have
+ * written the address, and the user may send a text from it as their own. So everything is removed that the user could not
+ * see.
  */
 export const useTextParams = <Params extends Record<string, string | undefined>>() =>
   Object.fromEntries(

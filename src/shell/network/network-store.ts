@@ -10,11 +10,11 @@ export interface ShownNotice {
 
 interface NetworkStore {
   offline: boolean;
-  /** A short message after an action: at most one, which goes by itself. */
+  /** A short message after an action. There is at most one, and it disappears by itself. */
   sendNotice?: ShownNotice;
   setOffline: (offline: boolean) => void;
   showSendNotice: (message: string, kind?: NoticeKind) => void;
-  /** Leaves a newer notice alone. */
+  /** Removes this notice, but not a newer one. */
   clearSendNotice: (id: number) => void;
   /** The user tries again: what did not work the last time is no news any more. */
   forgetFailure: () => void;

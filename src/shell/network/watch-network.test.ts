@@ -45,14 +45,14 @@ test.each([
   expect(isOffline()).toBe(expected);
 });
 
-test('a read that was overtaken changes nothing', async () => {
+test('the answer to a read is ignored if newer information has arrived before', async () => {
   stop = watchNetwork(OWN);
   mockTell(none);
   await answer(online);
   expect(isOffline()).toBe(true);
 });
 
-test('coming back to the foreground reads the state anew; after the stop nothing counts', async () => {
+test('the state is read again when the app comes back to the foreground, and nothing counts after the stop', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   stop = watchNetwork(OWN);
   await answer(none);

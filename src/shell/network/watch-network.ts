@@ -6,7 +6,7 @@ import { network } from '@/device/network';
 import { useNetworkStore } from './network-store';
 import { isHostedServer } from '../server-url';
 
-/** Keeps the offline flag in step with the device's network until it is stopped. The newest information wins. */
+/** Tells the client whether the device is offline, until it is stopped. Of several answers, the newest one counts. */
 export function watchNetwork(serverUrl: string): (() => void) | undefined {
   if (!network) return undefined;
   const { getNetworkStateAsync, addNetworkStateListener } = network;
@@ -14,7 +14,7 @@ export function watchNetwork(serverUrl: string): (() => void) | undefined {
 
   const apply = ({ isConnected, isInternetReachable }: NetworkState) => {
     if (isConnected === undefined) return;
-    // A server on the local network does without the internet.
+    // A server on the local network can be reached without the internet.
     const cutOff = isInternetReachable === false && isHostedServer(serverUrl);
     useNetworkStore.getState().setOffline(!isConnected || cutOff);
   };

@@ -4,7 +4,7 @@ interface ChatTimes {
   lastModifiedTime?: string | null;
 }
 
-/** Whether a chat changed since it was last opened. The times are ISO texts, whose order is that of the alphabet. */
+/** Whether a chat has changed since the user last opened it. The times are ISO texts, so they can be compared like words. */
 export function isChatUnread(chat: ChatTimes, lastOpenedAt: Record<string, string>, unreadBaseline?: string): boolean {
   const seenAt = lastOpenedAt[chat.id] ?? unreadBaseline;
   return seenAt !== undefined && (chat.lastModifiedTime ?? chat.createdTime) > seenAt;

@@ -3,34 +3,37 @@ import type { LOCALES } from '@/core/locales';
 
 import { DEFAULT_SERVER_URL } from '../server-url';
 
-/** What stays on the device whoever is signed in. */
+/** Preferences of the device, which stay when somebody else signs in. */
 interface DevicePrefs {
-  /** Empty while neither the build nor the user names a server. */
+  /** Empty if neither the build nor the user has named a server. */
   serverUrl: string;
   appearance: 'system' | 'light' | 'dark';
   language: 'system' | (typeof LOCALES)[number];
   homeFilter: 'all' | 'apps' | 'routines';
   welcomeTour: { done: boolean; card: number; seen: number[] };
-  /** The consent version accepted for each server origin. */
+  /** The version of the consent that the user has accepted, for each server. */
   aiConsent: Record<string, number>;
-  /** The notifications whose tap has led somewhere. */
+  /** Notifications that the user has tapped and that have opened a screen. */
   followedTaps: string[];
-  /** By which the server knows this device: whoever signs in next takes the place of the last one. */
+  /**
+   * The id of this device on the server. It stays when another user signs in, so that this user takes the place of the last
+   * one.
+   */
   pushDeviceId: string | undefined;
 }
 
-/** What goes with the signed-in account. */
+/** Preferences of the signed-in account, which are forgotten with it. */
 interface AccountPrefs {
   currentSpaceId: string | undefined;
   lastBaseId: string | undefined;
   collapsedBaseIds: string[];
-  /** The open nodes of each base's tree. */
+  /** For each base, the nodes whose contents the tree shows. */
   expandedNodeIds: Record<string, string[]>;
-  /** The node last visited in each base. */
+  /** For each base, the node that the user visited last. */
   currentNodeIds: Record<string, string>;
-  /** When each chat was last opened. */
+  /** For each chat, the time when the user last opened it. */
   lastOpenedAt: Record<string, string>;
-  /** Chats that were never opened count as unread only if they changed after this time. */
+  /** A chat that the user has never opened counts as unread only if it has changed after this time. */
   unreadBaseline: string | undefined;
   selectedModel: string | undefined;
   selectedEffort: string | undefined;
@@ -38,7 +41,7 @@ interface AccountPrefs {
   pushPrimed: boolean | undefined;
   onboardingVerdict: 'pending' | 'in_progress' | 'done' | 'skipped' | 'failed' | 'ineligible' | 'control' | undefined;
   onboardingDraft: { scenario?: string; forms?: Record<string, unknown>; custom?: string } | undefined;
-  /** The base made for the scenario guide. */
+  /** The base that was made for the scenario guide. */
   scenarioGuideProject: string | undefined;
 }
 

@@ -16,7 +16,7 @@ function keepLatest(openedAt: Record<string, string>): Record<string, string> {
   return Object.fromEntries(entries.slice(-MAX_OPENED_CHATS));
 }
 
-/** An action that finds nothing to change gives the same preferences back, so that nobody is notified. */
+/** If an action changes nothing, it gives back the same preferences, so that nothing is drawn again. */
 export const prefActions = (set: SetPrefs) => ({
   setServerUrl: (serverUrl: string) => set({ serverUrl }),
   setAppearance: (appearance: Prefs['appearance']) => set({ appearance }),

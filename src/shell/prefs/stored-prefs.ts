@@ -5,7 +5,7 @@ import { accountDefaults, deviceDefaults, type Prefs } from './default-prefs';
 export const PREFS_STORAGE_KEY = 'orvane.mobile.prefs.v1';
 const PREFS_VERSION = 2;
 
-/** Brings preferences of another version in line with this one. */
+/** Converts preferences that another version of the client has stored. */
 export function migratePrefs(stored: any, version: number) {
   const changes: Partial<Prefs> = {};
   if (['unread', 'recent'].includes(stored?.homeFilter)) changes.homeFilter = 'all';
@@ -18,7 +18,10 @@ const defaults: Record<string, unknown> = { ...deviceDefaults, ...accountDefault
 const isOfOneForm = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other) && one !== null;
 
-/** Without what stands there in another form, as a later version may have left it: it would stop every start of this one. */
+/**
+ * Leaves out preferences that have another form than expected. A newer version may have stored them, and they would stop every
+ * start of this version.
+ */
 const readable = (stored: object): Partial<Prefs> =>
   Object.fromEntries(
     Object.entries(stored).filter(([name, value]) => {
@@ -26,7 +29,7 @@ const readable = (stored: object): Partial<Prefs> =>
     }),
   );
 
-/** Nothing when none are stored or they can't be read. */
+/** Gives undefined if no preferences are stored, or if they can't be read. */
 export function readStoredPrefs(): Partial<Prefs> | undefined {
   try {
     const { state, version } = JSON.parse(startStore.getItem(PREFS_STORAGE_KEY) ?? '{}');

@@ -1,6 +1,6 @@
 import { createLimiter } from './limiter';
 
-test('no more tasks run than allowed, whoever asks while one ends; those who wait are served in turn', async () => {
+test('never more tasks run than allowed, and tasks that wait begin in their order', async () => {
   const limit = createLimiter(2);
   const started: number[] = [];
   let running = 0;
@@ -15,7 +15,7 @@ test('no more tasks run than allowed, whoever asks while one ends; those who wai
       return name;
     });
 
-  // One asks in each moment, also in those between the end of a task and the start of the next.
+  // A new task is added at each step, also between the end of one task and the start of the next.
   const names = Array.from({ length: 30 }, (_, name) => name);
   const results = [];
   for (const name of names) {

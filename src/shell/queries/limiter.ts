@@ -1,4 +1,4 @@
-/** Runs a task as soon as fewer than `limit` others run. Whoever has to wait is served in turn. */
+/** Gives a function that runs tasks, but never more than `limit` at once. The others wait, and begin in their order. */
 export function createLimiter(limit: number) {
   const waiting: (() => void)[] = [];
   let running = 0;
@@ -9,7 +9,7 @@ export function createLimiter(limit: number) {
     try {
       return await task();
     } finally {
-      // The slot goes straight to the next in line: a free one could be taken by a newcomer as well.
+      // The next task in line gets the place directly. If the place were free for a moment, a new task could take it first.
       const startNext = waiting.shift();
       if (startNext) startNext();
       else running--;
@@ -17,5 +17,5 @@ export function createLimiter(limit: number) {
   };
 }
 
-/** For reads that come in numbers, so that they leave the network to what the user is waiting for. */
+/** For reads that come in large numbers. The limit leaves room on the network for what the user is waiting for. */
 export const limitFanOut = createLimiter(6);

@@ -3,20 +3,26 @@ import type { Query, QueryState } from '@tanstack/react-query';
 import { isRefusal } from './query-client';
 import { queryText } from './query-text';
 
-/** How a read is kept for the next start. */
+/** How a read is stored for the next start. */
 interface StoredRead {
-  /** Members that no screen reads and that would lie in clear on the device, wherever they stand in the data. */
+  /**
+   * Members that are left out wherever they stand in the data. No screen needs them, and they would lie on the device
+   * unencrypted.
+   */
   without?: string[];
 }
 
 declare module '@tanstack/react-query' {
   interface Register {
-    /** A read says here, beside its key, that the next start shall show it, `meta: { stored: {} }`, or must not: `false`. */
+    /**
+     * A read can say here whether it is stored for the next start: `meta: { stored: {} }` stores it, and `stored: false` does
+     * not.
+     */
     queryMeta: { stored?: StoredRead | false };
   }
 }
 
-/** The families that are read, fetched ahead and changed in several places: what holds for all of these stands here. */
+/** The families of reads that are stored. They are listed here because each of them is used in several places. */
 const STORED_FAMILIES = new Map<unknown, StoredRead>(
   Object.entries({
     me: {},
@@ -49,10 +55,10 @@ type ReadToStore = Pick<Query, 'queryKey' | 'state'> & Partial<Pick<Query, 'meta
 const storedRead = ({ queryKey: [family], meta }: Omit<ReadToStore, 'state'>) =>
   (meta?.stored ?? STORED_FAMILIES.get(family)) || undefined;
 
-/** The data of a read as it lies on the device. */
+/** The data of a read in the form in which the device stores them. */
 export const storedText = ({ state, ...read }: ReadToStore) => queryText(state.data, storedRead(read)?.without);
 
-/** In characters of its JSON text. */
+/** The number of characters in its JSON text. */
 export const MAX_PERSISTED_PAGE_BYTES = 300 * 1024;
 
 export function shouldPersistQuery(read: ReadToStore): boolean {
@@ -64,7 +70,9 @@ export function shouldPersistQuery(read: ReadToStore): boolean {
   return true;
 }
 
-/** A read as it last succeeded: an hour without a network must not take the lists off the device. */
+/**
+ * The state of a read after its last success. Without this, an hour without a network would remove the lists from the device.
+ */
 export function lastSuccess(state: QueryState): QueryState {
   if (state.data === undefined || isRefusal(state.error)) return state;
   return {

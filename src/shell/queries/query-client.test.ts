@@ -26,7 +26,7 @@ test.each([
   expect(queryFn).toHaveBeenCalledTimes(attempts);
 });
 
-test('a burst of changes is drawn once', async () => {
+test('several changes in a short time are drawn together', async () => {
   queryClient.setQueryData(['spaces'], 0);
   const drawn: unknown[] = [];
   const useSpaces = () => drawn.push(useQuery({ queryKey: ['spaces'], queryFn: skipToken }, queryClient).data);
@@ -40,7 +40,7 @@ test('a burst of changes is drawn once', async () => {
   unmount();
 });
 
-test('a timer that never comes costs nobody the news', async () => {
+test('notifications still arrive after a timer has been lost', async () => {
   const hear = jest.fn();
   scheduleNotification(hear);
   jest.clearAllTimers();
@@ -50,7 +50,7 @@ test('a timer that never comes costs nobody the news', async () => {
   expect(hear).toHaveBeenCalledTimes(2);
 });
 
-test('what is on the screen is read again when the network is back', async () => {
+test('data on the screen are read again when the network is back', async () => {
   const queryFn = jest.fn().mockRejectedValueOnce(failure(404)).mockResolvedValue(['space']);
   queryClient.mount();
   const stop = new QueryObserver(queryClient, { queryKey: ['spaces'], queryFn }).subscribe(() => {});
@@ -64,7 +64,7 @@ test('what is on the screen is read again when the network is back', async () =>
   queryClient.unmount();
 });
 
-test('what is on the screen is read again when the user comes back, also after the clock was set back', async () => {
+test('data on the screen are read again when the user comes back, even if the clock was set back', async () => {
   const queryFn = jest.fn().mockResolvedValue(['space']);
   queryClient.mount();
   const stop = new QueryObserver(queryClient, { queryKey: ['spaces'], queryFn }).subscribe(() => {});

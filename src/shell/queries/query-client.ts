@@ -9,7 +9,7 @@ const FRESH_MS = 30_000;
 const MAX_RETRIES = 2;
 export const QUERY_CACHE_MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 
-/** The server answered that it will not: asking again changes nothing. */
+/** Whether the server has refused the request. Asking again would change nothing. */
 export function isRefusal(error: unknown): boolean {
   const status = getErrorStatus(error) ?? 0;
   return status >= 400 && status < 500;
@@ -21,7 +21,8 @@ export const queryClient = new QueryClient({
       staleTime: FRESH_MS,
       gcTime: QUERY_CACHE_MAX_AGE_MS,
       retry: (retries, error) => retries < MAX_RETRIES && !isRefusal(error),
-      // A request made offline fails and says so; a waiting one would look like a slow server.
+      // Without a network, a request fails at once, and the user learns why. If it waited for the network, the server would
+      // only seem slow.
       networkMode: 'always',
       refetchOnReconnect: true,
     },
@@ -29,7 +30,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-/** What was read before the clock was set back would count as new until then. */
+/** If the clock was set back, the time of earlier reads lies in the future, and they would count as fresh until then. */
 const outdateFuture = async () =>
   queryClient.invalidateQueries({ predicate: ({ state }) => state.dataUpdatedAt > Date.now(), refetchType: 'none' });
 

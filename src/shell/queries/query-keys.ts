@@ -1,6 +1,6 @@
 /**
- * The first element of a key names a family; invalidating a key reaches all keys that begin with it. An id that a screen
- * does not have yet is an empty text, and the read is switched off.
+ * The keys of all reads. The first element names a family, and invalidating a key also invalidates all keys that begin with
+ * it. If a screen does not know an id yet, the id is an empty text, and the read is switched off.
  */
 export const queryKeys = {
   scrapeCatalog: ['scrape-catalog'],
@@ -15,7 +15,7 @@ export const queryKeys = {
   chatHistoryAll: ['chat-history'],
   chatHistory: (baseId: string) => ['chat-history', baseId],
   chatHistoryWhole: (baseId: string) => ['chat-history', baseId, 'whole'],
-  /** One chat, looked for in the whole list. */
+  /** A single chat, which is looked for in the whole list. */
   chatHistoryRow: (baseId: string, chatId: string): string[] => [...queryKeys.chatHistoryWhole(baseId), chatId],
   chatMessages: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId],
   chatMessagesAll: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId, 'all'],

@@ -11,13 +11,13 @@ function flush() {
   callbacks.forEach((callback) => callback());
 }
 
-/** Screens hear of cache changes together, so that a burst of answers is drawn once. */
+/** Tells screens about several changes of the cache at once, so that they are drawn only once. */
 export function scheduleNotification(callback: () => void) {
   const now = Date.now();
-  // A timer that should have come by now may never do so: then nobody would hear of anything any more.
+  // If the timer is late, it may have been lost. Without a new one, no screen would learn of any change again.
   if (!pending.length || Math.abs(now - timerSetAt) > INTERVAL_MS) {
     timerSetAt = now;
-    // The clock may have been set back since.
+    // The difference is too large if the clock was set back in the meantime.
     setTimeout(flush, Math.min(Math.max(lastFlush + INTERVAL_MS - now, 0), INTERVAL_MS));
   }
   pending.push(callback);

@@ -12,7 +12,10 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 let stop = () => {};
 
-/** What the next start has in the cache: before its first frame, and a moment later. */
+/**
+ * Starts the client again. Gives the reads that are in the cache before the first frame, and those that are there a moment
+ * later.
+ */
 async function restart() {
   stop();
   client.clear();
@@ -59,7 +62,7 @@ test.each([
   expect(shouldPersistQuery({ queryKey, state: { status, data } } as unknown as Query)).toBe(expected);
 });
 
-test('the next start finds what was read, but no token and no password', async () => {
+test('the next start has everything that was read, except tokens and passwords', async () => {
   const app = { id: 'app1', name: 'Shop', metaData: { publicUrl: 'https://shop.example' } };
   const view = { id: 'viw1', shareMeta: { allowCopy: true } };
   client.setQueryData(queryKeys.app('bse', 'app1'), { ...app, accessToken: 'secret-token' });
@@ -71,7 +74,7 @@ test('the next start finds what was read, but no token and no password', async (
   expect(client.getQueryData(queryKeys.tableViews('tbl'))).toEqual([view]);
 });
 
-test('a read with a key of its own says itself what is kept of it, also for starts on which nobody reads it', async () => {
+test('a read that is not in the list of families can say itself what is stored, and stays stored if nobody reads it for a while', async () => {
   const read = { queryKey: ['weather'], queryFn: async () => ({ city: 'Oslo', token: 'secret' }) };
   await client.fetchQuery({ ...read, meta: { stored: { without: ['token'] } } });
   await client.fetchQuery({ ...read, queryKey: ['stars'] });
@@ -83,7 +86,7 @@ test('a read with a key of its own says itself what is kept of it, also for star
   expect(client.getQueryData(['weather'])).toEqual({ city: 'Oslo' });
 });
 
-test('what was on screen is there before the first frame, the other reads after it', async () => {
+test('the reads of the last screen are there before the first frame, and all others later', async () => {
   const chat = queryKeys.chatMessages('bse', 'cht');
   for (const key of [queryKeys.spaces, queryKeys.bases, chat]) client.setQueryData(key, ['read']);
   const leaveSpaces = show(queryKeys.spaces);
@@ -98,7 +101,7 @@ test('what was on screen is there before the first frame, the other reads after 
   expect(await restart()).toEqual({ atOnce: [queryKeys.spaces], later: [queryKeys.spaces, chat] });
 });
 
-test('many changes are one write, of what has changed alone', async () => {
+test('many changes are written together, and only reads that have changed are written', async () => {
   client.setQueryData(queryKeys.bases, ['base']);
   for (let i = 0; i < 20; i++) client.setQueryData(queryKeys.spaces, [i]);
   await writeNow();
@@ -126,14 +129,14 @@ test.each([
   expect(client.getQueryState(queryKeys.spaces)?.error ?? null).toBeNull();
 });
 
-test('after a start on a corrected clock, a read is as old as any other', async () => {
+test('if the clock was corrected before the start, a read still gets out of date like any other', async () => {
   client.setQueryData(queryKeys.spaces, ['space'], { updatedAt: Date.now() + 7 * DAY_MS });
   await writeNow();
   await restart();
   expect(client.getQueryCache().find({ queryKey: queryKeys.spaces })?.isStaleByTime(500)).toBe(true);
 });
 
-test('a read that nobody repeated for a week is left out, as is the cache of another version', async () => {
+test('a read that is a week old is left out, and so is everything that another version has stored', async () => {
   client.setQueryData(queryKeys.spaces, ['old'], { updatedAt: Date.now() - 7 * DAY_MS });
   client.setQueryData(queryKeys.bases, ['new']);
   await writeNow();
@@ -145,7 +148,7 @@ test('a read that nobody repeated for a week is left out, as is the cache of ano
   expect(await storedText()).toBe('');
 });
 
-test('an account that leaves while the cache is restored stays away', async () => {
+test('nothing of an account comes back if the user signs out while the cache is being restored', async () => {
   client.setQueryData(queryKeys.spaces, ['of the old account']);
   await writeNow();
   const restarting = restart();

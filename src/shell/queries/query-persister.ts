@@ -7,7 +7,10 @@ import { APP_VERSION } from '../build-config';
 import { lastSuccess, shouldPersistQuery, storedText } from './persisted-queries';
 import { QUERY_CACHE_MAX_AGE_MS, queryClient } from './query-client';
 
-/** Of the reads that the next start needs for its first frame. Each other read has an entry of its own, named after this. */
+/**
+ * The entry with all reads that the next start needs for its first frame. Every other read has an entry of its own, whose name
+ * begins with this one.
+ */
 const STORAGE_KEY = 'orvane-query-cache';
 const OTHER_KEYS = `${STORAGE_KEY}:`;
 const FORMAT = 2;
@@ -27,7 +30,7 @@ export const persistOptions = {
 
 type Reads = DehydratedState['queries'];
 
-/** The reads stand apart from their data, which is serialised on its own. */
+/** The data of all reads stand in a list of their own, because they are turned into text separately. */
 interface StoredReads {
   buster: string;
   reads: Reads;
@@ -35,20 +38,32 @@ interface StoredReads {
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** What each entry of the store has, as far as it is known. */
+/** The contents of each stored entry, as far as they are known. */
 const stored = new Map<string, unknown[]>();
-/** Until all entries have been read, none is written: those of the reads still to come would seem to be left over. */
+/**
+ * While this is true, nothing is written. Reads that have not been restored yet would look as if they had been removed, and
+ * their entries would be deleted.
+ */
 let isRestoring = false;
-/** Whoever finds another number after a wait has been overtaken. */
+/**
+ * Grows with each write and each removal. Whoever finds another number after waiting has to stop, because something newer has
+ * begun.
+ */
 let turn = 0;
 
-/** What was on screen will be there first. A search has the chats of every base there, which can wait. */
+/**
+ * The entry in which a read is stored. Reads that are on screen belong to the first entry. The lists of chats can wait: during
+ * a search, those of all bases are in use.
+ */
 function entryOf({ queryKey, queryHash }: Reads[number]): string {
   const isFirst = queryKey[0] !== 'chat-history' && queryClient.getQueryCache().get(queryHash)?.isActive();
   return isFirst ? STORAGE_KEY : OTHER_KEYS + queryHash;
 }
 
-/** Some lists are read every few seconds and bring nothing new: it is enough to know the day. */
+/**
+ * What has to change before an entry is written again. Some lists are read every few seconds without bringing anything new, so
+ * of the time only the day counts.
+ */
 const contentsOf = (reads: Reads): unknown[] =>
   reads.flatMap(({ queryHash, state: { data, isInvalidated, dataUpdatedAt } }) => [
     queryHash,
@@ -66,14 +81,17 @@ function toText(reads: Reads): string {
   return `{"buster":"${persistOptions.buster}","reads":${JSON.stringify(withoutData)},"data":[${data.join()}]}`;
 }
 
-/** Puts the reads of an entry into the cache. Those of another version may have another form: they are no good. */
+/**
+ * Puts the reads of an entry into the cache. Gives false if another version has written them, because they may have another
+ * form.
+ */
 function restore(key: string, text: string): boolean {
   try {
     const { buster, reads, data }: StoredReads = JSON.parse(text);
     if (buster !== persistOptions.buster) return false;
     const now = Date.now();
     const queries = reads
-      // What was read on a clock that ran ahead would count as new until then.
+      // If the clock was ahead when the data were read, they would count as fresh until that time.
       .map(({ state, ...read }, index) => {
         return { ...read, state: { ...state, data: data[index], dataUpdatedAt: Math.min(state.dataUpdatedAt, now) } };
       })
@@ -90,7 +108,7 @@ async function restoreOthers() {
   const mine = turn;
   for (const key of await keyValueStore.getKeys()) {
     const text = key.startsWith(OTHER_KEYS) && (await keyValueStore.getItem(key));
-    // What was removed meanwhile belongs to an account that is gone.
+    // The account has gone in the meantime, and its reads must not come back.
     if (turn !== mine) return;
     if (text && !restore(key, text)) void keyValueStore.removeItem(key);
   }
@@ -106,7 +124,9 @@ function writeSoon() {
   timer ??= setTimeout(write, WRITE_INTERVAL_MS, false);
 }
 
-/** Writes the entries in which something has changed, one after the other: together they can be megabytes. */
+/**
+ * Writes the entries that have changed. It writes them one after the other, because together they can have several megabytes.
+ */
 async function write(leaving: boolean) {
   cancelWrite();
   if (isRestoring) return writeSoon();
@@ -127,7 +147,7 @@ async function write(leaving: boolean) {
       continue;
     }
     const done = keyValueStore.setItem(key, toText(reads));
-    // The system may soon end an app that the user leaves.
+    // When the user leaves the app, the system may end it soon. So there is no time to wait for each entry.
     if (!leaving) await done;
     if (turn !== mine) return;
   }
@@ -141,25 +161,25 @@ export async function clearPersistedQueries() {
   turn += 1;
   isRestoring = false;
   stored.clear();
-  // Without this one, the next start takes up none of the others.
+  // If this entry is missing, the next start ignores all others.
   startStore.removeItem(STORAGE_KEY);
   const keys = await keyValueStore.getKeys();
   await Promise.all(keys.filter((key) => key.startsWith(OTHER_KEYS)).map(keyValueStore.removeItem));
 }
 
-/** Brings back what was on screen at once, the other reads when that is drawn, and keeps what is read from now on. */
+/** Restores the reads of the last screen at once, and the others once that is drawn. From then on, stores what is read. */
 export function startQueryPersister() {
   const text = startStore.getItem(STORAGE_KEY);
   isRestoring = Boolean(text) && restore(STORAGE_KEY, text!);
   if (isRestoring) setTimeout(restoreOthers, FIRST_SCREEN_MS);
-  // There may be others all the same, if their removal was cut short.
+  // Other entries may be left if their removal was interrupted.
   else void clearPersistedQueries();
   return queryClient.getQueryCache().subscribe(({ type }) => {
     if (['added', 'removed', 'updated'].includes(type)) writeSoon();
   });
 }
 
-// Timers no longer run in the background.
+// In the background timers no longer run, so everything is written now.
 AppState.addEventListener('change', (state) => {
   if (state !== 'active') void write(true);
 });

@@ -1,6 +1,8 @@
 const texts = new WeakMap<object, string>();
 
-/** The data of a read as JSON. It is written once for as long as the data lives: pages of a chat are large. */
+/**
+ * The data of a read as JSON. The text is kept as long as the data, because it takes long to write for large pages of a chat.
+ */
 export function queryText(data: unknown, without?: string[]): string {
   if (typeof data !== 'object' || data === null) return JSON.stringify(data) ?? 'null';
   const known = texts.get(data);

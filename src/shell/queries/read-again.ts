@@ -2,14 +2,14 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { getErrorStatus, isGone } from '../error-message';
 
-/** Reads again whatever stands under these keys, and completes when what is on screen is up to date. */
+/** Reads everything again whose key begins with one of these. Completes when the data on screen are up to date. */
 export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
 }
 
 /**
- * Makes a change, and completes when what `read` reads shows it. A failure is told at once; without an answer of the server
- * the change may have been made all the same.
+ * Waits for a change, and then for `read`, which brings the change onto the screen. If the change fails, the caller learns
+ * that at once, but `read` is called all the same: the server may have made the change and only its answer was lost.
  */
 export async function changeAndRead<Answer>(change: Promise<Answer>, read: () => Promise<void>): Promise<Answer> {
   const answer = await change.catch((error) => {
@@ -20,12 +20,15 @@ export async function changeAndRead<Answer>(change: Promise<Answer>, read: () =>
   return answer;
 }
 
-/** No connection, or a proxy that has no answer of the server either. */
+/**
+ * The status of a failure that does not tell whether the server has made the change: the connection was lost, or a proxy got
+ * no answer from the server.
+ */
 const UNANSWERED: (number | undefined)[] = [0, 502, 504];
 
 /**
- * For `onError` of a change: only what the server has tells whether one without an answer was made, and what has become of a
- * thing that is gone.
+ * Makes an `onError` for changes. If nobody knows whether the server has made the change, or if the changed thing no longer
+ * exists, it calls `read` to find out.
  */
 export const ifInDoubt =
   <Change>(read: (change: Change) => unknown) =>

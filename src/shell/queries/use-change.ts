@@ -4,18 +4,27 @@ import { ifInDoubt } from './read-again';
 import { inTurn } from '../in-turn';
 
 interface ChangeOptions<Input, Answer> {
-  /** Names the thing whose changes are made one after the other, or an earlier one might arrive last and undo the others. */
+  /**
+   * The name of the thing that is changed. Changes with the same name are made one after the other. Otherwise an earlier one
+   * might arrive last, and undo the others.
+   */
   of?: (input: Input) => string;
   call: (input: Input) => Promise<Answer>;
-  /** Reads again what the change makes stale. The change is complete when that is, unless this gives nothing back. */
+  /**
+   * Reads everything again that the change has made out of date. If this gives a promise, the change is complete only when the
+   * promise is.
+   */
   refresh: (cache: QueryClient, input: Input) => unknown;
   mutationKey?: MutationKey;
 }
 
-/** Something on the way may have swallowed what a response brings, so a caller only gets what `contentOf` has taken from it. */
+/** A response may have lost its content on the way. So a caller only gets content that `call` has checked with `contentOf`. */
 type Content<Answer> = Answer extends { config: unknown } ? void : Answer;
 
-/** Changes what other parts of the client show. Without an answer the change may have been made all the same. */
+/**
+ * Makes a change that other parts of the client show, too. If the answer is lost, the server may have made the change all the
+ * same, so everything is read again then as well.
+ */
 export function useChange<Answer, Input = void>({ of, call, refresh, mutationKey }: ChangeOptions<Input, Answer>) {
   const cache = useQueryClient();
   const read = (input: Input) => refresh(cache, input);

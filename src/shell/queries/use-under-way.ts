@@ -1,6 +1,6 @@
 import { type MutationKey, useMutationState } from '@tanstack/react-query';
 
-/** What the changes of a kind were given that are under way, whichever screen has begun them. */
+/** The arguments of all changes of this kind that are being made now, no matter which screen has begun them. */
 export const useUnderWay = <Change>(mutationKey: MutationKey): Change[] =>
   useMutationState({
     filters: { mutationKey, status: 'pending' },

@@ -14,19 +14,25 @@ import { clearPersistedQueries } from '../queries/query-persister';
 
 const STORED_ENTRIES = 'orvane.mobile.';
 
-/** What the user typed and did not send. It waits for them, and goes when they sign out or somebody else signs in. */
+/**
+ * The texts that the user has typed but not sent. When a session ends by itself, they wait for the user. They are deleted when
+ * the user signs out or somebody else signs in.
+ */
 export const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
 
 const KEPT_ENTRIES = [PREFS_STORAGE_KEY, DRAFTS_STORAGE_KEY];
 
-/** What is stored may be of a module that has not been loaded yet, so its entries are found by their names. */
+/** Entries are found by the beginning of their names, because the module that has written them may not be loaded. */
 function deleteStoredEntries() {
   for (const key of startStore.getKeys()) {
     if (key.startsWith(STORED_ENTRIES) && !KEPT_ENTRIES.includes(key)) startStore.removeItem(key);
   }
 }
 
-/** Those of hosts. The device keeps each by its address, and does not ask for that again. */
+/**
+ * Deletes the pictures of outside hosts. The device keeps each of them by its address, and would show it again without asking
+ * for it.
+ */
 export async function deletePictures() {
   const { Image } = await import('expo-image');
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
@@ -44,16 +50,18 @@ const forgetters: (() => unknown)[] = [
   deletePictures,
 ];
 
-/** Whatever holds something of the signed-in account in memory says here how that is emptied. */
+/**
+ * Registers a function that empties something in memory which belongs to the account. It is called when the account leaves.
+ */
 export const onAccountGone = (forget: () => unknown) => void forgetters.push(forget);
 
-/** A store that holds nothing but what belongs to the account: it begins anew with the next one. */
+/** For a store that only holds things of the account. When the account leaves, it gets back its first state. */
 export function ofAccount<Store extends Pick<StoreApi<unknown>, 'setState' | 'getInitialState'>>(store: Store): Store {
   onAccountGone(() => store.setState(store.getInitialState(), true));
   return store;
 }
 
-/** What can't be emptied keeps nothing else from being so. */
+/** If one thing can't be emptied, the others still have to be. */
 async function attempt(forget: () => unknown) {
   try {
     await forget();
@@ -69,7 +77,10 @@ export function forgetAccountData() {
 
 const draftForgetters: (() => unknown)[] = [];
 
-/** The same for what waits for the user while they are signed out. */
+/**
+ * Registers a function that empties drafts. They outlast a session that has ended by itself, and are emptied only when the
+ * user signs out or somebody else signs in.
+ */
 export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push(forget);
 
 export function forgetDrafts() {
@@ -77,7 +88,7 @@ export function forgetDrafts() {
   startStore.removeItem(DRAFTS_STORAGE_KEY);
 }
 
-/** Each draft is stored under a name that tells whose it is. */
+/** Deletes all drafts if none of them belongs to this user. The name of each draft contains the id of its user. */
 export function forgetDraftsOfOthers(userId: string) {
   const stored = startStore.getItem(DRAFTS_STORAGE_KEY);
   if (stored && !stored.includes(`|${userId}|`)) forgetDrafts();

@@ -7,6 +7,6 @@ const page =
 test.each([
   ['email', `https://one.example/auth/login?redirect=${page}`],
   ['github', `https://one.example/api/auth/github?redirect_uri=${page}`],
-] as const)('a sign-in by %s leads to the page that gives the code', (provider, url) => {
+] as const)('a sign-in with %s leads to the page that gives out the code', (provider, url) => {
   expect(buildAuthorizeUrl('https://one.example', { ...options, provider })).toBe(url);
 });

@@ -16,7 +16,10 @@ function pageUrl(serverUrl: string, path: string, query: Record<string, string>)
   return url;
 }
 
-/** The page that signs the user in and sends them back with a code. With a provider it is reached through theirs. */
+/**
+ * The address of the page that signs the user in and sends them back with a code. With a provider, the way leads through the
+ * provider's own page.
+ */
 export function buildAuthorizeUrl(serverUrl: string, options: AuthorizeOptions): string {
   const { codeChallenge, state, redirectUri, provider, platform } = options;
   const authPage = pageUrl(serverUrl, MOBILE_AUTH_PAGE, {

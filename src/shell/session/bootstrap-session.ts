@@ -4,30 +4,30 @@ import { DEFAULT_SERVER_URL, isValidServerUrl, normalizeServerUrl } from '../ser
 import { probeSession } from './probe-session';
 import { useSessionStore } from './session-store';
 
-/** Asking the server waits until the first screen has been drawn from what is stored. */
+/** The server is asked only after this time, so that the first screen is drawn from stored data before. */
 const FIRST_SCREEN_MS = 100;
-/** After this the user learns whom the client waits for, and can go elsewhere. */
+/** After this time, the user is told that the server does not answer, and can choose another one. */
 const PATIENCE_MS = 5000;
 
-/** Goes on as the last user, before anything is drawn and whatever the server says later. */
+/** Continues as the last user, before anything is drawn. What the server says about the session comes later. */
 export function restoreSession() {
   const { serverUrl: stored, lastUser } = usePrefs.getState();
   const serverUrl = isValidServerUrl(stored) ? normalizeServerUrl(stored) : DEFAULT_SERVER_URL;
   const { setServerUrl, setUser } = useSessionStore.getState();
-  // Without a server there is nobody to ask: the login screen wants one named.
+  // Without a server nobody can be signed in. The login screen asks for a server.
   if (!serverUrl) return setUser(undefined);
   configureApiClient(serverUrl);
   setServerUrl(serverUrl);
   if (lastUser) setUser(lastUser);
 }
 
-/** Finds out who is signed in. */
+/** Asks the server who is signed in. */
 export async function bootstrapSession(isCancelled: () => boolean) {
   const { serverUrl, user: lastUser } = useSessionStore.getState();
   if (!serverUrl) return;
   if (lastUser) {
     await new Promise((resolve) => setTimeout(resolve, FIRST_SCREEN_MS));
-    // Whoever signed out or in meanwhile needs no answer about this one.
+    // In the meantime somebody has signed out or in, so the answer is no longer needed.
     if (useSessionStore.getState().user !== lastUser) return;
   }
   const impatience = setTimeout(() => {

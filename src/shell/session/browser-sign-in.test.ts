@@ -30,7 +30,7 @@ beforeEach(() => {
   };
 });
 
-/** Signs in while the browser does this with the page that it is given. */
+/** Signs in. `browse` decides what the browser does with the page that opens. */
 async function signIn(browse: (callback: (state?: string) => string) => Promise<string | undefined>) {
   let opened = new URL(SERVER);
   jest.mocked(openAuthBrowser).mockImplementation((url, returnUrl) => {
@@ -47,7 +47,7 @@ async function signIn(browse: (callback: (state?: string) => string) => Promise<
 
 const link = (url: string, delay: number) => void setTimeout(() => void completeBrowserSignInFromUrl(url), delay);
 
-test('the server learns the secret behind the page only with the code', async () => {
+test('the server learns the secret of the sign-in only together with the code', async () => {
   const { outcome, opened } = await signIn(async (callback) => callback());
   const [{ code, codeVerifier }] = exchanges;
   expect([outcome, code]).toEqual(['usr1', 'c1']);
@@ -109,7 +109,7 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
   expect([(await signIn(browse)).outcome, exchanges.length]).toEqual([outcome, count]);
 });
 
-test('an answer that was swallowed on its way signs nobody in', async () => {
+test('a sign-in whose answer was lost on the way signs nobody in', async () => {
   answer = null;
   expect((await signIn(async (callback) => callback())).outcome).toMatch('did not arrive whole');
 });

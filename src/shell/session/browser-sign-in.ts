@@ -13,16 +13,19 @@ const AUTH_CALLBACK_PATH = 'auth/callback';
 const DEEP_LINK_WAIT_MS = 1500;
 
 interface Attempt {
-  /** No other server may learn the code, or the secret that makes it a session. */
+  /** Only this server may get the code and the secret, which together give a session. */
   serverUrl: string;
   codeVerifier: string;
   state: string;
   result?: Promise<IUserMeVo>;
-  /** A link that anybody may have sent ended the wait. The true one can still come, and finishes the attempt then. */
+  /**
+   * Whether a link with a wrong answer has ended the wait. Anybody can send such a link. The right answer may still come, and
+   * then finishes the sign-in.
+   */
   isDisturbed?: boolean;
 }
 
-/** The user left the browser without signing in. */
+/** The user has left the browser without signing in. */
 export class BrowserSignInCancelled extends Error {
   override name = 'BrowserSignInCancelled';
 
@@ -35,7 +38,7 @@ let pending: Attempt | undefined;
 
 export const getCallbackUrl = () => getAppUrl(AUTH_CALLBACK_PATH);
 
-/** The code that a callback carries for the attempt with this state. */
+/** The code in a callback, if the callback belongs to the attempt with this `state`. */
 export function parseCallbackUrl(url: string, state: string): string | undefined {
   const query = parseUrl(url)?.searchParams;
   return (query?.get('state') === state && query.get('code')) || undefined;
@@ -45,7 +48,10 @@ async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> 
   return contentOf(await exchangeMobileAuthCode({ code, codeVerifier }));
 }
 
-/** Finishes the pending attempt. A callback can arrive twice, by the browser and as a link; its code is used once. */
+/**
+ * Finishes the sign-in that is under way. A callback can arrive twice, from the browser and as a link, but the code is used
+ * only once.
+ */
 export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | undefined {
   if (!pending || pending.result) return pending?.result;
   if (pending.serverUrl !== useSessionStore.getState().serverUrl) return undefined;
@@ -61,13 +67,17 @@ async function finish(attempt: Attempt, callbackUrl?: string): Promise<IUserMeVo
     attempt.isDisturbed = true;
     throw new Error('The sign-in callback carried no valid code');
   }
-  // A browser that closes by itself looks like one that the user closed: the link may still be on its way.
+  // A browser that closes by itself looks the same as one that the user has closed. In the first case a link with the answer
+  // may still be on its way, so this waits a moment.
   await new Promise((resolve) => setTimeout(resolve, DEEP_LINK_WAIT_MS));
   if (!attempt.result) throw new BrowserSignInCancelled();
   return attempt.result;
 }
 
-/** Signs in on the server's own pages, as who the system's browser may be signed in already. */
+/**
+ * Signs in on the server's own page in the system's browser. If the user is signed in there already, they may simply continue
+ * as that user.
+ */
 export async function signInWithBrowser(
   serverUrl: string,
   provider: SignInProvider | undefined,

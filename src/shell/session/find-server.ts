@@ -12,15 +12,16 @@ import { readPublicSetting } from './public-setting';
 async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>> {
   const { data, status } = await apiClient.get<IPublicSettingVo>(GET_PUBLIC_SETTING, {
     baseURL: `${serverUrl}/api`,
-    // A stranger who wants a password says nothing about the session here.
+    // Some servers ask strangers for a password here. That does not mean that the session has ended.
     validateStatus: (code) => code < 300 || code === 401,
   });
   return readPublicSetting(status === 401 ? undefined : data);
 }
 
 /**
- * Makes sure, before the client moves there, that a server answers at an address, and gives its settings. One that can't tell
- * them may have a page to sign in on all the same. An address that makes no sense is refused by the move itself.
+ * Makes sure that there is a server at an address, before the client moves to it, and gives the server's settings. A server
+ * that can't tell its settings may still have a sign-in page, so it counts. An invalid address is not checked here, as the
+ * move itself refuses it.
  */
 export async function findServer(address: string): Promise<Partial<IPublicSettingVo> | undefined> {
   const serverUrl = normalizeServerUrl(address);

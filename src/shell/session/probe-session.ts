@@ -9,11 +9,11 @@ import { signedInId } from './signed-in-id';
 import { dropSession, rememberUser } from './signed-in-user';
 
 /**
- * Asks the server who is signed in. A start that goes on as the last user takes up nobody else. A silent probe says nothing of
- * a server that does not answer.
+ * Asks the server who is signed in. The client never simply continues as somebody else than the user with whom it has started.
+ * With `silent`, a server that does not answer is not reported.
  */
 export function probeSession(isStale: () => boolean, silent = false): Promise<void> {
-  // Nobody is called back from the login screen.
+  // If the login screen is open by now, the answer must not take the user away from it.
   const isCancelled = () => isStale() || useSessionStore.getState().status === 'signedOut';
   return fetchMe().then(
     (user) => {
@@ -22,7 +22,7 @@ export function probeSession(isStale: () => boolean, silent = false): Promise<vo
       return expected && expected !== user.id ? meetOtherUser(user) : rememberUser(user);
     },
     (error) => {
-      // The call itself is cancelled when the server or the user changes.
+      // The call is also cancelled when the server or the user changes.
       if (isCancelled() || isCancel(error)) return;
       if (getErrorStatus(error) === 401) return dropSession();
       console.warn('[session] bootstrap failed', error);

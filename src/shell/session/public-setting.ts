@@ -6,7 +6,10 @@ type PublicSetting = Partial<IPublicSettingVo>;
 
 const forms = { socialAuthProviders: listOf(text), availableIntegrationProviders: listOf(text), buildVersion: text };
 
-/** A missing member says that the server does not offer something, and one of another form says no more. */
+/**
+ * Leaves out settings that have another form than expected. Like a missing setting, they mean that the server does not offer
+ * something.
+ */
 export const readPublicSetting = (setting?: PublicSetting | null): PublicSetting =>
   Object.fromEntries(
     Object.entries(setting ?? {}).filter(
@@ -14,5 +17,8 @@ export const readPublicSetting = (setting?: PublicSetting | null): PublicSetting
     ),
   );
 
-/** What a server tells everybody. It stands apart because its schemas are many, and no start waits for it. */
+/**
+ * Reads the settings that the server tells everybody. This function has a file of its own because it loads many schemas, which
+ * no start has to wait for.
+ */
 export const fetchPublicSetting = async () => readPublicSetting((await getPublicSetting()).data);

@@ -7,7 +7,10 @@ import { useNetworkStore } from '../network/network-store';
 const FIRST_DELAY_MS = 1000;
 const MAX_DELAY_MS = 30_000;
 
-/** Asks an unreachable server again, ever less often, while the app is in the foreground and online. */
+/**
+ * Asks an unreachable server again and again, with growing pauses. Does so only while the app is in the foreground and the
+ * device is online.
+ */
 export function retryUnreachable(): () => void {
   const { serverUrl } = useSessionStore.getState();
   let stopped = false;

@@ -14,7 +14,7 @@ import { track } from '../telemetry/track';
 
 const session = () => useSessionStore.getState();
 
-/** How long somebody who leaves waits for each of the two calls. */
+/** The time for which a user who signs out waits for each of the two calls. */
 const GOODBYE_MS = 8000;
 
 const inTime = (call: Promise<void>) =>
@@ -26,7 +26,7 @@ const inTime = (call: Promise<void>) =>
 async function signOut() {
   await inTime(releaseDevice()).catch(() => {});
   await inTime(signOutRemote()).catch((error) => {
-    // The session may have ended by itself meanwhile, which cancels the call.
+    // The session may have ended by itself in the meantime, which cancels the call.
     if (getErrorStatus(error) !== 401 && session().status === 'signedIn') throw error;
   });
   track('sign_out');
@@ -39,7 +39,7 @@ async function changeServerUrl(text: string): Promise<string> {
   if (serverUrl === session().serverUrl) return serverUrl;
   if (session().status === 'signedIn') await signOut().catch(leaveSession);
   usePrefs.getState().setServerUrl(serverUrl);
-  // Whoever hears of the new server in the store may ask it something at once.
+  // This comes first, because a listener of the store may send a request to the new server at once.
   configureApiClient(serverUrl);
   session().setServerUrl(serverUrl);
   track('server_changed', { hosted: isHostedServer(serverUrl) });
@@ -47,7 +47,7 @@ async function changeServerUrl(text: string): Promise<string> {
 }
 
 export const sessionActions = {
-  /** Without a provider the user chooses on the server's page. */
+  /** Without a provider, the user chooses one on the server's page. */
   async signInWithBrowser(provider?: SignInProvider) {
     const user = await signInWithBrowser(session().serverUrl, provider, 'android');
     rememberUser(user);
@@ -55,7 +55,7 @@ export const sessionActions = {
     return user;
   },
 
-  /** Takes up the session that the server's login page left in the cookies. */
+  /** Takes over the session that the server's login page has left in the cookies. */
   async refreshSession() {
     const user = await fetchMe();
     rememberUser(user);
@@ -63,16 +63,19 @@ export const sessionActions = {
     return user;
   },
 
-  /** Asks an unreachable server again, at the user's wish. */
+  /** Asks an unreachable server again, because the user wants that. */
   retryBootstrap() {
     const { serverUrl } = session();
     return probeSession(() => session().status !== 'unreachable' || session().serverUrl !== serverUrl);
   },
 
-  /** Leaves an unreachable server for the login screen. */
+  /** Stops waiting for an unreachable server, and opens the login screen. */
   dismissToLogin: () => session().setUser(undefined),
 
-  /** The same for one whose login screen can't be drawn: the user names another before anything is asked. */
+  /**
+   * Leaves a server whose login screen can't be drawn. The user has to name another server before the client sends any
+   * request.
+   */
   leaveServer() {
     session().setServerUrl('');
     session().setUser(undefined);
@@ -83,7 +86,7 @@ export const sessionActions = {
   async signOut() {
     const device = getClaimedDevice();
     await signOut().catch((error) => {
-      // The user stays, and so do their notifications.
+      // The user is still signed in, so this device has to get their notifications again.
       if (device) void claimDevice(device);
       throw error;
     });

@@ -2,7 +2,7 @@ import { createMobileWebSessionCode, getMobileWebSessionUrl } from '@/api/auth/m
 import { signout } from '@/api/auth/signout';
 import { type IUserMeVo, userMe } from '@/api/auth/user-me';
 
-/** Fails for whatever else answers at the server's address. */
+/** Reads the signed-in user. Fails if something else than an Orvane server has answered. */
 export async function fetchMe(): Promise<IUserMeVo> {
   const { data } = await userMe();
   if (!data?.id) throw new Error('This is not the answer of an Orvane server');
@@ -11,7 +11,7 @@ export async function fetchMe(): Promise<IUserMeVo> {
 
 export const signOutRemote = async () => void (await signout());
 
-/** An address that signs the web view in that opens it, and leads on to a page. It works once. */
+/** Makes an address that works once: a web view that opens it is signed in and then led to the page `redirect`. */
 export async function createWebSessionUrl(serverUrl: string, redirect?: string): Promise<string> {
   const { data } = await createMobileWebSessionCode();
   return getMobileWebSessionUrl(serverUrl, data.code, redirect);

@@ -7,7 +7,7 @@ import './session-requests';
 import { useSessionStore } from './session-store';
 import { dropSession } from './signed-in-user';
 
-/** Starts the session and keeps it in step with what the server says. */
+/** Starts the session, asks an unreachable server again, and ends the session when the server refuses a call. */
 export function SessionProvider({ children }: { children: ReactNode }) {
   const serverUrl = useSessionStore((state) => state.serverUrl);
   const isUnreachable = useSessionStore((state) => state.status === 'unreachable');

@@ -6,10 +6,10 @@ import { DEFAULT_SERVER_URL } from '../server-url';
 
 interface SessionStore {
   status: 'loading' | 'signedIn' | 'signedOut' | 'unreachable';
-  /** Empty while neither the build nor the user names a server. */
+  /** Empty if neither the build nor the user has named a server. */
   serverUrl: string;
   user?: IUserMeVo;
-  /** Why the server could not say who is signed in. */
+  /** The reason why the server could not say who is signed in. */
   bootstrapError?: string;
   setStatus: (status: SessionStore['status']) => void;
   setServerUrl: (serverUrl: string) => void;
@@ -17,7 +17,7 @@ interface SessionStore {
   setBootstrapError: (message?: string) => void;
 }
 
-/** Which server the client talks to, and as whom. */
+/** The server that the client uses, and the user who is signed in there. */
 export const useSessionStore = create<SessionStore>()((set) => ({
   status: 'loading',
   serverUrl: DEFAULT_SERVER_URL ?? '',

@@ -9,10 +9,13 @@ import { useNetworkStore } from '../network/network-store';
 
 const INTERVAL_MS = 10_000;
 
-/** The server's pages about the user's account. */
+/** The path of the server's pages for the user's account, where the account can be deleted. */
 const ACCOUNT_PAGES = '/web/setting/account';
 
-/** Notices that the session has ended elsewhere: whoever is signed out from another device sees the login soon. */
+/**
+ * Asks the server regularly whether the session still exists. So a user who was signed out from another device soon sees the
+ * login.
+ */
 export function SessionWatch() {
   const signedIn = useSessionStore((state) => state.status === 'signedIn');
   const isOnAccountPage = usePathname().startsWith(ACCOUNT_PAGES);
@@ -25,7 +28,7 @@ export function SessionWatch() {
       if (AppState.currentState === 'active' && !useNetworkStore.getState().offline) confirmUser().catch(() => {});
     };
     const timer = setInterval(ask, INTERVAL_MS);
-    // Another window of the browser may have changed the account meanwhile.
+    // The user may have changed their account in another window of the browser.
     const appState = AppState.addEventListener('change', ask);
     return () => {
       clearInterval(timer);

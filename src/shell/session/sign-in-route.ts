@@ -4,7 +4,7 @@ import { fetchPublicSetting } from './public-setting';
 
 export type SignInProvider = 'google' | 'apple' | 'github' | 'email' | 'oidc';
 
-/** By the system's browser, by the server's login page in a web view, or not at all. */
+/** How the user can sign in: in the system's browser, on the server's login page in a web view, or not at all. */
 type SignInRoute = 'browser' | 'web' | 'unsupported';
 
 export type SignInSetting = Pick<IPublicSettingVo, 'mobileAuthExchange'>;
@@ -16,7 +16,7 @@ export function signInRoute(setting: SignInSetting | undefined, platform: string
   return platform === 'ios' ? 'unsupported' : 'web';
 }
 
-/** Asks the server for its settings unless they are given. */
+/** Finds out how the user can sign in. Asks the server for its settings if they are not given. */
 export async function resolveSignInRoute(
   setting: SignInSetting | undefined,
   platform: string,

@@ -7,7 +7,10 @@ import { useSessionStore } from './session-store';
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** A server may say nothing of what it does not know, and the settings, where one signs out, show all of this. */
+/**
+ * Fills in what a server may leave out. The settings screen shows all of it, and must not fail, because the user signs out
+ * there.
+ */
 const readUser = (user: IUserMeVo): IUserMeVo => ({
   ...user,
   name: textOf(user.name),
@@ -15,7 +18,10 @@ const readUser = (user: IUserMeVo): IUserMeVo => ({
   notifyMeta: { ...user.notifyMeta },
 });
 
-/** Adopts the user whom the server names. Nothing of another one stays. */
+/**
+ * Takes over the user whom the server names. If that is somebody else than before, everything of the former account is
+ * deleted.
+ */
 export function rememberUser(named: IUserMeVo) {
   const user = readUser(named);
   const previous = useSessionStore.getState().user ?? usePrefs.getState().lastUser;
@@ -25,7 +31,7 @@ export function rememberUser(named: IUserMeVo) {
   usePrefs.getState().setLastUser(user);
 }
 
-/** Changes what the client knows of a user, unless somebody else is signed in by now, or nobody. */
+/** Changes what the client knows of a user. Does nothing if that user is no longer signed in. */
 export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<IUserMeVo>): boolean {
   const { user } = useSessionStore.getState();
   if (user?.id !== userId) return false;
@@ -33,26 +39,27 @@ export function changeUser(userId: string, change: (user: IUserMeVo) => Partial<
   return true;
 }
 
-/** Without the number that tells a picture that was changed here from the one before it. */
+/** The address of a picture without the number that was added when the picture was changed here. */
 const pictureOf = (address?: string | null) => address?.replace(/([?&])v=\d+(&|$)/, '$1').replace(/[?&]$/, '');
 
-/** Takes over what the signed-in user has changed elsewhere. */
+/** Takes over what the user has changed on another device. */
 export function refreshUser(found: IUserMeVo) {
   const { user } = useSessionStore.getState();
   const avatar = pictureOf(found.avatar) === pictureOf(user?.avatar) ? user?.avatar : found.avatar;
   const now = { ...readUser(found), avatar };
-  // Whatever shows the user is drawn again for another record.
+  // A new object would draw everything again that shows the user, so the old one stays if nothing has changed.
   if (JSON.stringify(now) !== JSON.stringify(user)) rememberUser(now);
 }
 
-/** Whether the user is where accounts are deleted: who leaves from there does not come back for their drafts. */
+/** Whether the user is on the page where accounts are deleted. Who leaves from there will not come back for their drafts. */
 let isLastVisit = false;
 export const setLastVisit = (last: boolean) => void (isLastVisit = last);
 
-/** Ends the session on this device, as the server has done already. */
+/** Ends the session on this device, after the server has ended it. */
 export function dropSession() {
   const { status, setUser } = useSessionStore.getState();
-  // Several calls may bring the news. By the second one the login screen is up and has reads of its own.
+  // Several calls may report the end of the session. When the second one does, the login screen is already open, and what it
+  // has read must stay.
   if (status === 'signedOut') return;
   setUser(undefined);
   deleteCookies();
@@ -60,7 +67,7 @@ export function dropSession() {
   if (isLastVisit) forgetDrafts();
 }
 
-/** Ends the session at the user's wish. */
+/** Ends the session because the user wants that. Their drafts are deleted, too. */
 export function leaveSession() {
   dropSession();
   forgetDrafts();

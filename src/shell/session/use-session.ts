@@ -3,7 +3,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { sessionActions } from './session-actions';
 import { useSessionStore } from './session-store';
 
-/** The session, and all that a screen can do with it. */
+/** The session, with all actions that change it. */
 export const useSession = () =>
   useSessionStore(
     useShallow(({ status, user, serverUrl, bootstrapError }) => ({

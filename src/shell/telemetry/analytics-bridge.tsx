@@ -9,7 +9,7 @@ import { syncIdentity } from './sync-identity';
 import { getAnalyticsClient, NOOP_CLIENT, track } from './track';
 import { useSessionStore } from '../session/session-store';
 
-/** Keeps analytics and crash reports in step with the session and the router. */
+/** Tells analytics and crash reports who is signed in and which screen is open. */
 export function AnalyticsBridge() {
   const user = useSessionStore((state) => state.user);
   const serverUrl = useSessionStore((state) => state.serverUrl);
@@ -33,7 +33,8 @@ export function AnalyticsBridge() {
   useEffect(
     () =>
       onRequestFailed((failure) => {
-        // One without a status was given up by the client itself, such as a read that a later one replaces.
+        // A failure without a status means that the client has cancelled the call, for example because a newer read has
+        // replaced it.
         if (failure.status) track('api_request_failed', requestFailureProps(failure));
       }),
     [],

@@ -24,17 +24,20 @@ export function scrubServerOrigin(text: string, serverUrl = ''): string {
   return server ? text.replaceAll(server.origin, SERVER_PLACEHOLDER) : text;
 }
 
-/** A phone that finds no way to the server tells its bare name, and the address that this stands for. */
+/**
+ * Removes the name of the server, and its IP address after the name. A phone writes both into the message when it can't reach
+ * the server.
+ */
 function scrubServerName(text: string, serverUrl = ''): string {
   const name = parseUrl(serverUrl)?.hostname.replace(/[.[\]]/g, '\\$&');
   if (!name) return text;
   return text.replace(new RegExp(`(?<![\\w.-])${name}(?:/[[\\]\\da-f.:]*:\\d+)?(?![\\w-])`, 'gi'), '[server]');
 }
 
-/** One-time codes, tokens and search texts travel in the query of an address. */
+/** Removes the queries of all addresses, as they can contain one-time codes, tokens and search texts. */
 const dropQueries = (text: string) => text.replace(/(https?:\/\/[^\s?#]*)[?#][^\s"']*/g, '$1');
 
-/** Goes through all texts of a part of a report. */
+/** Removes addresses, codes and tokens from all texts in a part of a report. */
 function scrub<Value>(value: Value, serverUrl?: string): Value {
   if (typeof value === 'string') {
     return hideFileTokens(dropQueries(scrubServerName(scrubServerOrigin(value, serverUrl), serverUrl))) as Value;
@@ -44,10 +47,10 @@ function scrub<Value>(value: Value, serverUrl?: string): Value {
   return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, scrub(item, serverUrl)])) as Value;
 }
 
-/** A console line holds whatever was logged, chat texts included. */
+/** Console lines are left out, because they contain everything that was logged, even texts of chats. */
 const isTold = ({ category }: CrashBreadcrumb) => category !== 'console';
 
-/** Takes the server's address out of a report, and with it all that a user may have typed or been given. */
+/** Prepares a report for sending: without the address of the server, without codes and tokens, and without what was logged. */
 export function scrubEvent<Event extends CrashEvent>(event: Event, serverUrl?: string): Event {
   const { sdkProcessingMetadata, breadcrumbs, ...told } = event;
   return {

@@ -2,7 +2,7 @@ import type { RequestFailure } from '../http-client';
 import { parseUrl } from '../server-url';
 import { hideFileTokens, templatePath } from './screen-name';
 
-// Only the path of a request is told, so any origin serves to read it.
+// Only the path of a request is reported. To read it, a relative address needs some origin, and any one will do.
 const ANY_ORIGIN = 'http://localhost';
 
 function pathOf(url: string): string | null {

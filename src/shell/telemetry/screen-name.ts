@@ -1,10 +1,10 @@
-/** Takes every id out of a path. */
+/** Replaces every id in a path. */
 export const templatePath = (path: string) => path.replace(/\b[a-z]{3}[A-Za-z0-9]{12,}\b/g, ':id');
 
-/** An uploaded file goes by a token, and opens to whoever has that. */
+/** Removes the tokens of uploaded files: whoever has such a token can open the file. */
 export const hideFileTokens = (text: string) => text.replace(/(\/attachments\/\w+\/)[^\s?#"']+/g, '$1:file');
 
-/** What analytics calls the screen at a route path. */
+/** The name of a screen in analytics. */
 export function screenNameFor(path: string): string {
   const [first, second, third] = path.split('/').filter(Boolean);
   if (!first) return 'home';

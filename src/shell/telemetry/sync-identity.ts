@@ -7,14 +7,14 @@ interface Identity {
   serverUrl: string;
 }
 
-/** Tells analytics who uses the client: an id and nothing else. */
+/** Tells analytics the id of the signed-in user, and nothing else about them. */
 export function syncIdentity(
   client: AnalyticsClient,
   { user, serverUrl }: Identity,
   previousId?: string,
 ): 'identified' | 'reset' | 'unchanged' {
   if (!user && previousId) client.reset();
-  // A reset forgets what was registered, too.
+  // A reset also deletes what was registered, so this comes after it.
   client.register({ deployment: deploymentOf(serverUrl) });
   if (user?.id === previousId) return 'unchanged';
   if (!user) return 'reset';

@@ -17,7 +17,7 @@ jest.mock('@/device/crash-reporter', () => ({ startCrashReporter: jest.fn() }));
 
 beforeEach(() => void sent.splice(0));
 
-test('without a key and an address nothing is made and nothing is sent', () => {
+test('without a key and an address, no analytics or crash reports are set up or sent', () => {
   const configured = jest.replaceProperty(mockBuild, 'buildValues', {} as never);
   jest.isolateModules(() => {
     const { track } = require('./track') as typeof import('./track');
@@ -32,7 +32,7 @@ test('without a key and an address nothing is made and nothing is sent', () => {
   configured.restore();
 });
 
-test('a failed request is told without server, ids, query or text', () => {
+test('the report of a failed request contains no server, ids, queries or texts', () => {
   const { requestFailureProps } = require('./request-failure') as typeof import('./request-failure');
   const { track } = require('./track') as typeof import('./track');
   const url = 'https://db.example.com/base/bseAAAABBBBCCCCDDDD/search?q=my+salary#top';
@@ -46,7 +46,7 @@ test('a failed request is told without server, ids, query or text', () => {
   ]);
 });
 
-test('a request that the client gives up by itself has not failed', async () => {
+test('a request that the client has cancelled does not count as failed', async () => {
   const { AnalyticsBridge } = require('./analytics-bridge') as typeof import('./analytics-bridge');
   const { apiClient } = require('@/api/api-client') as typeof import('@/api/api-client');
   const { unmount } = renderHook(AnalyticsBridge);
@@ -61,7 +61,7 @@ test('a request that the client gives up by itself has not failed', async () => 
   expect(sent.flat().filter((text) => text === 'api_request_failed')).toHaveLength(1);
 });
 
-test('a user is told by id, once, and forgotten once', () => {
+test('analytics gets the id of a user once, and forgets it once', () => {
   const { syncIdentity } = require('./sync-identity') as typeof import('./sync-identity');
   const serverUrl = 'https://db.example.com';
   const user = { id: 'usr1', name: 'Mira', email: 'mira@example.com' };
@@ -72,7 +72,7 @@ test('a user is told by id, once, and forgotten once', () => {
     syncIdentity(mockClient as never, { serverUrl }),
   ];
   expect(steps).toEqual(['identified', 'unchanged', 'reset', 'unchanged']);
-  // A reset forgets what was registered before it.
+  // Registering again after a reset is needed, because a reset forgets what was registered before.
   const registered = ['register', { deployment: 'self-hosted' }];
   expect(sent).toEqual([registered, ['identify', 'usr1'], registered, ['reset'], registered, registered]);
 });
@@ -90,7 +90,7 @@ test.each([
   expect(screenNameFor(path)).toBe(name);
 });
 
-test('a crash report leaves without server address, tokens and what was logged', () => {
+test('a crash report contains no server address, no tokens and nothing that was logged', () => {
   const { initCrashReports } = require('./crash-reports') as typeof import('./crash-reports');
   const { useSessionStore } = require('../session/session-store') as typeof import('../session/session-store');
   useSessionStore.getState().setServerUrl('https://db.example.com:8443');
@@ -132,7 +132,7 @@ test('a crash report leaves without server address, tokens and what was logged',
     spans: [{ description: `GET ${scrubbed}`, data: { 'http.url': scrubbed } }],
     tags: { release: '1', deployment: 'self-hosted' },
   });
-  // The system's half of the reporter gets these one by one, and sends its reports by itself.
+  // The native part of the crash reporter gets these entries one by one, and sends reports of its own.
   expect(event.breadcrumbs.map((crumb) => beforeBreadcrumb(crumb))).toEqual([
     null,
     { category: 'fetch', data: { url: scrubbed, status_code: 500 } },

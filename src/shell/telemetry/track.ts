@@ -4,7 +4,7 @@ import { ANALYTICS_HOST, ANALYTICS_KEY } from '../build-config';
 
 export const ANALYTICS_ENABLED = ANALYTICS_KEY !== '';
 
-/** Stands in where analytics is off. */
+/** Takes the place of analytics when they are switched off. */
 export const NOOP_CLIENT: AnalyticsClient = {
   capture() {},
   screen() {},
@@ -15,12 +15,12 @@ export const NOOP_CLIENT: AnalyticsClient = {
 
 let client: AnalyticsClient | undefined;
 
-/** The one client of the process; nothing when the build configures no analytics. */
+/** The analytics client of this process. Undefined if the build has no key for analytics. */
 export function getAnalyticsClient(): AnalyticsClient | undefined {
   if (ANALYTICS_ENABLED) client ??= createAnalyticsClient(ANALYTICS_KEY, ANALYTICS_HOST);
   return client;
 }
 
-/** Sends one product event. Properties are flat, and never hold what a user wrote. */
+/** Sends an event to analytics. Its properties are plain values, and never contain anything that a user has written. */
 export const track = (event: string, properties?: Record<string, string | number | boolean | null>) =>
   getAnalyticsClient()?.capture(event, properties);
