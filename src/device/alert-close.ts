@@ -1,2 +1,2 @@
-/** What closes a dialog that only tells something. The texts of the client set it. */
+/** The button of a dialog that only tells something. The client sets its text in the user's language. */
 export const alertClose = { text: 'OK' };

@@ -9,8 +9,8 @@ export interface AlertButton {
 }
 
 /**
- * The system's own dialog. Without buttons it has one that closes it. To leave it is to press the one that cancels; where
- * none does, the user has to choose.
+ * Shows the system's own dialog. Without given buttons it has one that closes it. Leaving the dialog in another way, such as
+ * with "back", counts as the button that cancels. If there is none, the user has to press a button.
  */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [alertClose]) {
   const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);

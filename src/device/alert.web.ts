@@ -8,13 +8,13 @@ const COLOURS = {
   destructive: 'light-dark(#dc2626, #ff5f57)',
 };
 
-/** Of all other texts. */
+/** The font of all other texts in the client. */
 const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif';
 
 function addText(parent: HTMLElement, tag: string, text: string, style: string): HTMLElement {
   const element = document.createElement(tag);
   element.textContent = text;
-  // Without it a sentence in Arabic or Hebrew has its full stop at the wrong end.
+  // Otherwise a sentence in Arabic or Hebrew would have its full stop at the wrong end.
   element.dir = 'auto';
   element.style.cssText = style;
   return parent.appendChild(element);
@@ -47,8 +47,8 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     const button = addText(row, 'button', text, `${look};background:none;color:${COLOURS[style]};cursor:pointer`);
     closeOn(button, onPress);
   }
-  // As the system's dialog does, it goes away when the user presses beside it, unless they have to choose. By itself it would
-  // also go when a finger is lifted that was there before.
+  // Like the system's dialog, this one closes when the user presses beside it, unless they have to choose. The browser's own
+  // way of doing that would also count a finger that was on the screen before the dialog came.
   const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);
   if (cancel) closeOn(dialog, cancel.onPress);
   else dialog.setAttribute('closedby', 'none');

@@ -11,12 +11,13 @@ export interface AnalyticsClient {
   register(properties: Properties): void;
 }
 
-// The service's code is loaded by a build that names an analytics project, and by no other.
+// Loaded only if the build names an analytics project.
 const loadService = () => require('posthog-react-native') as typeof import('posthog-react-native');
 
 export function createAnalyticsClient(key: string, host: string): AnalyticsClient {
   const { PostHog } = loadService();
-  // Its own events of the app's life tell the link that the app was opened with, and what stands in it.
+  // The service's own events about the start of the app would send the link that the app was opened with, and with it
+  // whatever the link says.
   return new PostHog(key, { host, enableSessionReplay: false, captureAppLifecycleEvents: false }) as AnalyticsClient;
 }
 

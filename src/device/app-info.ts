@@ -18,7 +18,7 @@ export const buildValues: BuildValues = Constants.expoConfig?.extra ?? {};
 export const appVersion = Constants.expoConfig?.version;
 export const buildNumber = Application.nativeBuildVersion ?? undefined;
 
-// Requests name both, and their headers take nothing but ASCII.
+// Both values are sent in headers, which take ASCII only.
 const inAscii = (text: string | null) => text?.replace(/[^ -~]+/g, '').trim() || undefined;
 export const osVersion = inAscii(Device.osVersion);
 export const deviceModel = inAscii(Device.modelName);

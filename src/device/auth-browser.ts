@@ -3,15 +3,16 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 
 import { pageAddress } from './links';
 
-/** A link that leads back into the app. */
+/** Makes a link that leads back into the app. */
 export const getAppUrl = (path: string) => createURL(path);
 
-/** The system shows one such page at a time, and fails a second one. */
+/** The system shows one sign-in page at a time and fails a second one, so each visit waits for the last. */
 let lastVisit: Promise<unknown> = Promise.resolve();
 
 /**
- * Opens a page in the system's browser, with the cookies it has there, and gives the link by which it came back to the
- * app; nothing when the user left it. The system may report a return as a leaving: the link then reaches the router.
+ * Opens a page in the system's browser, which has its own cookies. Gives the link by which the page came back to the app, or
+ * nothing if the user left the page. Sometimes the system says that the user has left although the page came back: the link
+ * then goes to the router.
  */
 export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
   const visit = lastVisit.then(async () => openAuthSessionAsync(pageAddress(url), returnUrl));
@@ -20,7 +21,10 @@ export async function openAuthBrowser(url: string, returnUrl: string): Promise<s
   return result.type === 'success' ? result.url : undefined;
 }
 
-/** For a page whose address is still to be asked for. Take it while the user presses: later a browser allows no window. */
+/**
+ * A browser window for a page whose address is not known yet. Start it while the user presses, as a browser opens no window
+ * later.
+ */
 export interface AuthBrowser {
   visit: typeof openAuthBrowser;
   close: () => void;
@@ -28,5 +32,5 @@ export interface AuthBrowser {
 
 export const startAuthBrowser = (): AuthBrowser => ({ visit: openAuthBrowser, close: () => {} });
 
-/** Where the client was when such a page had to take its place. */
+/** Gives the address that the client showed before such a page took its place. On a phone that never happens. */
 export const takePlaceLeft = (): string | undefined => undefined;

@@ -6,12 +6,15 @@ import { pageAddress } from './links';
 const CLOSED_CHECK_MS = 500;
 const WINDOW = 'popup,width=480,height=720';
 const PLACE_LEFT = 'place-left';
-/** In the storage of such a window: the name of the channel on which it tells by which link it came back. */
+/**
+ * The entry in the window's storage with the name of the channel on which the window sends the link by which it came back.
+ */
 const ASKED_BY = 'asked-by';
 
 export const getAppUrl = (path: string) => `${window.location.origin}/${path}`;
 
-// This is the window that was opened for a stranger's page, and it has come back: its work is done.
+// This script runs in the window that was opened for another site's page, and that page has come back: the window sends the
+// link and closes.
 const askedBy = sessionStorage.getItem(ASKED_BY);
 if (askedBy && window.location.pathname.endsWith('/callback')) {
   new BroadcastChannel(askedBy).postMessage(window.location.href);
@@ -27,16 +30,20 @@ function waitForReturn(popup: Window, channel: BroadcastChannel): Promise<string
     };
     channel.onmessage = ({ data }) => finish(data);
     const timer = setInterval(() => {
-      // A page may cut its window off from all others, and that looks closed: then the user is there, and not here.
+      // A page may cut off its window from all others, which makes the window look closed. As long as it is in front, this
+      // one has no focus.
       if (!popup.closed || !document.hasFocus()) return;
       clearInterval(timer);
-      // It closes itself once it has sent the result, which may still be on its way.
+      // The window closes right after sending its result, which may still be on its way.
       setTimeout(finish, CLOSED_CHECK_MS);
     }, CLOSED_CHECK_MS);
   });
 }
 
-/** A window for a stranger's page, which can't reach this one: it could put another page in the place of the client. */
+/**
+ * Opens a window for another site's page. The page gets no way to reach this window, or it could put another page in the
+ * place of the client.
+ */
 function openWindow(): AuthBrowser | undefined {
   const popup = window.open('', '_blank', WINDOW);
   if (!popup) return undefined;
@@ -50,7 +57,10 @@ function openWindow(): AuthBrowser | undefined {
   return { visit, close: () => popup.close() };
 }
 
-/** No second window is allowed: the page takes the place of the client, which starts anew when it comes back. */
+/**
+ * Shows the page in the place of the client, since the browser allows no second window. The client starts anew when the page
+ * comes back.
+ */
 function leaveFor(url: string): Promise<never> {
   window.location.assign(pageAddress(url));
   return new Promise(() => {});
@@ -62,7 +72,7 @@ export const openAuthBrowser: AuthBrowser['visit'] = async (url, returnUrl) =>
 export function startAuthBrowser(): AuthBrowser {
   const isPressed = navigator.userActivation?.isActive ?? true;
   const leave = async (url: string) => {
-    // The next press may open a window.
+    // Nothing can be opened without a press. The user can press again.
     if (!isPressed) return undefined;
     const { pathname, search } = window.location;
     const left = leaveFor(url);

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Calls back when the user asks to leave what is in front, which then stays the only one to hear of it. */
+/** Calls the listener when the user presses "back". While it listens, nothing else hears of that. */
 export function onBackRequest(listener: () => void) {
   const { remove } = BackHandler.addEventListener('hardwareBackPress', () => {
     listener();

@@ -1,9 +1,12 @@
-/** The escape key, unless a dialog stands above, or an input method has a word that it takes back. */
+/**
+ * Calls the listener when the user presses the escape key. The key may also be meant for a dialog above, or for an input
+ * method that takes back a word: then nothing is called.
+ */
 export function onBackRequest(listener: () => void) {
   const onKey = ({ key, isComposing }: KeyboardEvent) => {
     if (key === 'Escape' && !isComposing && !document.querySelector('dialog, [aria-modal="true"]')) listener();
   };
-  // A text field keeps its keys to itself on their way up.
+  // Listens on the way down to the text field, which keeps its key events from going up again.
   document.addEventListener('keydown', onKey, true);
   return () => document.removeEventListener('keydown', onKey, true);
 }

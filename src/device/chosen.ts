@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For a button that stands for a choice: a screen reader tells whether it is the one in force. */
+/** The properties of a button that stands for a choice. A screen reader says whether it is the one that is chosen. */
 export const chosen = (isChosen?: boolean): ViewProps => ({ 'aria-selected': isChosen });

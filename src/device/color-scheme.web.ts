@@ -8,5 +8,5 @@ prefersDark.addEventListener('change', () => useScheme.setState({ scheme: read()
 /** A browser's dialogs take the look of the page. */
 export const setDialogAppearance = () => {};
 
-/** React Native's own asks the browser anew wherever it is used, and at every drawing. */
+/** Used in place of React Native's hook, which asks the browser again at each place and each drawing. */
 export const useColorScheme = () => useScheme(({ scheme }) => scheme);

@@ -1,4 +1,7 @@
-/** Copies by the command of old, which takes what is selected. A field would have to be focused, and no sheet allows that. */
+/**
+ * Copies with the old "copy" command, which copies what is selected. A selected text field would need the focus, and an open
+ * sheet does not give that away.
+ */
 function copySelected(text: string) {
   const element = document.createElement('span');
   element.textContent = text;
@@ -18,7 +21,7 @@ export async function copyText(text: string) {
   try {
     await navigator.clipboard.writeText(text);
   } catch {
-    // A page that came over plain HTTP has no clipboard.
+    // A browser gives a page no clipboard if it came over plain HTTP.
     copySelected(text);
   }
 }

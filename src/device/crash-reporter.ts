@@ -17,11 +17,11 @@ export interface CrashEvent {
 interface CrashReporterOptions {
   address: string;
   beforeSend: <Event extends CrashEvent>(event: Event) => Event;
-  /** Gives nothing for what is not to be kept. */
+  /** Gives null for an entry that must not be kept. */
   beforeBreadcrumb: <Breadcrumb extends CrashBreadcrumb>(breadcrumb: Breadcrumb) => Breadcrumb | null;
 }
 
-// The reporter's code is loaded by a build that names a crash-report project, and by no other.
+// Loaded only if the build names a crash-report project.
 const loadReporter = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
 
 export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: CrashReporterOptions) {
@@ -32,7 +32,7 @@ export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: Cr
     sendDefaultPii: false,
     beforeSend: (event) => beforeSend(event),
     beforeSendTransaction: (event) => beforeSend(event),
-    // The system's half of the reporter is told each one at once, and sends its own reports without asking.
+    // The native half of the reporter gets each entry at once, and sends its own reports without calling the hook for events.
     beforeBreadcrumb: (breadcrumb) => beforeBreadcrumb(breadcrumb),
   });
 }

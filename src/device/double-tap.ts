@@ -1,11 +1,11 @@
 import { createContext, use, useId, useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-/** For so long after a press, another one may be the second tap of a double tap. */
+/** A press within this time after another one may be the second tap of a double tap. */
 export const DOUBLE_TAP_MS = 600;
-/** The same where the user expects the next control in the place of the last. */
+/** The same within a series, where the user expects the next control in the place of the last one. */
 const SERIES_TAP_MS = 300;
-/** Half of what a finger covers. */
+/** Two taps within this distance, in pixels, hit the same place: half of the width that a finger covers. */
 const SAME_PLACE = 22;
 
 interface Press {
@@ -17,12 +17,12 @@ interface Press {
 }
 
 export interface PressEvent {
-  /** In a browser, when the finger did it. On a phone, when the client heard of it. */
+  /** In a browser this is the time of the touch. On a phone it is the time at which the client heard of it. */
   timeStamp: number;
   nativeEvent: Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'> & { detail?: number; timestamp?: number };
 }
 
-/** A busy phone hears late of a tap, and soon after of the next. */
+/** The time of the touch itself. A busy phone hears of a tap late, and of the next one right after it. */
 const timeOf = ({ timeStamp, nativeEvent }: PressEvent) => nativeEvent.timestamp ?? timeStamp;
 
 let last: Press | undefined;
@@ -32,7 +32,7 @@ let last: Press | undefined;
  * place of the first one's control, and nobody can have seen that when the finger came down.
  */
 export function isMeant(control: unknown, event?: PressEvent, downAt?: number, series?: string): boolean {
-  // Keys and screen readers press at no place. A browser makes clicks of it that count no presses.
+  // A press by a key or a screen reader has no place on the screen. A browser turns it into a click whose count is 0.
   if (event?.nativeEvent.pageX === undefined || event.nativeEvent.detail === 0) return true;
   const at = timeOf(event);
   const press = { control, series, at, x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
@@ -47,22 +47,27 @@ export function isMeant(control: unknown, event?: PressEvent, downAt?: number, s
   return !isSecondTap;
 }
 
-/** What the controls inside are about. For something else they are others, though they keep their place and the focus. */
+/**
+ * Names the thing that the controls inside are about. For another thing they count as other controls, though they keep their
+ * place and the focus.
+ */
 export const SubjectContext = createContext<string | number>('');
 
 /**
- * Names what the controls inside do to one thing after another, such as the chips of a row, which slide together when one is
- * taken away: quick taps go on from one to the next, and only a double tap takes away no second one.
+ * Names a series of controls that do the same to one thing after another, such as the chips of a row, which slide together
+ * when one is removed. Quick taps there remove one after the other, and only a real double tap removes no second one.
  */
 export const SeriesContext = createContext<string | undefined>(undefined);
 
-/** Lets an action of a control run only by presses that are meant for it. One that has got another name is another one. */
+/** Runs the action of a control only for presses that are meant for it. With another name, it counts as another control. */
 export function useMeantPress(name?: string) {
   const control = [useId(), use(SubjectContext), name].join();
   const series = use(SeriesContext);
   const downAt = useRef<number>(undefined);
   return {
-    /** For a control that hears when a finger comes down: the finger may rest there for a while. */
+    /**
+     * For a control that is told when the finger comes down, since the finger may rest there for a while before it leaves.
+     */
     noteTouch: (event: PressEvent) => void (downAt.current = timeOf(event)),
     ifMeant:
       <Event extends PressEvent>(action: (event: Event) => unknown) =>

@@ -1,5 +1,8 @@
 import type { Stack } from 'expo-router';
 import type { ComponentProps } from 'react';
 
-/** For the stack of screens: whoever comes back to one has the keyboard's focus where it was. The system sees to it. */
+/**
+ * Properties for the stack of screens, which give the keyboard's focus back to the place where it was. On a phone the system
+ * does that itself.
+ */
 export const returnsFocus: ComponentProps<typeof Stack>['screenListeners'] = undefined;

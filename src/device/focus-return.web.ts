@@ -1,6 +1,6 @@
 import { hasKeys } from './keyboard/keyboard';
 
-/** What had the focus when it went out of reach, the last one first. */
+/** The elements that had the focus when they were hidden, the last one first. */
 let left: HTMLElement[] = [];
 
 const isInReach = (element: HTMLElement) =>
@@ -8,10 +8,10 @@ const isInReach = (element: HTMLElement) =>
 
 document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (!(target instanceof HTMLElement)) return;
-  // A sheet whose field takes the focus at once has no time to note where it was.
+  // A sheet may give the focus to its own field at once. The element that has lost the focus to it is noted here.
   const sheet = relatedTarget instanceof Element && relatedTarget.closest('[aria-modal="true"]');
   if (sheet ? sheet.contains(target) : isInReach(target)) return;
-  // A field would open a phone's keyboard again.
+  // Without a real keyboard, a text field would open the one on the screen again.
   if (hasKeys() || !target.matches('input, textarea')) left.unshift(target);
 });
 
@@ -19,17 +19,17 @@ document.addEventListener('focusin', ({ target }) => {
   left = left.filter((element) => element !== target && element.isConnected);
 });
 
-/** What was closed is gone by then, with the button that has closed it. */
+/** After this time a closed sheet is gone, with the button that has closed it. */
 const CLOSED_MS = 300;
 
 function giveBack() {
   if (document.activeElement === document.body) left.find(isInReach)?.focus({ preventScroll: true });
 }
 
-/** A browser forgets the focus of what it hides, disables or puts out of reach. */
+/** Gives the focus back to where it was. A browser forgets that place when it hides or disables the element. */
 export const giveFocusBack = () => void setTimeout(giveBack, CLOSED_MS);
 
-// Each dialog and each sheet stands beside the client.
+// Each dialog and each sheet is an element of the body, beside the client.
 new MutationObserver((changes) => {
   if (changes.some(({ removedNodes }) => removedNodes.length > 0)) giveFocusBack();
 }).observe(document.body, { childList: true });

@@ -13,5 +13,5 @@ const haptics = {
   success: () => notificationAsync(NotificationFeedbackType.Success),
 };
 
-/** A device that can't vibrate is no reason to fail. */
+/** Vibrates shortly. If the device can't, nothing happens. */
 export const playHaptic = (kind: keyof typeof haptics) => void haptics[kind]().catch(() => {});

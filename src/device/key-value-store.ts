@@ -20,7 +20,7 @@ export const keyValueStore = {
   getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
-/** Changes that the database may not have made yet; null for an entry that goes. */
+/** The changes that may not be in the database yet. Null stands for an entry that is deleted. */
 const changes = new Map<string, { value: string | null }>();
 
 function change(key: string, value: string | null) {
@@ -40,7 +40,7 @@ function readAtOnce<Result>(read: () => Result): Result | undefined {
   }
 }
 
-/** What the first frame needs: it is read at once, as it was last written. */
+/** Keeps what the first frame needs. An entry is read at once, and always as it was last written. */
 export const startStore = {
   getItem(key: string): string | null {
     const latest = changes.get(key);

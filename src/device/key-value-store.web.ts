@@ -1,6 +1,6 @@
 import { del, get, keys, set } from 'idb-keyval';
 
-/** Some browsers refuse their database at once, before there is anything to wait for. */
+/** Some browsers throw at once instead of giving a promise that fails, if the user has switched their database off. */
 async function ifAllowed<Result>(work: () => Promise<Result>): Promise<Result | null> {
   try {
     return await work();
@@ -16,7 +16,8 @@ export const keyValueStore = {
   getKeys: async () => (await ifAllowed(() => keys<string>())) ?? [],
 };
 
-// The browser's database answers late; what it reads at once holds a few megabytes only.
+// The browser's database answers too late for the first frame. Its other store, which answers at once, holds only a few
+// megabytes.
 export const startStore = {
   getItem(key: string): string | null {
     try {
@@ -29,7 +30,7 @@ export const startStore = {
     try {
       localStorage.setItem(key, value);
     } catch {
-      // Full, or switched off by the user.
+      // The store is full, or the user has switched it off.
     }
   },
   removeItem(key: string) {

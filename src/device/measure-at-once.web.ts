@@ -1,6 +1,6 @@
 import type * as device from './measure-at-once';
 
-/** The browser's own way: that of the library answers later. */
+/** Measures with the browser's own function, since that of the library answers later. */
 export const measureAtOnce: typeof device.measureAtOnce = (view, report) => {
   const { offsetWidth, offsetHeight } = view as unknown as HTMLElement;
   report({ width: offsetWidth, height: offsetHeight });

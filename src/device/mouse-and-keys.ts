@@ -2,7 +2,7 @@ import type { ViewProps } from 'react-native';
 
 export interface RowActions {
   onMenu?: () => void;
-  /** Puts the row so many places further down, or up when negative. */
+  /** Moves the row so many places down, or up if the number is negative. */
   onMove?: (places: number) => void;
 }
 

@@ -9,7 +9,7 @@ const STEPS: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 };
 export const mouseAndKeys = ({ onMenu, onMove }: RowActions) =>
   ({
     onContextMenu: (event: MouseEvent<Element, PointerEvent>) => {
-      // A finger that rests on a row takes it up.
+      // A long press of a finger lifts the row, and opens no menu.
       if (!onMenu || event.nativeEvent.pointerType === 'touch') return;
       event.preventDefault();
       onMenu();

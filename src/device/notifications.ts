@@ -36,7 +36,7 @@ export type NotificationPermission = 'granted' | 'undetermined' | 'denied';
 const MESSAGE_TASK = 'push-message';
 
 function toNotification({ date, request: { identifier, content, trigger } }: Notification): ShownNotification {
-  // Who drew the notification, the app or the push service, decides where its data are.
+  // The data are in another place if the push service has drawn the notification, and not the app.
   const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage : undefined;
   return { id: identifier, sentAt: date, data: { ...message?.data, ...content.data } };
 }
@@ -44,7 +44,10 @@ function toNotification({ date, request: { identifier, content, trigger } }: Not
 const toPermission = ({ granted, canAskAgain }: NotificationPermissionsStatus): NotificationPermission =>
   granted ? 'granted' : canAskAgain ? 'undetermined' : 'denied';
 
-/** What arrives while the user is in the app goes to the system's list without a word, if there is anything to read. */
+/**
+ * Puts a notification that arrives while the user is in the app into the system's list, without a sound or a banner, if it
+ * has a text.
+ */
 export const receiveQuietly = () =>
   setNotificationHandler({
     handleNotification: async ({ request: { content } }) => ({
@@ -69,20 +72,26 @@ export const askNotificationPermission = async () => toPermission(await requestP
 
 let leaving: Promise<unknown> = Promise.resolve();
 
-/** The push service forgets this device: nothing arrives that a server still sends, whether it could be told or not. */
+/**
+ * Has the push service forget this device. Whatever a server still sends does not arrive then, even if the server could not
+ * be told.
+ */
 export const dropPushToken = () => (leaving = unregisterForNotificationsAsync().catch(() => {}));
 
-/** Where the push service finds this device. From now on the system also starts the client's script for a message. */
+/**
+ * Gives the token by which the push service finds this device. From then on, the system also starts the client's script when
+ * a message comes.
+ */
 export async function getPushToken(): Promise<unknown> {
-  // The next account must not get the token that is on its way out.
+  // The former user's token is being deleted, and the next user must not get it.
   await leaving;
   await registerTaskAsync(MESSAGE_TASK).catch(() => {});
   return (await getDevicePushTokenAsync()).data;
 }
 
 /**
- * Hears of every message that the system does not draw itself, also while the app is closed. For use while the script loads:
- * it is all that runs then.
+ * Calls the listener for every message that the system does not show by itself, also while the app is closed. Call this while
+ * the script loads, because nothing else runs when the app is closed.
  */
 export const onPushMessage = (listener: (data: unknown) => Promise<unknown>) =>
   defineTask<NotificationTaskPayload>(MESSAGE_TASK, async ({ data }) => {

@@ -11,7 +11,10 @@ export const deletePageStorage = () =>
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
 
-/** Whether a page can sign in somebody else at any time, as by a picture. Here its guard refuses that. */
+/**
+ * Whether a page in the app can sign in somebody else at any time, for example by loading a picture. On a phone, `PageGuard`
+ * refuses that.
+ */
 export const CAN_PAGES_SIGN_IN: boolean = false;
 
 interface Networking extends TurboModule {

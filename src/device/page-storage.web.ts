@@ -1,8 +1,8 @@
-/** In a browser the hosted pages share theirs with the client, and the server's sign-out is theirs, too. */
+/** Nothing to do in a browser: the hosted pages share their storage with the client, and the server's sign-out empties it. */
 export const deletePageStorage = () => {};
 
-/** Those of another site are out of reach here, and the server's sign-out takes its own. */
+/** The client can't reach the cookies of other sites, and the server's sign-out deletes its own. */
 export const deleteCookies = () => {};
 
-/** Nobody sees here what the page of another site loads. */
+/** In a browser, the client can't see what a page of another site loads. */
 export const CAN_PAGES_SIGN_IN = true;

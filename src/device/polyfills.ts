@@ -1,4 +1,4 @@
 import { getRandomValues, randomUUID } from 'expo-crypto';
 
-// The engine on the device has no secure random source of its own, and ids and sign-in proofs need one.
+// The phone's JavaScript engine has no secure random numbers, which ids and the proof of a sign-in need.
 globalThis.crypto ??= { getRandomValues, randomUUID } as Crypto;

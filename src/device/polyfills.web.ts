@@ -1,11 +1,11 @@
 import './keyboard/press-by-keys.web';
 import { isReadableLink } from './links';
 
-// The router reads the address as soon as it is loaded.
+// Checked here, because the router reads the address as soon as it is loaded.
 if (!isReadableLink(location.href)) history.replaceState(null, '', '/');
 
-// A browser makes a click of the end of every touch, and it falls on what lies there by then: on the menu that a long press
-// has opened. A click counts only in the window in which the press began.
+// A browser turns the end of a touch into a click on whatever lies under the finger by then, such as the menu that a long
+// press has opened. So a click counts only in the window (the client, a sheet or a dialog) where the touch began.
 const windowOf = ({ target }: Event) => [...document.body.children].find((child) => child.contains(target as Node));
 
 let pressed: Element | undefined;
@@ -13,14 +13,14 @@ document.addEventListener('pointerdown', (event) => (pressed = windowOf(event)),
 document.addEventListener(
   'click',
   (event) => {
-    // Keys and screen readers click without a press.
+    // A click by a key or a screen reader has no press before it, and counts always.
     if (event.detail > 0 && windowOf(event) !== pressed) event.stopPropagation();
   },
   true,
 );
 
-// A modal closes when the escape key is let go of, also one that was not meant: the key has closed a dialog above it, or has
-// taken back a word of an input method.
+// A modal closes when the escape key comes up. If the key has closed a dialog above the modal, or has taken back a word of an
+// input method, the modal must stay.
 let isEscapeTaken = false;
 document.addEventListener(
   'keydown',

@@ -1,6 +1,9 @@
 import type { View } from 'react-native';
 
-/** A browser goes by the order of the elements. None of those beside this one may come or go. */
+/**
+ * Moves the view before those beside it, because a browser's focus follows the order of the elements. Those beside it must
+ * stay the same as long as it is there.
+ */
 export function reachedFirst(view: View | null) {
   const element = view as unknown as HTMLElement | null;
   element?.parentElement?.prepend(element);

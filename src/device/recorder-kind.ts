@@ -2,9 +2,9 @@ import { AudioModule, type AudioRecorder, RecordingPresets } from 'expo-audio';
 
 const { android, ...common } = RecordingPresets.HIGH_QUALITY;
 
-/** A take goes to the server before its time limit ends, on a slow network as well. Speech loses nothing by that. */
+/** Settings for speech. The small files reach the server in time on a slow network as well, and speech sounds no worse. */
 const SPEECH = { numberOfChannels: 1, bitRate: 32_000 };
 
-/** Without metering each recording would seem silent. */
+/** Makes a recorder that measures how loud it is. Without that, each recording would count as silent. */
 export const createRecorder = (): AudioRecorder =>
   new AudioModule.AudioRecorder({ ...common, ...android, ...SPEECH, isMeteringEnabled: true });

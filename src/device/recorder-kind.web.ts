@@ -1,6 +1,6 @@
 import { AudioModule, type AudioRecorder } from 'expo-audio';
 
-/** The package names it otherwise here, and its types know only the other name. */
+/** In a browser the class has another name, which the types of the package lack. */
 const { AudioRecorderWeb } = AudioModule as unknown as { AudioRecorderWeb: typeof AudioRecorder };
 
 export const createRecorder = () => new AudioRecorderWeb({ isMeteringEnabled: true });

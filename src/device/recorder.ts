@@ -4,13 +4,16 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { deleteRecording } from './files/recordings';
 import { createRecorder } from './recorder-kind';
 
-/** Whether the user lets the client listen; asks where that is open. */
+/** Tells whether the user lets the client use the microphone, and asks them if that is not decided yet. */
 export const askForMicrophone = async () => (await requestRecordingPermissionsAsync()).granted;
 
-/** A browser never tells that a microphone has stopped which was unplugged before. */
+/**
+ * A browser never reports the end of a recording if the microphone was unplugged. After this time the recording counts as
+ * ended.
+ */
 const STOPS_WITHIN_MS = 2000;
 
-/** Nobody touches the screen while they dictate. A phone that went to sleep over it would end the recording. */
+/** Keeps the screen on: nobody touches it while they dictate, and a phone that falls asleep ends the recording. */
 const AWAKE = 'recording';
 
 /** Closes the microphone, whatever state it is in, and gives the address of what was recorded. */

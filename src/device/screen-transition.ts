@@ -1,2 +1,2 @@
-/** A screen has come to rest by then, even where the end of its transition is not told. */
+/** After this time a screen stands still, even if the system has not told the end of its transition. */
 export const SETTLE_DELAY_MS = 700;

@@ -54,7 +54,10 @@ function digest(text: string): ArrayBuffer {
   return result.buffer;
 }
 
-/** A page that came over plain HTTP, as from a machine in the same network, gets no `crypto.subtle`. */
+/**
+ * Works out the digest itself if it has to: a page that came over plain HTTP, such as from a computer in the same network,
+ * has no `crypto.subtle`.
+ */
 export async function sha256(text: string): Promise<string> {
   const { subtle } = crypto as Partial<Crypto>;
   const bytes = subtle ? await subtle.digest('SHA-256', new TextEncoder().encode(text)) : digest(text);

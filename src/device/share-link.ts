@@ -1,6 +1,8 @@
 import { Share } from 'react-native';
 
-/** Offers an address to the other apps. Tells whether it was copied instead, where there is no such offer. */
+/**
+ * Offers an address to the other apps. If the device can't do that, the address is copied. Tells which of the two was done.
+ */
 export async function shareLink(url: string): Promise<'shared' | 'copied'> {
   await Share.share({ message: url, url });
   return 'shared';

@@ -1,2 +1,4 @@
-/** A browser has gestures of its own, and a mouse that is dragged over a text selects it. */
+/**
+ * In a browser no page reacts to swipes: browsers have gestures of their own, and dragging a mouse over a text selects it.
+ */
 export const answersSwipes = false;

@@ -1,6 +1,6 @@
 import type { EntryExitAnimationFunction, LayoutAnimation } from 'react-native-reanimated';
 
-/** An entering or exiting transition of a view, from its first values and their animations. */
+/** Makes a transition with which a view comes or goes, from its first values and their animations. */
 export const viewTransition = (start: () => LayoutAnimation): EntryExitAnimationFunction => start;
 
 /** The properties of a view that enters with a transition. */

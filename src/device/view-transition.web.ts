@@ -9,7 +9,7 @@ interface Style<Property> {
   transform: Record<string, Property>[];
 }
 
-/** The animation's value at each frame, from its start until it settles. */
+/** Gives the value of an animation at each frame until it comes to rest. */
 function play(animation: AnimationObject, from: Value): Value[] {
   const values = [from];
   animation.onStart(animation, from, 0, undefined);
@@ -20,7 +20,7 @@ function play(animation: AnimationObject, from: Value): Value[] {
   return values;
 }
 
-/** A browser runs only transitions that are told as keyframes, so the animations are played once and written down. */
+/** Plays the animations once and writes them down as keyframes, which are the only transitions that a browser runs. */
 export function viewTransition(start: () => LayoutAnimation) {
   const { initialValues, animations } = start() as unknown as {
     initialValues: Style<Value>;
@@ -45,8 +45,8 @@ export function viewTransition(start: () => LayoutAnimation) {
 }
 
 /**
- * A view that the library lets enter is fixed where it stands a moment later, and its parent closes up beneath it. So
- * the browser plays the keyframes as an animation of the view's style.
+ * Plays the keyframes through the style of the view. The library's own way would fix an entering view in its place for a
+ * moment, and the views around it would close up beneath it.
  */
 export function entersWith(transition: Keyframe) {
   const { definitions, durationV } = transition as unknown as { definitions: object; durationV: number };

@@ -1,2 +1,2 @@
-/** What the system's own dialog is given, which tells what it says and does: no test can press it. */
+/** Records what the system's dialog is given to show. No test can press that dialog itself. */
 export const showAlert = jest.fn(jest.requireActual('../alert').showAlert);

@@ -1,13 +1,16 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 
-/** By then an app that was handed a file has read it. */
+/** Downloads are kept for so long. By then, the app that got the file has read it. */
 const KEPT_MS = 24 * 60 * 60 * 1000;
 
 const downloads = () => new Directory(Paths.cache, 'downloads');
 
 let lastFolder = 0;
 
-/** A folder per download, named by its time: files of one name never take each other's place. */
+/**
+ * Makes a folder for each download, so that files of the same name don't replace each other. The name of the folder is its
+ * time.
+ */
 function createFolder(): Directory {
   lastFolder = Math.max(Date.now(), lastFolder + 1);
   const folder = new Directory(downloads(), String(lastFolder));
@@ -18,7 +21,7 @@ function createFolder(): Directory {
   return folder;
 }
 
-/** Piece by piece: a film may be larger than the memory. */
+/** Writes the file piece by piece, as a film may be larger than the memory. */
 async function writeBody({ body }: Response, file: File) {
   file.create();
   const handle = file.open(FileMode.WriteOnly);
@@ -34,10 +37,13 @@ async function writeBody({ body }: Response, file: File) {
   }
 }
 
-/** The file system takes no address with a bracket in it, and leaves that to its callers. */
+/** The file system refuses an address with a bracket in it, so the name is encoded here. */
 const fileIn = (folder: Directory, name: string) => new File(`${folder.uri}/${encodeURIComponent(name)}`);
 
-/** Keeps the body of a response as a file and gives the file's address. A browser has to know what is to be shown of it. */
+/**
+ * Saves the body of a response as a file and gives the file's address. `type` is for browsers, which have to know how a file
+ * is to be shown.
+ */
 export async function saveDownload(response: Response, name: string, _type?: string): Promise<string> {
   const folder = createFolder();
   const file = fileIn(folder, name);

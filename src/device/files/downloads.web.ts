@@ -1,8 +1,8 @@
 const kept = new Set<string>();
 
 /**
- * The browser keeps the file itself; the address leads to it for as long as the page is open. It belongs to the client's own
- * site, where a file that another server calls a page could do all that the user can: only the caller says what it is.
+ * Gives an address under which the browser keeps the file while the page is open. That address belongs to the client's own
+ * site. A web page there could do all that the user can, so the type comes from the caller and never from the server.
  */
 export async function saveDownload(
   response: Response,

@@ -6,7 +6,7 @@ import type { PastedFile } from './pasted-files';
 export function usePastedFiles(input: RefObject<TextInput | null>, onFiles: (files: PastedFile[]) => unknown) {
   const receive = useEffectEvent((event: ClipboardEvent) => {
     const { files, types } = event.clipboardData!;
-    // Copied cells and paragraphs come with a picture of themselves; their text is what is meant.
+    // Copied cells and paragraphs also hold a picture of themselves. The user means their text.
     if (!files.length || types.includes('text/plain')) return;
     event.preventDefault();
     onFiles(

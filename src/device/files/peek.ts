@@ -1,6 +1,6 @@
 const TIMEOUT_MS = 10_000;
 
-/** Asks for a file of which only what `read` takes from the answer matters: the rest may be a whole film. */
+/** Loads only as much of a file as `read` takes from the answer, because the rest may be a whole film. */
 export async function peek<Result>(
   url: string,
   read: (response: Response) => Result | Promise<Result>,

@@ -10,11 +10,14 @@ async function startOf(uri: string): Promise<Uint8Array> {
   if (uri.startsWith('file:')) return readStart(uri, START_LENGTH);
   const [, data] = /^data:[^,]*;base64,(.*)/is.exec(uri) ?? [];
   if (data) return decodeStart(data);
-  // What was drawn before is still on the device, and there without a network.
+  // A picture that was drawn before is still on the device, and can be read there without a network.
   const kept = await Image.getCachePathAsync(uri);
   return kept ? readStart(`file://${kept}`, START_LENGTH) : fetchStart(uri);
 }
 
-/** What is behind an address. The system makes a huge bitmap smaller while it reads it. */
+/**
+ * Finds out what kind of picture an address leads to. It is never "huge" here, because the system shrinks a large picture
+ * while reading it.
+ */
 export const pictureKindOf = async (uri: string): Promise<PictureKind> =>
   isBitmap(await startOf(uri)) ? 'bitmap' : 'other';

@@ -1,9 +1,9 @@
 import { fetchStart, isBitmap, type PictureKind } from './picture-start';
 
-/** A browser draws each picture at its full size first, with four bytes for a pixel. */
+/** The largest picture that is drawn. A browser draws each one at its full size first, with four bytes for a pixel. */
 const MAX_PIXELS = 50_000_000;
 
-/** Reads the size alone: a picture is not drawn before it is in the page. */
+/** Reads only the size of the picture, which is not drawn before it is in the page. */
 async function pixelsOf(uri: string): Promise<number> {
   const picture = new Image();
   await new Promise((resolve, reject) => {

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Stands for the recorded file in a form that is sent: the system reads it itself. */
+/** Wraps the recorded file so that it can be sent. The system reads the file itself. */
 export const openRecording = async (uri: string) =>
   ({ uri, name: 'voice-input.m4a', type: 'audio/mp4' }) as unknown as Blob;
 
@@ -8,11 +8,11 @@ export function deleteRecording(uri: string) {
   try {
     new File(uri).delete();
   } catch {
-    // A microphone that failed has left no file.
+    // If the microphone failed, there is no file.
   }
 }
 
-/** Also those of a client that ended while it listened. */
+/** Deletes all recordings, also those that were left when the system ended the client while it listened. */
 export function deleteRecordings() {
   const folder = new Directory(Paths.cache, 'Audio');
   if (folder.exists) folder.delete();

@@ -2,5 +2,5 @@ export const openRecording = async (uri: string) => (await fetch(uri)).blob();
 
 export const deleteRecording = (uri: string) => URL.revokeObjectURL(uri);
 
-/** None outlives its page. */
+/** In a browser, recordings go with their page. */
 export function deleteRecordings() {}

@@ -2,7 +2,7 @@ export interface FileRequest {
   url: string;
   method: string;
   headers: Headers;
-  /** Ends it when nobody wants the file there any more. */
+  /** Ends the request when nobody wants the file any more. */
   signal?: AbortSignal;
 }
 

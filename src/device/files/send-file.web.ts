@@ -1,6 +1,6 @@
 import { type FileRequest, sendBody } from './send-body';
 
-/** A handle: the browser keeps the bytes out of the page's memory. */
+/** Gives a handle to the file. The browser keeps the bytes out of the page's memory. */
 const open = async (uri: string) => (await fetch(uri)).blob();
 
 export const getFileSize = async (uri: string) => (await open(uri)).size;

@@ -9,7 +9,7 @@ function saveFile(uri: string, name: string) {
   link.click();
 }
 
-/** Where the browser shares no files, the file goes to the user's downloads. */
+/** Shares the file, or saves it among the user's downloads if the browser can't share files. */
 export async function openShareSheet({ uri, name, mimeType }: SharedFile) {
   const blob = await (await fetch(uri)).blob();
   const files = [new File([blob], name, { type: mimeType })];

@@ -12,7 +12,7 @@ export async function takeSnapshot(view: View): Promise<string | undefined> {
   return taken.uri;
 }
 
-/** Whoever forgets a picture goes on, whatever the file system says. */
+/** Deletes pictures. A failure of the file system must not stop the caller. */
 function remove(find: () => File | Directory) {
   try {
     const entry = find();

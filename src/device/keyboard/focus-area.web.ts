@@ -3,8 +3,8 @@ import type { FocusEvent } from 'react';
 import { hasKeys } from './keyboard';
 
 /**
- * Who goes on by keys to the buttons around the field, or to a sheet that one of them opens, has not left it. A touch on
- * one has: the keyboard goes, and nobody tells when the button does.
+ * A user who moves by keys from the field to the buttons around it, or to a sheet that one of them opens, has not left the
+ * field. A user who touches a button has: the keyboard closes, and no event tells when the button loses the focus.
  */
 export const focusArea = (onLeave: () => void) => {
   if (!hasKeys()) return { field: { onBlur: onLeave }, around: {} };

@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** A press on what is in such a view leaves the focus in the text field, as Android's presses do by themselves. */
+/** Properties of a view in which a press takes no focus from the text field. On Android no press does. */
 export const keepsFocus: ViewProps = {};

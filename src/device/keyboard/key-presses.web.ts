@@ -6,7 +6,7 @@ export const onKeys = (actions: Record<string, () => void>) =>
     tabIndex: 0,
     onKeyDown: (event: KeyboardEvent) => {
       if (!Object.hasOwn(actions, event.key)) return;
-      // A blank would scroll the page as well.
+      // Otherwise the space bar would scroll the page as well.
       event.preventDefault();
       actions[event.key]();
     },

@@ -1,5 +1,5 @@
 import type { TextInput } from 'react-native';
 
-/** The input is the browser's own there. */
+/** In a browser the ref holds the browser's own input element. */
 export const selectRange = (input: TextInput, start: number, end: number) =>
   (input as unknown as HTMLTextAreaElement).setSelectionRange(start, end);

@@ -10,7 +10,7 @@ export function useSettledScroll(onSettled: (event: NativeSyntheticEvent<NativeS
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      // The event reads its place only now, and what another screen has covered meanwhile has none.
+      // The event reads the position only now. If another screen covers the view by now, it has none.
       if (event.nativeEvent.layoutMeasurement.width) onSettled(event);
     }, PAUSE_MS);
   };

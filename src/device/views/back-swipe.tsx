@@ -11,7 +11,7 @@ interface BackSwipeProps {
   onEnd: (isBack: boolean) => void;
 }
 
-/** The left edge of a page that keeps all touches to itself, with the swipe that leads back. */
+/** Lies over the left edge of a web page, which would keep all touches to itself, and answers the swipe that leads back. */
 export function BackSwipe({ onBegin, onEnd }: BackSwipeProps) {
   const swipe = Gesture.Pan()
     .activeOffsetX(10)

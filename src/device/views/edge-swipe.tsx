@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const SWIPE_DISTANCE = 60;
 
-/** Keeps the system's swipe back from the edge out of its area. */
+/** Keeps the system's "back" gesture away from the area of this view. */
 const BackGestureShield = requireNativeView<ViewProps>('BackGestureShield');
 
-/** The right edge of a page, from which a swipe to the left runs the action. */
+/** Lies over the right edge of a page. A swipe from there to the left runs the action. */
 export function EdgeSwipe({ onSwipe }: { onSwipe: () => void }) {
   const swipe = Gesture.Pan()
     .activeOffsetX(-12)

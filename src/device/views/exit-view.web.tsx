@@ -5,8 +5,8 @@ import { saveSnapshot } from 'react-native-reanimated/lib/module/layoutReanimati
 import { setElementPosition, snapshots } from 'react-native-reanimated/lib/module/layoutReanimation/web/componentStyle';
 
 /**
- * The library has a view leave from where it stood when it was last drawn, though text above may have grown since. It
- * also puts it on top of all that its parent holds, at a place that is measured before that parent closes up.
+ * Lets a view leave from where it stands now. The library would start from where the view was last drawn, although the text
+ * above may have grown since, and would put the view on top of everything in its parent.
  */
 export function ExitView(props: ComponentProps<typeof Animated.View>) {
   const view = useRef<View>(null);
@@ -16,9 +16,9 @@ export function ExitView(props: ComponentProps<typeof Animated.View>) {
     element.ariaHidden = null;
     return () => {
       saveSnapshot(element);
-      // The library empties it, and what leaves around it would close up.
+      // The library removes the content, and the views around it would close up.
       element.style.minHeight = `${element.offsetHeight}px`;
-      // What leaves is put into the page anew, and a screen reader would read it out once more.
+      // The library puts a copy into the page, which a screen reader would read out once more.
       element.ariaHidden = 'true';
       const next = element.nextElementSibling;
       queueMicrotask(() => {

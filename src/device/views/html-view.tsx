@@ -6,11 +6,11 @@ import { onBackRequest } from '../back-request';
 interface HtmlViewProps {
   html: string;
   /**
-   * The site that the page counts as a part of, as it does in a browser: films there may be for signed-in users only. Without
-   * one it can't hold up the client.
+   * The site that the page belongs to. A browser sends the cookies of that site then, which films for signed-in users need. A
+   * page without a site can't hold up the client.
    */
   baseUrl?: string;
-  /** How the page names the client to whomever it loads something from. The system's own name tells the phone's model. */
+  /** The "User-Agent" that the page sends. The system's own would tell the model of the phone. */
   userAgent: string;
   /** Hears what the page posts to `window.ReactNativeWebView`, and "error" when the system has ended it. */
   onMessage: (message: string) => void;
@@ -24,7 +24,7 @@ const TELL_FULL_SCREEN = `document.addEventListener('fullscreenchange', () =>
 export function HtmlView({ html, baseUrl, userAgent, onMessage }: HtmlViewProps) {
   const view = useRef<WebView>(null);
   const [isFullScreen, setFullScreen] = useState(false);
-  // A film on the full screen stands above all windows of the app, and "back" would reach the screen below them.
+  // A film on the full screen lies above all windows of the app, and "back" would reach the screen below them.
   useEffect(() => {
     if (!isFullScreen) return;
     return onBackRequest(() => view.current?.injectJavaScript('document.exitFullscreen()'));

@@ -18,7 +18,7 @@ export function HtmlView({ html, baseUrl, onMessage }: ComponentProps<typeof Nat
     <iframe
       ref={frame}
       srcDoc={html.replace(/^<!doctype html>/i, `$&${BRIDGE}`)}
-      // A browser may give a page that belongs to no site a process of its own.
+      // A browser may run a page that belongs to no site in a process of its own.
       sandbox={baseUrl ? undefined : 'allow-scripts'}
       allow="autoplay; fullscreen"
       style={{ flex: 1, border: 0, background: '#000' }}

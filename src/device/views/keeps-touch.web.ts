@@ -1,6 +1,9 @@
 import type { ViewProps, ViewStyle } from 'react-native';
 
-/** A browser would scroll with the finger, or select text. Its keys and its screen reader can't hold anything, and pass by. */
+/**
+ * Keeps a browser from scrolling with the finger and from selecting text. Keys and screen readers skip the view, since they
+ * can't hold it.
+ */
 export const keepsTouch: ViewProps = {
   'aria-hidden': true,
   tabIndex: -1,

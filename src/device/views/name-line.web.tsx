@@ -3,11 +3,14 @@ import { Text } from 'react-native';
 
 import type { NameLine as NativeNameLine } from './name-line';
 
-/** A browser cuts a line at its end only, so the end of a name stands beside the line. */
+/**
+ * Splits a name before its last letters. A browser cuts a line only at its end, so the end of the name is an element of its
+ * own beside the line.
+ */
 const PARTS = /^(.+?)(.{0,8})$/su;
 
 const SEEN: CSSProperties = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'pre', userSelect: 'none' };
-/** Lies over the two parts: they would be read out and copied as two. */
+/** The style of the whole name, which lies invisibly over its two parts, so that it is read out and copied as one. */
 const READ: CSSProperties = {
   position: 'absolute',
   inset: 0,

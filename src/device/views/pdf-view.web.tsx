@@ -2,12 +2,12 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 
 import type { PdfView as NativePdfView } from './pdf-view';
 
-/** The browser's own viewer, which those on phones lack. */
+/** Shows the document in the browser's own viewer. Browsers on phones have none. */
 export function PdfView({ uri, onError }: ComponentProps<typeof NativePdfView>) {
   const fail = useEffectEvent(onError);
   useEffect(() => {
     if (!navigator.pdfViewerEnabled) fail();
   }, []);
-  // The type is said here, since servers send some documents without it.
+  // The type is given here, since some servers send documents without it.
   return <embed src={uri} type="application/pdf" style={{ flex: 1, border: 0, background: '#000' }} />;
 }

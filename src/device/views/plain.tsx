@@ -3,7 +3,7 @@ import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewProps,
 
 import { TextLink } from './pressable';
 
-/** A style as the platform takes it. It is worked out once, for all that look alike. */
+/** A style in the form that the platform takes. It is made once for all views that look alike. */
 export interface PlainLook {
   style?: StyleProp<ViewStyle | TextStyle>;
   role?: 'heading' | 'list' | 'listitem' | 'table' | 'row' | 'columnheader' | 'cell';
@@ -18,19 +18,22 @@ interface PlainProps extends Omit<PlainLook, 'role'> {
   children?: ReactNode;
 }
 
-/** A view that only shows, for what is there in great number: `<PlainView {...boxLook(style)} />`. */
+/**
+ * A view that only shows something and can't be pressed. It costs less, for what a long chat has in great number: `<PlainView
+ * {...boxLook(style)} />`.
+ */
 export const PlainView = View as ComponentType<PlainProps>;
 
-/** Moves what is in it sideways: `<PlainScroll {...scrollLook(style)} />`. */
+/** A view whose content scrolls sideways: `<PlainScroll {...scrollLook(style)} />`. */
 export const PlainScroll = ScrollView as ComponentType<PlainProps>;
 
-/** A view that is read out as one thing. */
+/** A view that a screen reader reads out as a whole. */
 export const PlainWhole = (props: PlainProps) => <View accessible {...(props as ViewProps)} />;
 
-/** A text that only shows, in which `PlainWords` may stand. */
+/** A text that can't be pressed. `PlainWords` and `WordsLink` may stand in it. */
 export const PlainText = Text as ComponentType<PlainProps>;
 
-/** Some words of a text that look different. */
+/** Words within a text that look different. */
 export const PlainWords = Text as ComponentType<PlainProps>;
 
 export interface WordsLinkProps extends PlainLook {
@@ -38,7 +41,7 @@ export interface WordsLinkProps extends PlainLook {
   children: ReactNode;
 }
 
-/** Words that can be pressed. */
+/** Words within a text that can be pressed. */
 export const WordsLink = TextLink as ComponentType<WordsLinkProps>;
 
 const SELECTABLE = { selectable: true };
@@ -52,7 +55,7 @@ export const fromRight = ({ style, ...look }: PlainLook): PlainLook => ({
   ...look,
   style: [{ textAlign: 'right' }, style],
 });
-/** For a text whose parts can be marked where it stands. In a browser any can. */
+/** For a text of which the user can select a part. In a browser that is so for any text. */
 export const selectable = (look: PlainLook): PlainLook => ({ ...look, ...SELECTABLE });
 export const wordsLook = (style: StyleProp<TextStyle>): PlainLook => ({ style });
 /** For a text that is cut to so many lines. */

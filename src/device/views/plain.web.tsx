@@ -5,7 +5,7 @@ import { unstable_createElement } from 'react-native-web';
 import { useMeantPress } from '../double-tap';
 import type { PlainLook, WordsLinkProps } from './plain';
 
-// A browser has these elements itself. The library's own work out each style and role anew, and are ready for touches.
+// The browser's own elements. Those of the library work out each style and role anew, and listen for touches.
 export const PlainView = 'div';
 export const PlainWhole = 'div';
 export const PlainScroll = 'div';
@@ -42,7 +42,7 @@ const bases = StyleSheet.create({
   text: { ...reset, fontFamily: 'System', whiteSpace: 'pre-wrap', wordWrap: 'break-word' } as TextStyle,
 });
 
-/** Classes of the page: with a style of its own, each element would take as long as a `View`. */
+/** Turns a style into classes of the page. With a style of its own, each element would take as long as a `View`. */
 function lookOf(...styles: StyleProp<ViewStyle | TextStyle>[]) {
   const { style } = StyleSheet.create({ style: StyleSheet.flatten(styles) });
   return unstable_createElement('div', { style }).props as PlainLook;
@@ -58,7 +58,7 @@ export const headingLook = (style: StyleProp<TextStyle>, level: number) => ({
   role: 'heading',
   'aria-level': level,
 });
-/** A browser goes by the text itself. */
+/** Nothing to do in a browser, which aligns a text by its first letters. */
 export const fromRight = (look: PlainLook) => look;
 export const selectable = (look: PlainLook) => look;
 export const wordsLook = (style: StyleProp<TextStyle>) => lookOf(style);

@@ -14,7 +14,7 @@ const tap = (name: string, after: number, pageX = 100) =>
 const heard: string[] = [];
 beforeEach(() => heard.splice(0));
 
-/** Each press puts another control, or another meaning of the same, in the place of the last. */
+/** After each press, another control stands in the place of the last one, or the same one with another meaning. */
 function Turning({ keeps = false }) {
   const [turn, setTurn] = useState(0);
   const name = turn % 2 ? 'Stop' : 'Send';
@@ -33,7 +33,7 @@ test.each([false, true])(
       fireEvent(screen.getByLabelText('Stop'), 'pressIn', { timeStamp: now + after, nativeEvent: {} });
     tap('Send', 0);
     for (const after of [60, 150, 300, 400]) tap('Stop', after);
-    // However long the finger rests there.
+    // The time at which the finger comes down counts, and not how long it stays.
     touch(450);
     tap('Stop', 800);
     expect(heard).toEqual(['Send']);
@@ -73,7 +73,7 @@ test('quick presses count elsewhere, on the same control, and by keys', () => {
   tap('More', 0);
   tap('More', 100);
   tap('Less', 200, 144);
-  // The system makes such a click of a key, and of a screen reader's press.
+  // The system sends such a click for a key, and for a press by a screen reader.
   fireEvent(screen.getByLabelText('More'), 'click', { timeStamp: now + 250, nativeEvent: {} });
   expect(heard).toEqual(['More', 'More', 'Less', 'More']);
 });

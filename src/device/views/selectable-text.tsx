@@ -7,14 +7,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { PlainLook } from './plain';
 
 const LONG_PRESS_MS = 350;
-/** By then a touch has reached the text that is under it. */
+/** After this time, the text under a touch has noted itself in `TouchedText`. */
 const TOUCH_TOLD_MS = 250;
 
 /** The text under the finger. */
 const TouchedText = createContext<SharedValue<string | undefined> | undefined>(undefined);
 
 interface SelectionAreaProps {
-  /** Shows the text that was pressed, for its parts to be marked. */
+  /** Gets the text that was pressed, to show it with parts that can be selected. */
   onSelect: (text: string) => void;
   children: ReactNode;
 }
@@ -26,7 +26,7 @@ export function SelectionArea({ onSelect, children }: SelectionAreaProps) {
   const longPress = Gesture.LongPress()
     .minDuration(LONG_PRESS_MS)
     .onTouchesDown((_, { fail }) => {
-      // What is no text keeps its own long press.
+      // If there is no text under the finger, the view there keeps its own long press.
       setTimeout(() => {
         if (touched.get() === undefined) fail();
       }, TOUCH_TOLD_MS);
@@ -59,7 +59,7 @@ export function SelectableText({ text, ...view }: PlainLook & { text: string; ch
   return (
     <View
       {...(view as ViewProps)}
-      // The area was asked before.
+      // Runs after the same handler of the area, which has removed the last text.
       onStartShouldSetResponderCapture={() => {
         touched?.set(text);
         return false;

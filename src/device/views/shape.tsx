@@ -2,11 +2,11 @@ import { processColor } from 'react-native';
 import { RNSVGPath, RNSVGSvgAndroid } from 'react-native-svg';
 
 export interface ShapeProps {
-  /** As in an SVG drawing. */
+  /** The path in the notation of SVG. */
   path: string;
-  /** The square that the path is drawn on begins here. */
+  /** The upper edge of the square that the path is drawn on. */
   top?: number;
-  /** How long its sides are. */
+  /** The length of the sides of that square. */
   side?: number;
   size: number;
   fill?: string;
@@ -22,8 +22,8 @@ const ROUND = 1;
 const paint = (color: string | undefined) => color && { type: 0, payload: processColor(color) as unknown as string };
 
 /**
- * A single path, as an icon is. It goes to the native side as it is: the library's own components keep ready for each what
- * only drawings need that are touched, masked or moved.
+ * Draws a single path, such as an icon. It uses the native view directly, because the library's own components prepare each
+ * drawing for being touched, masked and moved.
  */
 export const Shape = ({ path, top = 0, side = 24, size, fill, stroke, evenOdd }: ShapeProps) => (
   <RNSVGSvgAndroid

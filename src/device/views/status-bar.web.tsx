@@ -1,7 +1,7 @@
 import type { StatusBarProps } from 'expo-status-bar';
 import { useLayoutEffect } from 'react';
 
-/** A browser has scroll bars and dialogs in its place, which take the look of the page. */
+/** A browser has no status bar. Its scroll bars and dialogs follow the appearance of the page instead. */
 export function StatusBar({ style }: StatusBarProps) {
   useLayoutEffect(() => {
     const page = document.documentElement.style;

@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, type SVGProps, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-// A browser has these elements itself. The library would work out each of their attributes anew, for every icon.
+// The browser's own elements. The library would work out each of their attributes anew for every icon.
 export const Defs = 'defs';
 export const Ellipse = 'ellipse';
 export const LinearGradient = 'linearGradient';
@@ -25,11 +25,11 @@ interface SvgXmlProps {
   xml: string;
   width: number;
   height: number;
-  /** Stands for what the browser can't draw. */
+  /** Shown if the browser can't draw the drawing. */
   fallback?: ReactNode;
 }
 
-/** A drawing of somebody else's. In an image it can neither run anything nor ask for anything. */
+/** Shows a drawing that somebody else has made. As an image, it can neither run scripts nor load anything. */
 export function SvgXml({ xml, fallback, ...size }: SvgXmlProps) {
   const [failed, setFailed] = useState<string>();
   if (failed === xml) return fallback;

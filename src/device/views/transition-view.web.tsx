@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type * as device from './transition-view';
 
-// The browser moves any view by itself, so this one costs no more than others.
+// A browser can animate any view, so an ordinary one will do.
 export const TransitionView = View as unknown as typeof device.TransitionView;
 
 const styleOf = (style: object) => StyleSheet.create({ style: style as ViewStyle }).style;
