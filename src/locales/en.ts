@@ -1,4 +1,4 @@
-/** The reference wording. Texts that a pack of another language lacks show as they stand here. */
+/** The reference texts in English. If another language lacks a text, the English one is shown. */
 export const en = {
   network: {
     offline: 'Connection lost. Please check your network.',

@@ -1,6 +1,6 @@
 import type { en } from './en';
 
-/** How the keys that depend on a count end in each language. */
+/** The endings that a language uses for keys that depend on a number. */
 export interface PluralSuffixes {
   zh: '';
   en: '_one' | '_other';
@@ -22,5 +22,5 @@ type Translated<Texts, Suffix extends string> = {
   ]: Texts[Key] extends string ? string : Translated<Texts[Key], Suffix>;
 };
 
-/** The texts of a language, under exactly the keys of the English pack. */
+/** The texts of a language. They have the same keys as the English ones, except for the endings that depend on a number. */
 export type LanguagePack<Language extends keyof PluralSuffixes> = Translated<typeof en, PluralSuffixes[Language]>;

@@ -1,4 +1,4 @@
-/** Texts of this client alone. Those that all clients of the platform share stand in the packs. */
+/** Texts that only this client has. The packs hold those that all clients of the platform share. */
 export const ownTexts = {
   en: {
     safety: {

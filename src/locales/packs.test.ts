@@ -3,18 +3,18 @@ import { packs } from './packs';
 
 type Texts = { readonly [key: string]: string | Texts };
 
-/** Every text with its key. */
+/** All texts with their keys. */
 function flatten(texts: Texts, path = ''): [key: string, text: string][] {
   return Object.entries(texts).flatMap(([name, value]) =>
     typeof value === 'string' ? [[path + name, value]] : flatten(value, `${path}${name}.`),
   );
 }
 
-/** The key that all forms of a count key share. */
+/** The key without the ending that depends on a number. */
 const shared = (key: string) => key.replace(/_(zero|one|two|few|many|other)$/, '');
 const placeholders = (text: string) => text.match(/{{\w+}}/g)?.sort() ?? [];
 const english = new Map(flatten(en).map(([key, text]) => [shared(key), text]));
-/** Arabic says these counts in words. */
+/** For these numbers, Arabic uses a word of its own, so the text contains no number. */
 const inWords = (language: string, key: string) => language === 'ar' && /_(zero|one|two)$/.test(key);
 
 const all = Object.entries({ en: async () => en, ...packs });

@@ -2,7 +2,7 @@ import type { LanguagePack, PluralSuffixes } from './language-pack';
 
 type Packs = { [Language in Exclude<keyof PluralSuffixes, 'en'>]?: () => Promise<LanguagePack<Language>> };
 
-/** The packs beside the English one, each loaded when it is first shown: `de: () => import('./de').then(({ de }) => de)`. */
+/** The texts of all languages except English. Each pack is loaded only when its language is first shown. */
 export const packs: Packs = {
   zh: () => import('./zh').then(({ zh }) => zh),
   it: () => import('./it').then(({ it }) => it),

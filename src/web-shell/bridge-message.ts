@@ -1,4 +1,4 @@
-/** What a page of the hosted application posts to the client. */
+/** A message that a page of the hosted application sends to the client. */
 export type BridgeMessage =
   | { type: 'openChat'; baseId: string; tableId?: string; chatId?: string }
   | { type: 'navigate'; url: string }
@@ -18,14 +18,14 @@ export type BridgeMessage =
 
 const TIMES = ['redirectCount', 'ttfb', 'responseEnd', 'domInteractive', 'load', 'transferSize', 'resources'] as const;
 
-/** How the document came, in milliseconds, counts and bytes. */
+/** How a document was loaded: its address, and times in milliseconds, numbers of requests and sizes in bytes. */
 export type PageTiming = { url: string } & Record<(typeof TIMES)[number], number>;
 
 type Posted = Record<string, unknown>;
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 
-/** Those of the members that are text. */
+/** Takes only those members that are texts. */
 const texts = <Name extends string>(posted: Posted, ...names: Name[]) =>
   Object.fromEntries(names.flatMap((name) => (isText(posted[name]) ? [[name, posted[name]]] : []))) as {
     [Key in Name]?: string;
@@ -39,7 +39,7 @@ function readTiming(timing: Posted | null | undefined): PageTiming | undefined {
   return { url: timing.url, ...(Object.fromEntries(times) as Record<(typeof TIMES)[number], number>) };
 }
 
-/** By type; a message without what it needs gives nothing. */
+/** Reads each type of message. A message that lacks something necessary gives undefined. */
 const readers: Record<BridgeMessage['type'], (posted: Posted) => BridgeMessage | undefined> = {
   openChat: (posted) =>
     isText(posted.baseId)
@@ -62,7 +62,7 @@ const readers: Record<BridgeMessage['type'], (posted: Posted) => BridgeMessage |
   },
 };
 
-/** Any page may post anything: what is no message gives nothing. */
+/** Reads a message of the page. Any page may send anything, so everything else gives undefined. */
 export function parseBridgeMessage(text: string): BridgeMessage | undefined {
   let posted: Posted | null;
   try {

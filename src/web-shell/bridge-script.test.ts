@@ -5,7 +5,7 @@ const TABLE = '/base/b1/table/t1';
 const VIEW = `${TABLE}/viw1`;
 const DASHBOARD = '/base/b1/dashboard/d1';
 
-/** A document of the hosted application whose router does as it is told. */
+/** A document of the hosted application. The test decides what its router does. */
 function openDocument() {
   const listeners: Record<string, (...values: unknown[]) => void> = {};
   const answers: Record<string, (taken: boolean) => void> = {};
@@ -50,7 +50,7 @@ function openDocument() {
   };
 }
 
-test('a page tells what it answers, also when it comes after another one was asked for', async () => {
+test('a page says which request it answers, even if another page has been requested in the meantime', async () => {
   const { visit, reach, cancel, refuse, reports, loaded } = openDocument();
   visit(TABLE);
   reach(VIEW);

@@ -5,7 +5,7 @@ import { FadingView } from '@/ui/fading-view';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-/** Says over a page that a file of it is on its way. */
+/** Covers a part of the page, and says that a file is being downloaded. */
 export function DownloadPill() {
   const { t } = useTranslation();
   const { colors } = useTheme();

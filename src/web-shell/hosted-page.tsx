@@ -26,7 +26,10 @@ const SNAPSHOT_AFTER_SCROLL_MS = 150;
 
 const shell = () => useShellStore.getState();
 
-/** The page that the first document shows: what is waited for, or what is likely to be wanted next. */
+/**
+ * The page with which the web view starts: the one that a screen is waiting for, or else the one that the user will probably
+ * open next.
+ */
 function firstSource() {
   const { lastBaseId } = usePrefs.getState();
   const path = selectServed(shell())?.path ?? (lastBaseId ? `/base/${lastBaseId}` : '/space');
@@ -35,13 +38,13 @@ function firstSource() {
   return { uri: url.href };
 }
 
-/** Later pages are reached from within, so the address stays the same for as long as the web view does. */
+/** The web view gets its address only once. All later pages are opened from inside the application. */
 function FirstPage(props: Omit<WebPageProps, 'source'>) {
   const [source] = useState(firstSource);
   return <WebPage source={source} {...props} />;
 }
 
-/** Runs a script in the page each time that it has become another one. */
+/** Runs a script in the page each time the script has changed. */
 function useRunWhenChanged(page: RefObject<WebPageHandle | null>, script: string) {
   const known = useRef(script);
   useEffect(() => {
@@ -51,12 +54,12 @@ function useRunWhenChanged(page: RefObject<WebPageHandle | null>, script: string
 }
 
 interface HostedPageProps {
-  /** Takes a picture of the page so many milliseconds later. */
+  /** Takes a picture of the page after this many milliseconds. */
   snapSoon: (delay: number) => void;
   takeFile: (file: PageFile, isWanted?: boolean) => void;
 }
 
-/** The hosted web application, loaded once: it goes from page to page by itself and tells what happens in it. */
+/** The hosted web application. It is loaded once, then moves from page to page by itself, and reports what happens there. */
 export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
   const { t } = useTranslation();
   const page = useRef<WebPageHandle>(null);
@@ -99,7 +102,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
         return snapSoon(SNAPSHOT_AFTER_SCROLL_MS);
       case 'setTitle':
         shell().setTitle(message.title);
-        // A page that has a name has something to show.
+        // A page that has a title also has something to show.
         if (!shell().isBroken && pageTitle(message.title)) shell().painted();
         return;
       case 'openChat':
@@ -123,10 +126,10 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
       onLoadStart={() => shell().shellLoading()}
       onFailed={({ description }) => shell().documentFailed(description || t('web.loadFailed'))}
       onLoadEnd={(url) => {
-        // The sign-in is no page that a screen could stand for.
+        // The sign-in page can't be the page of a screen, so its path is left out.
         if (!shell().isBroken) shell().shellReady(asksForSignIn(url) ? undefined : resolveServerPath(url, serverUrl));
         onDocumentLoaded();
-        // On a phone the guard sees to it that the server's pages sign in nobody else.
+        // Only in a browser can the server's pages sign in somebody else. On a phone the web view prevents it.
         if (CAN_PAGES_SIGN_IN) void checkUser();
       }}
       onGone={() => {
@@ -135,7 +138,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
       }}
       onMoved={(url) => asksForSignIn(url) && void recover()}
       onMessage={(text, site) => {
-        // A dashboard may hold plugins of anybody's, which are frames of other sites.
+        // A dashboard may contain plugins from anybody. These are frames of other sites, and their messages must not count.
         const message = parseUrl(site)?.origin === parseUrl(serverUrl)?.origin && parseBridgeMessage(text);
         if (message) receive(message);
       }}

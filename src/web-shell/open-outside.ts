@@ -2,10 +2,16 @@ import { Linking } from 'react-native';
 
 import { openInAppBrowser } from '@/device/in-app-browser';
 
-/** By which links the system opens this app (see app.config.ts): with one, a page could put words into the user's mouth. */
+/**
+ * The links that open this app (see `app.config.ts`). With such a link, a page could put its own text into the user's
+ * composer.
+ */
 const OWN_LINK = /^(?:orvane|com\.orvane\.mobile):/i;
 
-/** Opens what a page leads to and can't show itself: a page of another site above the app, or another app. */
+/**
+ * Opens an address that the web view can't show itself. A page of another site opens in a browser above the app, and anything
+ * else in another app.
+ */
 export function openOutside(url: string, isWanted = false) {
   if (/^https?:/i.test(url)) {
     void openInAppBrowser(url).catch(() => console.warn('[webshell] failed to open external url'));

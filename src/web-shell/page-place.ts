@@ -1,17 +1,20 @@
 export interface PagePlace {
   baseId?: string;
   tableId?: string;
-  /** What the page as a whole is about: its name is that of the page. */
+  /** The resource to which the whole page belongs. The page has the name of this resource. */
   resourceId?: string;
-  /** A single run of an automation. */
+  /** Set if the page shows a single run of an automation. */
   run?: { workflowId: string; runId: string };
   isAccountDeletion: boolean;
 }
 
-/** An id has no blanks and no signs: whoever writes a link to a run would speak in the text that the client makes of it. */
+/**
+ * Whether a text consists only of letters and digits, as ids do. The client writes a message with this id, so otherwise the
+ * author of a link could put words into that message.
+ */
 const isId = (text: string) => /^[0-9a-z]+$/i.test(text);
 
-/** Where in the hosted application a page is, by its path. */
+/** Reads from the path of a page what the page is about. */
 export function findPlace(path: string): PagePlace {
   const [pathname, search] = path.split('?');
   const [, baseId, kind, id = '', part] = /^\/base\/([^/#]+)(?:\/([^/#]+)\/([^/#]+)(\/[^/#]+)?)?/.exec(pathname) ?? [];
@@ -19,7 +22,7 @@ export function findPlace(path: string): PagePlace {
   return {
     baseId,
     tableId: kind === 'table' ? id : undefined,
-    // Of a table, that is one of its views.
+    // For a table, `part` is one of its views, which still belongs to the page of the table.
     resourceId: kind === 'table' || !part ? id : undefined,
     run: kind === 'automation' && isId(id) && isId(runId) ? { workflowId: id, runId } : undefined,
     isAccountDeletion: /\/setting\/account\/delete\/?(?:#|$)/.test(pathname),

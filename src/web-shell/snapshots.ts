@@ -7,7 +7,7 @@ import { snapshotFiles, useShellStore } from './web-shell-store';
 
 const shell = () => useShellStore.getState();
 
-// Those of an earlier run belong to no page any more.
+// Pictures from an earlier run of the app belong to no page any more.
 deleteSnapshots();
 
 useShellStore.subscribe((now, before) => {
@@ -16,7 +16,10 @@ useShellStore.subscribe((now, before) => {
   new Set(snapshotFiles(before)).forEach((file) => !used.has(file) && deleteSnapshot(file));
 });
 
-/** Takes a picture of the page that the web view shows over a screen, unless that is no longer wanted once it is there. */
+/**
+ * Takes a picture of the page that the web view shows for a screen. If the picture is no longer wanted when it is ready, it is
+ * deleted.
+ */
 export async function snapPage(key: string, view: View, isWanted: () => boolean) {
   try {
     const file = await takeSnapshot(view);
@@ -28,7 +31,7 @@ export async function snapPage(key: string, view: View, isWanted: () => boolean)
   }
 }
 
-/** Forgets which pages are open and what they have shown, and loads nothing that the next user could see of it. */
+/** Forgets all open pages and their pictures when the account leaves, so that the next user can't see anything of them. */
 export function forgetWebSession() {
   shell().forgetSession();
   deleteSnapshots();

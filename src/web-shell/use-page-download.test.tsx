@@ -14,7 +14,7 @@ jest.mock('@/content/files/share-downloaded', () => ({ shareDownloaded: jest.fn(
 
 beforeAll(initI18n);
 
-test('what a page gives by itself is fetched only after a question that names it and its host', async () => {
+test('a file that a page offers by itself is loaded only after a question that names the file and its host', async () => {
   useSessionStore.getState().setServerUrl('https://one.example');
   const { take } = renderHook(usePageDownload).result.current;
   take({ url: 'https://two.example/get?file=1', disposition: 'attachment; filename="Update.apk"' });
@@ -30,7 +30,7 @@ test('what a page gives by itself is fetched only after a question that names it
   ]);
 });
 
-test('a page that gives files on and on is asked about one at a time, and leaves a moment after a refusal', () => {
+test('if a page offers one file after the other, the user gets one question at a time, and a pause after each refusal', () => {
   jest.useFakeTimers();
   const { take } = renderHook(usePageDownload).result.current;
   const offer = () => take({ url: 'https://two.example/Update.apk' });
@@ -49,7 +49,7 @@ test('a page that gives files on and on is asked about one at a time, and leaves
   expect(questions()).toBe(before + 2);
 });
 
-test('a file that a page makes itself is kept when the page has handed it over, and missed aloud otherwise', async () => {
+test('a file that a page has made itself is saved if the page has handed it over, and otherwise the user is told that it failed', async () => {
   const { take } = renderHook(usePageDownload).result.current;
   const type = 'text/csv;charset=utf-8';
   take({ url: 'https://two.example', disposition: 'filename="Visits.csv"', type, content: btoa('a;b') });

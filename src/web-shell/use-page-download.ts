@@ -18,14 +18,17 @@ import { parseUrl } from '@/shell/server-url';
 import { sessionSignal } from '@/shell/session/session-requests';
 import { useSessionStore } from '@/shell/session/session-store';
 
-/** For so long after a refusal a page offers nothing: one that goes on and on would leave no moment to go away. */
+/**
+ * After a refusal, the page can't offer another file for this time. Otherwise a page could offer files without end, and the
+ * user would never be able to leave it.
+ */
 const REST_MS = 5_000;
 
-/** Hands a file that a page gives to the system's share sheet. */
+/** Hands a file from a page to the system's share sheet. */
 export function usePageDownload(page?: string) {
   const { t } = useTranslation();
   const [running, setRunning] = useState(0);
-  /** Until when nothing is asked. No question may take the place of another under the finger. */
+  /** No question is asked before this time. While one is open, no other may take its place under the user's finger. */
   const quietUntil = useRef(0);
 
   const share = async (fetchFile: () => Promise<DownloadedFile>) => {
@@ -39,7 +42,10 @@ export function usePageDownload(page?: string) {
     setRunning((count) => count - 1);
   };
 
-  /** Asks first, unless the user has followed a link of the server to it: a page may begin this by itself. */
+  /**
+   * Takes a file from the page. The user is asked first, because a page may offer files by itself. With `isWanted` they are
+   * not: they have followed a link of the server to this file.
+   */
   const take = ({ url, disposition, type, content }: PageFile, isWanted = false) => {
     const address = parseUrl(url, useSessionStore.getState().serverUrl);
     if (!address) return;
@@ -53,7 +59,7 @@ export function usePageDownload(page?: string) {
     if (isWanted) return void share(fetchFile);
     if (performance.now() < quietUntil.current) return;
     const rest = (duration: number) => void (quietUntil.current = performance.now() + duration);
-    // Only the page has this file, and it has not handed it over.
+    // A file with such an address exists only in the page, and the page has not handed it over.
     if (!/^https?:$/.test(address.protocol)) {
       rest(REST_MS);
       return showAlert(t('web.downloadFailed'), givenName && name);

@@ -13,7 +13,10 @@ const SNAPSHOT_AFTER_ATTACH_MS = 700;
 const shell = () => useShellStore.getState();
 const attached = () => selectAttached(shell());
 
-/** Takes pictures of the page that the web view shows. Whatever calls for one meanwhile gets the same. */
+/**
+ * Gives a function that takes a picture of the page in the web view after a while. If it is called again before that, there is
+ * still only one picture.
+ */
 export function usePageSnapshots(host: RefObject<View | null>) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -35,10 +38,10 @@ export function usePageSnapshots(host: RefObject<View | null>) {
   return snapSoon;
 }
 
-/** The screen from which a swipe back has taken the web view. */
+/** The screen over which the web view was when a swipe back began. */
 let swipedKey: string | undefined;
 
-/** During a swipe back the screen shows a fresh picture, and the web view stays out of the way. */
+/** During a swipe back, the screen shows a fresh picture of its page, and the web view is hidden. */
 export function useBackSwipe(host: RefObject<View | null>) {
   const router = useRouter();
   return {

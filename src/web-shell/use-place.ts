@@ -10,11 +10,14 @@ import { useShellStore } from './web-shell-store';
 
 const { register, unregister, focus, settle, unsettle, setFrame } = useShellStore.getState();
 
-/** Tells the web view of a screen's place for a page: where it is, and while it rests in front. Gives what measures it. */
+/**
+ * Tells the store where a screen has its place for a page, and whether the screen is at rest in front. Gives a function that
+ * measures the place again.
+ */
 export function usePlace(key: string, path: string, place: RefObject<View | null>) {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
 
-  // First of all: nothing can be said of a place that is not known.
+  // This effect has to run first: the store ignores everything about a place that it does not know.
   useLayoutEffect(() => {
     webPerf.begin(key, path);
     register(key, path);

@@ -9,20 +9,27 @@ import { dropSession } from '@/shell/session/signed-in-user';
 
 import { useShellStore } from './web-shell-store';
 
-/** A page that asks for a sign-in again so soon has not been helped. After that it is another session that has run out. */
+/**
+ * If a page asks for a sign-in again within this time, the last attempt has not helped. Later it means that another session
+ * has run out.
+ */
 const SAME_FAILURE_MS = 60_000;
 
-/** Whether the page asks for a sign-in, which the client has behind it. */
+/**
+ * Whether an address leads to the sign-in page. The user has already signed in, so a page that asks for that has lost its
+ * session.
+ */
 export const asksForSignIn = (url: string): boolean =>
   isSignInPage(resolveServerPath(url, useSessionStore.getState().serverUrl) ?? '');
 
 /**
- * What happens when the pages take the user for signed out. The first time the client asks whether they are, and if not,
- * loads the page again with the cookies that it has itself. When that does not help, the cookies are of no use.
+ * Handles pages that have lost their session. The first time, the client asks the server whether the user is still signed in.
+ * If so, it loads the page again, with the client's own cookies. If the page then still asks for a sign-in, the cookies are
+ * worthless, and the session ends.
  */
 export function useSignInRecovery() {
   const healedAt = useRef(-Infinity);
-  /** A page tells of it more than once. Until another one is there, it is the same news. */
+  /** A page may report its lost session several times. Until the page has been loaded again, all reports count as one. */
   const stage = useRef<'idle' | 'asking' | 'reloading'>('idle');
 
   async function recover() {

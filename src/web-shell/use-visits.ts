@@ -12,12 +12,12 @@ import { loadAnew, selectNextVisit, selectUnpainted, selectUntitled, useShellSto
 const VISIT_TIMEOUT_MS = 20_000;
 const LOADING_TIMEOUT_MS = 15_000;
 const PAINT_TIMEOUT_MS = 8000;
-/** A page that has another title than the one before tells it within this. */
+/** If the title of a page differs from that of the last page, the page reports it within this time. */
 const TITLE_TIMEOUT_MS = 500;
 
 const shell = () => useShellStore.getState();
 
-/** Acts when something has been so for too long. Another value is another wait. */
+/** Calls `act` when something has been awaited for too long. With another value of `awaited`, the time begins anew. */
 function useOverdue(awaited: unknown, delay: number, act: () => void) {
   const onOverdue = useEffectEvent(act);
   useEffect(() => {
@@ -27,7 +27,7 @@ function useOverdue(awaited: unknown, delay: number, act: () => void) {
   }, [awaited, delay]);
 }
 
-/** Brings the web view to the page of the screen in front, and gives up what takes too long. */
+/** Sends the web view to the page of the screen in front, and gives up whatever takes too long. */
 export function useVisits(page: RefObject<WebPageHandle | null>) {
   const { t } = useTranslation();
 
@@ -49,7 +49,7 @@ export function useVisits(page: RefObject<WebPageHandle | null>) {
   useOverdue(pending, VISIT_TIMEOUT_MS, () => shell().visitFailed(t('web.visitTimeout')));
 
   const isLoading = useShellStore((state) => state.status === 'loading');
-  // Perhaps enough of the document is there to go on with.
+  // The document has still not loaded completely, but there may be enough of it to continue.
   useOverdue(isLoading, LOADING_TIMEOUT_MS, () => shell().shellReady());
 
   const untitled = useShellStore((state) => selectUntitled(state)?.key);

@@ -11,21 +11,21 @@ import { findPlace } from './page-place';
 import { usePageDownload } from './use-page-download';
 import { WebScreen } from './web-screen';
 
-/** Leads back to the start, which may lie below already. */
+/** Leads to the home. If the home is already open below, this goes back to it. */
 function ToStart() {
   const router = useRouter();
   useEffect(() => router.dismissTo('/'), [router]);
   return null;
 }
 
-/** Asks whether to load a file, over the screen that led to it. */
+/** Asks the user whether to download a file. The question appears over the screen from which the link was opened. */
 function FileOffer({ path }: { path: string }) {
   const { take } = usePageDownload();
   useLinkRoute(() => void take({ url: path }));
   return null;
 }
 
-/** The screen of every page that the client leaves to the hosted web application. */
+/** The screen for all pages that the client does not draw itself, but leaves to the hosted web application. */
 export function WebRoute() {
   const { path: segments }: { path?: string[] } = useRoute().params ?? {};
   const { search, fromChatId } = useTextParams<{ search?: string; fromChatId?: string }>();

@@ -22,7 +22,7 @@ interface WebScreenProps {
   fromChat?: ChatBarContext['fromChat'];
 }
 
-/** A page of the hosted web application under the client's own bar. */
+/** Shows a page of the hosted web application below the client's own bar. */
 export function WebScreen({ path, fromChat }: WebScreenProps) {
   const { t } = useTranslation();
   const { top } = useChromeInsets();
@@ -37,14 +37,15 @@ export function WebScreen({ path, fromChat }: WebScreenProps) {
   const { data: tree } = useBaseTree(baseId);
   const metaOf = (id?: string) => tree?.nodes.find(({ resourceId }) => resourceId === id)?.resourceMeta;
 
-  // A page goes by its name in the tree until it leads elsewhere; only a table tells a better one, with that of its view.
+  // As long as the page shows the resource with which it was opened, it has the name from the base's tree. For a table, the
+  // page's own title is better, as it also names the view.
   const title = sameResource(path, currentPath) ? metaOf(findPlace(path).resourceId)?.name : undefined;
   const ownTitle = pageTitle(reportedTitle, baseName);
   const name = (tableId && ownTitle) || title || ownTitle;
   const icon = tableId && metaOf(tableId)?.icon;
 
   const initialText = run && name && visibleText(t('web.handOffText', { name, ...run }));
-  // The page may have gone on to another base, which knows nothing of the chat.
+  // The page may have moved on to another base, to which the chat does not belong.
   const chat = baseId === (findPlace(path).baseId ?? baseId) ? fromChat : undefined;
   const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat: chat, initialText } : undefined);
   const room = Math.max(barHeight + keyboardHeight, isAccountDeletion ? safe.bottom : 0);

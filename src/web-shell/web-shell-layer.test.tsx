@@ -32,7 +32,7 @@ jest.mock('@/device/views/web-page', () => ({
   },
 }));
 
-/** Under the finger, as long as it is there. */
+/** The properties of the swipe, as long as it is on screen. */
 const mockSwipe: { props?: ComponentProps<typeof BackSwipe> } = {};
 jest.mock('@/device/views/back-swipe', () => ({
   BackSwipe(props: typeof mockSwipe.props) {
@@ -68,7 +68,7 @@ beforeEach(async () => {
 
 const status = () => useSessionStore.getState().status;
 
-test('a page that asks for a sign-in again and again is loaded anew once, then the session is over', async () => {
+test('if a page asks for a sign-in again after it was loaded anew, the session ends', async () => {
   mockFetchMe.mockResolvedValue(user);
   await load('/auth/login?redirect=%2Fbase%2Fb1');
   expect([mockWebView.count, status(), shell().visitables.a.path]).toEqual([2, 'signedIn', '/base/b1']);
@@ -76,7 +76,7 @@ test('a page that asks for a sign-in again and again is loaded anew once, then t
   expect(status()).toBe('signedOut');
 });
 
-test('another sign-in that runs out later is mended, too', async () => {
+test('if another session runs out later, the page is loaded anew again', async () => {
   mockFetchMe.mockResolvedValue(user);
   await load('/auth/login');
   await load('/base/b1');
@@ -86,7 +86,7 @@ test('another sign-in that runs out later is mended, too', async () => {
   expect([mockWebView.count, status()]).toEqual([3, 'signedIn']);
 });
 
-test('where nobody can tell whether the user is signed in, they stay, and the next time it is asked again', async () => {
+test("if the client can't find out whether the user is signed in, they stay signed in, and the next time it asks again", async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   mockFetchMe.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(user);
   await load('/auth/login');
@@ -95,17 +95,17 @@ test('where nobody can tell whether the user is signed in, they stay, and the ne
   expect([mockWebView.count, status()]).toEqual([2, 'signedIn']);
 });
 
-test('a frame of another site within the page can neither end the session nor go anywhere', async () => {
+test('a frame of another site within the page can neither end the session nor open a page', async () => {
   const post = (site: string, message: object) =>
     act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), site));
-  // Without an origin of its own a frame is of the site "null".
+  // A frame without an origin of its own reports the site "null".
   for (const site of ['https://plugin.example', 'null']) await post(site, { type: 'sessionExpired' });
   expect(mockFetchMe).not.toHaveBeenCalled();
   await post(SITE, { type: 'sessionExpired' });
   expect(mockFetchMe).toHaveBeenCalledTimes(1);
 });
 
-test('a frame in the page opens another app for whoever has touched it, and never this one', () => {
+test('a frame in the page can only open another app after a touch, and can never open this app', () => {
   const openApp = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const ask = (url: string, isWanted: boolean) => mockWebView.props.mayLoad?.({ url, isWanted });
   expect([ask('tel:110', false), ask('orvane://new?draft=Hi', true), ask('tel:112', true)]).toEqual([
@@ -116,7 +116,7 @@ test('a frame in the page opens another app for whoever has touched it, and neve
   expect(openApp.mock.calls).toEqual([['tel:112']]);
 });
 
-test('what a page opens in its base leads back to the same chat', async () => {
+test('a page that is opened from a page in its base leads back to the same chat', async () => {
   useChatBarStore.getState().register('a', { baseId: 'b1', fromChat: { id: 'c1', name: 'Plan' } });
   const message = { type: 'navigate', url: `${SITE}/base/b1/dashboard/d1` };
   await act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), SITE));
@@ -124,7 +124,7 @@ test('what a page opens in its base leads back to the same chat', async () => {
   expect(mockPush).toHaveBeenCalledWith({ pathname: '/web/[...path]', params });
 });
 
-test('a page that goes by the title of the one before has it, too', async () => {
+test('a page with the same title as the one before gets this title, although it does not report it', async () => {
   const say = (message: object) => act(async () => mockWebView.props.onMessage?.(JSON.stringify(message), SITE));
   await say({ type: 'setTitle', title: 'Runs' });
   act(() => shell().register('b', '/base/b1/automation/w2'));
@@ -133,7 +133,7 @@ test('a page that goes by the title of the one before has it, too', async () => 
   await waitFor(() => expect(shell().visitables.b.title).toBe('Runs'));
 });
 
-test('a swipe back that is given up shows the page again', async () => {
+test('when a swipe back is given up, the page is shown again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const isShown = () => selectAttached(shell()) !== undefined;
   act(() => {

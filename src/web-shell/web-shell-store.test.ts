@@ -27,10 +27,13 @@ beforeEach(() => {
 
 describe('back and forth', () => {
   const PATHS = [TABLE, '/base/b1/table/t1/viw2', '/base/b1/table/t1', DASHBOARD, '/base/b2'];
-  /** Where a page really opens. */
+  /** Where the hosted application really leads: a table opens in one of its views. */
   const redirect = (path: string) => (path === '/base/b1/table/t1' ? TABLE : path);
 
-  /** A web view whose router follows the last wish. Its reports take a moment, in which the user may have gone on. */
+  /**
+   * A web view whose router always follows the newest request. Its reports take a moment, and the user may have moved on by
+   * then.
+   */
   function createWebView(routeTime: number, reportTime: number) {
     let [clock, page, goal] = [0, '/space', 0];
     let events: { at: number; run: () => void }[] = [];
@@ -65,7 +68,7 @@ describe('back and forth', () => {
     return { pass, pageNow: () => page };
   }
 
-  test('the web view ends at the page of the screen in front, however fast one goes', () => {
+  test('the web view always ends at the page of the screen in front, however fast the user moves', () => {
     const step = fc.record({
       path: fc.option(fc.constantFrom(...PATHS)),
       wait: fc.constantFrom(0, 1, 3, 8, 30),
@@ -87,7 +90,7 @@ describe('back and forth', () => {
               openScreen(String(index), path);
             } else if (opened.length) shell().unregister(opened.pop()!.key);
             webView.pass(wait);
-            // By then everything else has come to rest.
+            // Wait until everything else has come to rest, and then let the page fail.
             if (!fails || !opened.length) return;
             webView.pass(30);
             shell().neverRendered(opened.at(-1)!.key, 'Not drawn');
@@ -119,7 +122,7 @@ describe('back and forth', () => {
   });
 });
 
-test('a table that was drawn after its screen had closed is shown at once when it is opened again', () => {
+test('if a table is drawn only after its screen has closed, it shows at once when it is opened again', () => {
   visit('a', TABLE);
   shell().arrived(TABLE);
   shell().unregister('a');
@@ -129,7 +132,7 @@ test('a table that was drawn after its screen had closed is shown at once when i
   expect(selectAttached(shell())?.key).toBe('b');
 });
 
-test('a table that was drawn before its document had ended to load is shown with it', () => {
+test('if a table is drawn before its document has loaded completely, it shows as soon as that has', () => {
   openScreen('a', TABLE);
   shell().shellLoading();
   shell().painted(`${TABLE}?embed=mobile`);
@@ -155,7 +158,7 @@ test.each([
       visit('a', TABLE);
     },
   ],
-])('a table that was drawn before its document had ended is known as drawn when %s', (_, goThere) => {
+])('if a table is drawn before its document has loaded completely, it counts as drawn when %s', (_, goThere) => {
   goThere();
   shell().painted(TABLE);
   shell().shellReady(TABLE);
@@ -165,7 +168,7 @@ test.each([
   expect(selectAttached(shell())?.key).toBe('b');
 });
 
-test('a page that has said its name once has it on its next screen, too', () => {
+test('a page that has reported its title once also has it on the next screen', () => {
   visit('a', DASHBOARD);
   shell().arrived(DASHBOARD);
   shell().setTitle('Figures');
@@ -175,7 +178,7 @@ test('a page that has said its name once has it on its next screen, too', () => 
   expect(shell().visitables.b.title).toBe('Figures');
 });
 
-test('behind a document that failed no screen counts its page as being there', () => {
+test('after a document has failed, no screen believes that the web view is at its page', () => {
   visit('a', DASHBOARD);
   shell().arrived(DASHBOARD);
   visit('b', TABLE);
@@ -186,7 +189,7 @@ test('behind a document that failed no screen counts its page as being there', (
   expect([selectAttached(shell()), selectNextVisit(shell())?.key]).toEqual([undefined, 'a']);
 });
 
-test('a document that was loaded ahead and failed is no failure of the page that is opened later', () => {
+test('if a document was loaded in advance and failed, a page that is opened later does not fail', () => {
   shell().shellLoading();
   shell().documentFailed('No connection');
   openScreen('a', DASHBOARD);
@@ -196,7 +199,7 @@ test('a document that was loaded ahead and failed is no failure of the page that
 test.each([
   ['waits for', () => {}],
   ['shows', () => shell().arrived(DASHBOARD)],
-])('a document that comes after all does not become the page that a screen %s by then', (_, goOn) => {
+])('a document that loads after all is not taken for the page that a screen %s by then', (_, goOn) => {
   shell().shellLoading();
   shell().shellReady();
   visit('a', DASHBOARD);
@@ -205,7 +208,7 @@ test.each([
   expect([selectAttached(shell()), selectNextVisit(shell())?.path]).toEqual([undefined, DASHBOARD]);
 });
 
-test('nor does a first document that only begins when a screen has given up waiting for it', () => {
+test('a document that begins to load after a screen has given up waiting is not taken for the page of that screen', () => {
   shell().forgetSession();
   shell().shellReady();
   visit('a', DASHBOARD);
@@ -214,7 +217,7 @@ test('nor does a first document that only begins when a screen has given up wait
   expect(selectNextVisit(shell())?.path).toBe(DASHBOARD);
 });
 
-test('a link in a page may take its time, and the screen goes there all the same', () => {
+test('the screen follows a link in its page, even if the new page takes long', () => {
   visit('a', DASHBOARD);
   shell().arrived(DASHBOARD);
   shell().shellLoading();
@@ -223,7 +226,7 @@ test('a link in a page may take its time, and the screen goes there all the same
   expect(selectAttached(shell())?.path).toBe('/base/b2');
 });
 
-test('a link leads to a page that had been left before it came, when a later one has come since', () => {
+test('the screen follows a link to a page that was given up before, if another page has arrived since', () => {
   for (const path of ['/base/b2', TABLE]) {
     visit('a', path);
     shell().unregister('a');
@@ -236,14 +239,14 @@ test('a link leads to a page that had been left before it came, when a later one
   expect(selectAttached(shell())?.path).toBe('/base/b2');
 });
 
-test('while one view of a table is loaded, a screen that opens for another one waits for its own', () => {
+test('while one view of a table is loading, a screen that opens another view waits for that view', () => {
   shell().shellLoading();
   openScreen('a', '/base/b1/table/t1/viw2');
   shell().shellReady(TABLE);
   expect(selectNextVisit(shell())?.path).toBe('/base/b1/table/t1/viw2');
 });
 
-test('a picture is in use as long as a screen or one of the last pages shows it', () => {
+test('a picture is kept as long as a screen or one of the last pages uses it', () => {
   visit('a', '/base/b0');
   for (let page = 0; page <= SNAPSHOT_LIMIT; page++) {
     shell().register('b', `/base/b${page}`);

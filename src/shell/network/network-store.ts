@@ -16,7 +16,7 @@ interface NetworkStore {
   showSendNotice: (message: string, kind?: NoticeKind) => void;
   /** Removes this notice, but not a newer one. */
   clearSendNotice: (id: number) => void;
-  /** The user tries again: what did not work the last time is no news any more. */
+  /** Removes the notice of a failure, because the user is trying again. */
   forgetFailure: () => void;
 }
 
