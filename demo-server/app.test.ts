@@ -27,7 +27,7 @@ beforeAll(async () => {
   await connect(app);
 });
 
-test('what a user changes about themselves comes back with the current user', async () => {
+test("changes of the user's own account are part of the next answer about the current user", async () => {
   const form = new FormData();
   form.append('file', new File(['image'], 'me.png', { type: 'image/png' }));
   await updateUserName({ name: 'Mira' });
@@ -57,7 +57,7 @@ test.each<[string, () => Promise<{ status: number }>, number]>([
   expect((await call()).status).toBe(status);
 });
 
-test('a call that is broken off before it is read is not held against the client', async () => {
+test('a call that the client cancels before it was read does not count as a broken contract', async () => {
   const server = serve({ fetch: app.fetch, hostname: '127.0.0.1', port: 0 });
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;

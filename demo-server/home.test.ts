@@ -95,7 +95,7 @@ test('who may only look at a base changes nothing in it', async () => {
   await expect(deleteBaseNode(id, nodes[0].id)).rejects.toMatchObject({ status: 403 });
 });
 
-test('the inbox is read page by page, and what is read moves over', async () => {
+test('the inbox is read page by page, and notifications that were read move to the other list', async () => {
   const unread = async () => (await getNotificationUnreadCount()).data.unreadCount;
   const readAll = async (notifyStates: NotificationStatesEnum) => {
     const ids: string[] = [];
@@ -127,14 +127,14 @@ test('pinned chats are listed until they are unpinned or archived', async () => 
   expect(await readPins()).toEqual(before);
 });
 
-test('an app is made from a name and stands first in the list', async () => {
+test('a new app needs only a name, and is the first in the list', async () => {
   const { data } = await addApp(baseId, { name: 'Parking' });
   const { list, total } = (await getAppList(baseId, { take: 1 })).data;
   expect([list.map(({ id }) => id), total > 1]).toEqual([[data.id], true]);
   expect((await getApp(baseId, data.id)).data).toMatchObject({ name: 'Parking', hasCode: false });
 });
 
-test('a routine gets its instruction, runs on its schedule, and now', async () => {
+test('a routine runs on its schedule once it has a prompt, and also on request', async () => {
   const { resourceId } = (await createBaseNode(baseId, { resourceType: BaseNodeResourceType.Routine, name: 'Greet' }))
     .data;
   await expect(activateRoutine(baseId, resourceId)).rejects.toMatchObject({ status: 400 });

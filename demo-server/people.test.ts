@@ -45,7 +45,7 @@ const places = async () => [
   (await getBaseAll()).data.map(({ name, role }) => `${name}: ${role}`),
 ];
 
-test('who is invited by one person sees the place, and what the role there allows', async () => {
+test('an invited person sees the space or the base, with what their role allows', async () => {
   const spaceId = spaces.find(({ name }) => name === 'Mira’s space')!.id;
   const baseId = bases.find(({ name }) => name === 'Client 3')!.id;
   await emailBaseInvitation({
@@ -78,7 +78,7 @@ test('who is invited by one person sees the place, and what the role there allow
   });
 });
 
-test('a space keeps an owner', async () => {
+test("the last owner of a space can't be removed", async () => {
   const spaceId = spaces.find(({ name }) => name === 'Agency')!.id;
   const deleteSpaceCollaboratorRo = { principalId: 'usrDemo000000000001', principalType: PrincipalType.User };
   await expect(deleteSpaceCollaborator({ spaceId, deleteSpaceCollaboratorRo })).rejects.toMatchObject({ status: 403 });
@@ -97,7 +97,7 @@ test('one device signs out the others', async () => {
   expect([items.map(({ active }) => active), nextCursor]).toEqual([[false, true, false], '3']);
 });
 
-test('an account goes only with the spaces that nobody else owns', async () => {
+test('an account can only be deleted together with the spaces that it alone owns', async () => {
   const remove = async (...spaceIds: string[]) => {
     const body = new URLSearchParams([['confirm', 'DELETE'], ...spaceIds.map((id) => ['spaceIds', id])]);
     return app.request('/setting/account/delete', { method: 'POST', headers: { Cookie: mira }, body });

@@ -36,7 +36,7 @@ beforeAll(() => connect(createApp('.')));
 
 afterEach(() => expect(takeProblems()).toEqual([]));
 
-test('a new space gets bases, which follow the last visit until one is moved', async () => {
+test('bases are listed in the order of their last visits, until the user moves one', async () => {
   const { data: space } = await createSpace({ name: 'Fieldwork' });
   expect((await getSpaceList()).data.at(-1)).toEqual({ ...space, role: 'owner' });
   const ids: string[] = [];
@@ -82,7 +82,7 @@ test('a role decides what may be done in a base', async () => {
   ]);
 });
 
-test('a table is made with what is asked for, or with three fields and a grid', async () => {
+test('a table is made with the requested fields, or with three fields and a grid', async () => {
   const baseId = bases[0].id;
   const email = {
     name: 'E-mail',
@@ -103,7 +103,7 @@ test('a table is made with what is asked for, or with three fields and a grid', 
   expect(visits).toEqual({ [plain.id]: { resourceType: Table, resourceId: plain.views[0].id } });
 });
 
-test('a file is stored as it was signed, and what is too large is refused', async () => {
+test('a file has to be uploaded as it was announced, and must not be too large', async () => {
   const file = Buffer.from('Name\nAda,120').subarray(5);
   const sign = (contentLength: number) =>
     getSignature({ type: UploadType.ChatFile, contentType: 'text/csv', contentLength });

@@ -38,7 +38,7 @@ async function deployed(app: readonly [string, string]) {
   }
 }
 
-test('a deploy asked for without a body runs to its end, and a changed login asks for another', async () => {
+test('a deploy without a body is completed, and after a change of the login the app has to be published again', async () => {
   expect((await deployApp(...planner)).data).toEqual({ status: 'deploying' });
   expect(await deployed(planner)).toMatchObject({ status: 'success', version: 4 });
   expect(await record(planner)).toMatchObject({ unpublishedChangesReason: null, metaData: { publishedVersion: 4 } });
@@ -49,7 +49,7 @@ test('a deploy asked for without a body runs to its end, and a changed login ask
   expect(await record(planner)).toMatchObject({ unpublishedChangesReason: 'config' });
 });
 
-test('the troubled app fails to deploy and to go offline, each time once', async () => {
+test('one app fails to be published and to be taken offline, each time only once', async () => {
   // The streams do not go through the client's own transport.
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => server.request(String(url), init));
   const steps: unknown[] = [];
@@ -68,7 +68,7 @@ test.each([
   ['acme.co.uk', 'A', '@'],
   ['shop.acme.co.uk', 'CNAME', 'shop'],
   ['acme.example', 'A', '@'],
-])('%s takes a record of type %s', async (domain, type, name) => {
+])('the domain %s needs a DNS record of type %s', async (domain, type, name) => {
   const { dnsRecords, status } = (await addCustomDomain(...planner, { domain })).data;
   expect([dnsRecords, status]).toEqual([[expect.objectContaining({ type, name })], 'pending']);
   expect((await verifyCustomDomain(...planner)).data.status).toBe('misconfigured');
@@ -78,7 +78,7 @@ test.each([
   expect(await record(planner)).toMatchObject({ accessUrlType: 'system', accessUrlNeedsRefresh: true });
 });
 
-test('an icon is served as an image, whatever is in it', async () => {
+test('an icon is served in such a way that no script in it can run', async () => {
   const icon = { content: btoa('<svg/>'), mimeType: 'image/svg+xml' as const };
   await updateAppSiteInfo(...planner, { title: 'Visits', icon });
   const { title, iconUrl } = (await getAppSiteInfo(...planner)).data;

@@ -90,14 +90,14 @@ async function settle() {
 const firstText = (parts: unknown[]) =>
   (parts as { type: string; text: string }[]).find(({ type }) => type === 'text')?.text;
 
-test.each(['Say hello', 'Use your tools', '3 paragraphs'])('what streams is what is stored: %s', async (prompt) => {
+test.each(['Say hello', 'Use your tools', '3 paragraphs'])('a reply streams as it is stored: %s', async (prompt) => {
   const message = await play(await read(await send(userMessage(prompt))));
   const [, reply] = getChat(chatId)!.messages;
   expect(plain(message.parts)).toEqual(plain(reply.parts));
   expect(message).toMatchObject({ id: reply.id, metadata: { generation: { status: 'succeeded' } } });
 });
 
-test('a reply goes on without its reader, and is taken up again from any point behind the stored parts', async () => {
+test('a reply continues without a reader, and can be read on from any point after the stored parts', async () => {
   await read(await send(userMessage('Use every tool')), 1);
   const resumed: Promise<UIMessage>[] = [];
   while (!getChat(chatId)!.reply!.isOver) {
@@ -114,7 +114,7 @@ test('a reply goes on without its reader, and is taken up again from any point b
   expect((await request('/stream')).status).toBe(204);
 });
 
-test('without a number the running reply is told from its start', async () => {
+test('without a number, the running reply is sent from its beginning', async () => {
   await read(await send(userMessage('Use your tools')), 30);
   const events = await read(await request('/stream'));
   const [, stored] = getChat(chatId)!.messages;
@@ -122,12 +122,12 @@ test('without a number the running reply is told from its start', async () => {
   expect(plain((await play(events)).parts)).toEqual(plain(stored.parts));
 });
 
-test('a chat is named after what was written, not after the skills and files that go with it', async () => {
+test('a chat gets its name from the text of the first message, and not from the skills and files in it', async () => {
   await read(await send(userMessage('/gmail\n@att[Plan.pdf](token:a1;type:application/pdf;size:5)\nWho waits?')));
   expect(getChat(chatId)!.name).toBe('Who waits?');
 });
 
-test('a prompt that is posted again is answered once', async () => {
+test('a prompt that is sent twice is answered once', async () => {
   const message = userMessage('Say hello');
   const [first, again] = [await send(message), await send(message)];
   expect((await read(first)).slice(1)).toEqual((await read(again)).slice(1));
@@ -222,7 +222,7 @@ test('refusals and failures say what went wrong', async () => {
   expect(getChat(chatId)!.messages[1].metadata?.generation?.status).toBe('failed');
 });
 
-test('a fault meets one call: the reply itself is whole', async () => {
+test('a fault affects a single call, and the reply itself stays complete', async () => {
   addFault({ path: chatId, afterEvents: 5 });
   const dropped = await read(await send(userMessage('Say hello')));
   expect(dropped).toHaveLength(5);

@@ -43,7 +43,7 @@ test('a long chat is read back to its start, page by page', async () => {
   expect(ids).toHaveLength(800);
 });
 
-test('the history pages through the chats of one base and shows those of others only across the base', async () => {
+test('the history lists the chats of one base page by page, and those of other users only if the whole base is requested', async () => {
   const { data } = await getChatHistory(onboarding, undefined, { limit: 20, offset: 20 });
   expect(data.history).toHaveLength(20);
   expect(data.total).toBeGreaterThan(40);
@@ -51,7 +51,7 @@ test('the history pages through the chats of one base and shows those of others 
   expect([await apps(), await apps('base')]).toEqual([[], [expect.objectContaining({ canManage: false })]]);
 });
 
-test('a chat is placed by hand, and newer ones come in above', async () => {
+test('a chat that was moved keeps its place, and newer chats appear above it', async () => {
   const before = (await getChatHistory(stock)).data.history.map(({ id }) => id);
   await updateChatOrder(stock, before[0], { anchorId: before[2], position: 'after' });
   const { data } = await createNewChat(stock);
@@ -59,7 +59,7 @@ test('a chat is placed by hand, and newer ones come in above', async () => {
   expect(after).toEqual([data.chatId, before[1], before[2], before[0], ...before.slice(3)]);
 });
 
-test('unread replies, archived chats', async () => {
+test('a chat is unread until it is read, and an archived one can be restored', async () => {
   const chatId = idOf('Fehlende Teile');
   const find = async () => (await getChatHistory(stock)).data.history.find(({ id }) => id === chatId);
   getChat(chatId)!.readTime = '';
@@ -76,7 +76,7 @@ test('unread replies, archived chats', async () => {
   expect(await find()).toBeDefined();
 });
 
-test('one chat shows every tool and waits for an answer', async () => {
+test('there is a chat that uses every tool and waits for an answer', async () => {
   const chatId = idOf('Every tool and question');
   while (!getChat(chatId)!.reply!.isWaitingOnUser) await new Promise((resolve) => setTimeout(resolve, 5));
   const recent = (await getRecentChats({ limit: 5 })).data.list.find(({ id }) => id === chatId);

@@ -15,27 +15,27 @@ jest.mock('@/device/files/picture-kind', () => ({ pictureKindOf: async () => 'bi
 const draw = (text: string, props?: { baseId?: string; onOpenPath?: (path: string) => void }) =>
   render(<MarkerText text={text} color="#000000" {...props} />);
 
-test('a web address opens, up to the bracket it stands in', () => {
+test('a press on a web address opens it without the bracket after it', () => {
   draw('The rules\n(https://a.example/rules) hold.');
   expect(screen.getByText('The rules\n(https://a.example/rules) hold.')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('link'));
   expect(openInAppBrowser).toHaveBeenCalledWith('https://a.example/rules');
 });
 
-test('an address that ends a sentence opens without a question', () => {
+test('an address at the end of a sentence is opened without a question', () => {
   draw('It is at https://a.example.');
   fireEvent.press(screen.getByRole('link'));
   expect(openInAppBrowser).toHaveBeenCalledWith('https://a.example.');
 });
 
-test('of thousands of addresses the first can be pressed, and all can be read', () => {
+test('of thousands of addresses only the first ones can be pressed, but all can be read', () => {
   const text = 'https://a.example/b and '.repeat(5000);
   draw(text);
   expect(screen.getByText(text, { normalizer: String })).toBeOnTheScreen();
   expect(screen.getAllByRole('link').length).toBeLessThan(1000);
 });
 
-test('a file opens the preview on all files of the text', () => {
+test('a press on a file opens the preview with all files of the text', () => {
   const file = (name: string, url: string) => `@att[${name}](type:image/png;url:${url})`;
   draw([file('a.png', 'https://a.example/a'), file('b', 'app://b'), file('c.png', 'https://a.example/c')].join('\n'));
   expect(screen.getAllByRole('button')).toHaveLength(2);
@@ -45,7 +45,7 @@ test('a file opens the preview on all files of the text', () => {
   expect(index).toBe(1);
 });
 
-test('a picture elsewhere shows only from where the server says that it lies', async () => {
+test('a picture on another host is only shown from the address that the server gives for it', async () => {
   useSessionStore.getState().setServerUrl('https://a.example');
   const url = 'https://storage.example/signed';
   const attachments = [{ token: 'known', url }];
@@ -59,7 +59,7 @@ test('a picture elsewhere shows only from where the server says that it lies', a
   expect(chatResolveAttachments).toHaveBeenCalledWith('bseA', { tokens: ['known', 'forged'] });
 });
 
-test('a file opens that was sent from here, and so has no address in the message', async () => {
+test('a file that was sent from this device can be opened, although the message does not contain its address', async () => {
   const url = 'https://a.example/api/attachments/read/chat/sent';
   const attachments = [{ token: 'sent', url }];
   jest.mocked(chatResolveAttachments).mockResolvedValue({ data: { success: true, attachments } } as never);
@@ -68,13 +68,13 @@ test('a file opens that was sent from here, and so has no address in the message
   expect(useFilePreview.getState().files).toMatchObject([{ name: 'Plan.pdf', url }]);
 });
 
-test('a token that is a word of the language stands for no address', async () => {
+test('a token with the name of a built-in property, such as "constructor", has no address', async () => {
   draw('@att[Clip.mp4](token:constructor;type:video/mp4)', { baseId: 'bseA' });
   await act(async () => {});
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a view opens its page where the base is known', () => {
+test('a view can be opened if the base is known', () => {
   const onOpenPath = jest.fn();
   const text = '@viw[Late](tableId:tblA;viewId:viwB) Which of these?';
   draw(text, { onOpenPath });

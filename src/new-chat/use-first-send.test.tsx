@@ -59,12 +59,12 @@ test('an app is named after the words of its first message, not after a file tha
   expect(createApp).toHaveBeenCalledWith('bseA', { name: 'A planner for visits' });
 });
 
-test('a new app is looked for among what its base holds', async () => {
+test('after an app was made, the tree of its base is read again', async () => {
   const cache = await send('A planner', { 'app|create': true });
   expect(cache.getQueryState(queryKeys.baseTree('bseA'))).toMatchObject({ isInvalidated: true });
 });
 
-test('whoever has not been given the right to make apps begins a chat', async () => {
+test('without the right to make apps, the user begins a chat instead', async () => {
   await send('A planner', { 'base|read': true });
   expect(createNewChat).toHaveBeenCalledTimes(1);
   expect(createApp).not.toHaveBeenCalled();

@@ -99,7 +99,7 @@ test.each([
   expect(useSessionStore.getState().serverUrl).toBe(ONE);
 });
 
-test('a server whose settings cannot be read still has its page to sign in on', async () => {
+test("the user can sign in on the page of a server whose settings can't be read", async () => {
   await open('https://old.example');
   await press('Change server');
   await enterServer('old.example');
@@ -109,7 +109,7 @@ test('a server whose settings cannot be read still has its page to sign in on', 
   ]);
 });
 
-test('while a server keeps silent another one can be named', async () => {
+test('while one server does not answer, the user can choose another one', async () => {
   await open('https://silent.example', TWO);
   await press('Change server');
   await enterServer('silent.example');
@@ -122,14 +122,14 @@ test('while a server keeps silent another one can be named', async () => {
   expect(screen.getByRole('button', { name: 'Sign in' })).toBeEnabled();
 });
 
-test('whoever comes from the settings of another server finds the new one in the field', async () => {
+test('after a change of the server in the settings, the field shows the new one', async () => {
   await open();
   await act(() => sessionActions.changeServerUrl(TWO));
   await press('Change server');
   expect(screen.getByPlaceholderText(/^https/).props.value).toBe(TWO);
 });
 
-test('another server is asked for its own consent and its own way to sign in', async () => {
+test('another server needs a consent of its own, and has its own way to sign in', async () => {
   await open(ONE);
   await press('Change server');
   await enterServer('two.example');

@@ -6,6 +6,6 @@ test.each([
   [{ socialAuthProviders: [], passwordLoginDisabled: true }, [], [], false],
   [{}, [], [], true],
   [undefined, [], [], true],
-])('a server that says %j', (setting, social, other, onPageOnly) => {
+])('the ways to sign in on a server with the settings %j', (setting, social, other, onPageOnly) => {
   expect(signInChoices(setting)).toEqual({ social, other, onPageOnly });
 });

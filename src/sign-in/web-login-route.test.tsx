@@ -16,7 +16,7 @@ const browser = () => webPage.mock.lastCall[0] as WebPageProps;
 
 beforeAll(initI18n);
 
-test('a session is looked for behind the sign-in only, once at a time, and again after a miss', async () => {
+test('the client looks for a session only after the sign-in pages, once at a time, and again if there was none', async () => {
   useSessionStore.getState().setServerUrl('https://one.example');
   const refresh = jest.spyOn(sessionActions, 'refreshSession').mockRejectedValue(new Error('Unauthorized'));
   render(<WebLoginRoute />);

@@ -17,12 +17,12 @@ beforeAll(initI18n);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a reply without anything to tell has no summary', () => {
+test('a reply without figures has no summary', () => {
   render(<CompletionSummary message={message({ usage: { credit: 0 } })} />);
   expect(screen.toJSON()).toBeNull();
 });
 
-test('the time shows without details, when there are none', () => {
+test("without details, the time can't be pressed", () => {
   render(<CompletionSummary message={message({ timeCost: 1520 })} />);
   expect(screen.getByText('1.5s')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();

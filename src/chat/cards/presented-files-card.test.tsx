@@ -26,7 +26,7 @@ const onOpen = jest.fn();
 beforeAll(initI18n);
 beforeEach(() => jest.clearAllMocks());
 
-test('a file opens or is downloaded, never both', () => {
+test('"Download" only downloads a file, and a press on its name only opens it', () => {
   const report = file('report.pdf');
   render(<PresentedFilesCard files={[report]} onOpen={onOpen} />);
   fireEvent.press(screen.getByRole('button', { name: 'Download' }));
@@ -63,7 +63,7 @@ test.each([
   expect(tiles()[0]).toHaveStyle(size);
 });
 
-test('a picture that cannot be had says so, and one that comes too late is dropped', async () => {
+test("a picture that can't be loaded says so, and one that arrives too late is dropped", async () => {
   const answers = new Map<string, (address: string | Promise<never>) => void>();
   const thumbnailUrl = (path: string) => new Promise<string>((resolve) => answers.set(path, resolve));
   const filesClient = { thumbnailUrl } as unknown as SandboxFilesClient;

@@ -61,7 +61,7 @@ test.each<[operations: IResourceOperation[], label: string, badges: string[]]>([
   expect(shown).toEqual(badges);
 });
 
-test('what still exists opens', () => {
+test('a press on a changed resource opens it, if it still exists', () => {
   show(ofTable('field:create', 'Price'), ofTable('view:delete', 'Old'), ofTable('view:create', 'viw1'));
   fireEvent.press(screen.getByRole('button', { name: /^Orders/ }));
   fireEvent.press(screen.getByRole('button', { name: 'viw1' }));
@@ -76,7 +76,7 @@ test('nothing of a deleted table opens', () => {
   expect(onOpenPath).not.toHaveBeenCalled();
 });
 
-test('three items of a table and three rows show until asked for more', () => {
+test('at first only three items of a table and three rows are shown', () => {
   const fields = ['F1', 'F2', 'F3', 'F4'].map((id) => ofTable('field:create', id));
   const apps = ['A1', 'A2', 'A3'].map((id) => change('app:create', { resourceId: id, name: id }));
   show(...fields, ofTable('view:create', 'V1'), ...apps);

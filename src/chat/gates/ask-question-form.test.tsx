@@ -33,7 +33,7 @@ function open(...questions: AskQuestion[]) {
   return { onSubmit, setSubmitting: (submitting: boolean) => rerender(draw(submitting)) };
 }
 
-test('a form that another page has covered goes on where it was', () => {
+test('a form that another page has covered continues where the user was', () => {
   const questions = [ask('Size'), ask('Weight')];
   open(...questions);
   press('Size: yes');
@@ -54,7 +54,7 @@ test('one question is answered with one press', () => {
   expect(onSubmit.mock.calls).toEqual([[[{ selected: 'Begin: yes', custom: null }]]]);
 });
 
-test('several are answered one after the other, and none is left out', () => {
+test('several questions are answered one after the other, and none is left out', () => {
   const { onSubmit } = open(ask('Size'), ask('Colours', true), ask('Shape'));
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   press('Colours: no');
@@ -77,7 +77,7 @@ test('several are answered one after the other, and none is left out', () => {
   ]);
 });
 
-test('the second tap of a double tap says nothing to the next question', () => {
+test('the second tap of a double tap does not answer the next question', () => {
   const { onSubmit } = open(ask('Age', true), ask('Name', true));
   press('Age: yes');
   fireEvent.press(button('Submit'));
@@ -95,7 +95,7 @@ test('the second tap of a double tap says nothing to the next question', () => {
   }
 });
 
-test('words of one’s own take the place of an option, until they are taken back', () => {
+test('an answer in the user’s own words replaces a chosen option, until an option is chosen again', () => {
   const { onSubmit } = open(ask('Size'), ask('Shape'));
   pressOther(0);
   type('  ');
@@ -112,7 +112,7 @@ test('words of one’s own take the place of an option, until they are taken bac
   expect(onSubmit.mock.lastCall[0][0]).toEqual({ selected: 'Size: no', custom: null });
 });
 
-test('while the answers are on their way, nothing changes them', () => {
+test("answers can't be changed while they are being sent", () => {
   const { onSubmit, setSubmitting } = open(ask('Size'), ask('Colours', true));
   press('Size: yes');
   press('Colours: yes');

@@ -87,7 +87,7 @@ test('a chat is deleted after a confirmation; a failure is told, and the menu st
   expect(alerts()).toHaveLength(3);
 });
 
-test('a slow step runs once, and does not close the menu that was opened meanwhile', async () => {
+test('a slow action runs only once, and does not close the menu when the user has opened it again', async () => {
   let finish = () => {};
   const onArchive = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   await openMenu({ onArchive });

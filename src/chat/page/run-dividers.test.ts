@@ -14,7 +14,7 @@ const prompt = (id: string, runId?: string, createdAt?: string): ChatUIMessage =
   metadata: runId ? ({ routine: { runId } } as ChatUIMessage['metadata']) : undefined,
 });
 
-test('each run of a routine but the first begins under a line with its time', () => {
+test('every run of a routine, except the first one, begins below a line with its time', () => {
   const messages = [
     prompt('1', 'run1', 'Monday'),
     prompt('2', 'run2', 'Tuesday'),
@@ -30,7 +30,7 @@ test('each run of a routine but the first begins under a line with its time', ()
   ]);
 });
 
-test('a reply that grows changes nothing of the lines', () => {
+test('the lines stay the same while a reply grows', () => {
   initI18n();
   const prompts = [prompt('1', 'run1'), prompt('2', 'run2', '2026-03-02T08:00:00.000Z')];
   const reply = (text: string): ChatUIMessage => ({ id: '3', role: 'assistant', parts: [{ type: 'text', text }] });

@@ -7,7 +7,7 @@ import { useChatPresence, usePanelPresence } from './use-chat-presence';
 // Here every screen is in focus while it is there.
 jest.mock('expo-router', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
 
-test('a chat that loses the screen to another one late takes nothing from it', () => {
+test('a chat that closes after the next one has opened does not hide that one', () => {
   const first = renderHook(() => useChatPresence('first'));
   const second = renderHook(() => useChatPresence('second'));
   first.unmount();
@@ -16,7 +16,7 @@ test('a chat that loses the screen to another one late takes nothing from it', (
   expect(usePresenceStore.getState().chatId).toBeUndefined();
 });
 
-test('a panel that goes a moment after its chat came on screen leaves it there', () => {
+test('a chat stays on screen if its panel closes a moment after the chat has opened there', () => {
   const panel = renderHook(() => usePanelPresence('chat'));
   renderHook(() => useChatPresence('chat'));
   panel.unmount();

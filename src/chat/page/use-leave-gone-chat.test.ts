@@ -10,7 +10,7 @@ jest.mock('expo-router', () => ({
   useFocusEffect: jest.requireActual('react').useEffect,
 }));
 
-test('a chat closes when it is archived, and stays open once it is back, whatever leads to it', () => {
+test('a chat closes when it is archived, but can be opened again afterwards', () => {
   const { unmount } = renderHook(() => useLeaveGoneChat('cht1'));
   expect(mockRouter.dismissTo).not.toHaveBeenCalled();
   act(() => markChatGone('cht1'));

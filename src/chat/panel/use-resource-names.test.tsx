@@ -59,13 +59,13 @@ const reply = (fields: Partial<IResourceOperation>[]): ChatUIMessage => ({
 
 const open = (messages: ChatUIMessage[]) => renderHook(() => useResourceNames('bse1', messages), { wrapper });
 
-test('the base and its tables tell the names that the agent left out', async () => {
+test('names that the agent has left out are read from the base and its tables', async () => {
   const { result } = open([reply([{ resourceId: 'fld1', tableId: 'tbl1' }])]);
   const names = () => ['tbl1', 'fld1', 'viw1', 'bnf1'].map((id) => result.current('table', id));
   await waitFor(() => expect(names()).toEqual(['Orders', 'Total', 'Open orders', undefined]));
 });
 
-test('no more than eight tables are looked into, and none without a reason', async () => {
+test('at most eight tables are read for names, and none if no name is missing', async () => {
   open([
     reply([
       { resourceId: 'fld1', name: 'Total' },

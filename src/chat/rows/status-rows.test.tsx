@@ -30,7 +30,7 @@ test.each([
   [{ attempt: 1 }, true, 'Retrying (2/10)…'],
   [{ attempt: 3, visible: false }, true, 'Retries paused until the app is back in front.'],
   [{ attempt: 10, visible: false, giveUp: true }, false, 'Automatic reconnect failed.'],
-])('a recovery at %j, active %s', (state, active, text) => {
+])('the recovery of a reply with the retries %j, while a reply runs: %s', (state, active, text) => {
   const retryNow = jest.fn();
   const retry = { attempt: 0, maxAttempts: 10, visible: true, giveUp: false, retryNow, ...state };
   render(<RecoveryRow recovery={{ active, reconnecting: true, retry } as unknown as ChatRecovery} />);
@@ -51,7 +51,7 @@ test.each([
   expect(screen.toJSON()).toBeNull();
 });
 
-test('the header counts the seconds of the wait, and only while it lasts', () => {
+test('the header counts the seconds while the user waits, and shows none afterwards', () => {
   jest.useFakeTimers({ now: 100_000 });
   render(<AssistantHeader loading />);
   expect(screen.queryByText(/\ds/)).toBeNull();

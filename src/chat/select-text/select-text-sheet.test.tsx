@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('the sheet copies its text, and keeps it until it is gone', () => {
+test('the sheet copies its text, and still shows the text while it closes', () => {
   render(<SelectTextSheet />);
   act(() => selectText('  \n'));
   expect(useSelectText.getState().text).toBeUndefined();

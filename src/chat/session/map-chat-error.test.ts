@@ -19,5 +19,5 @@ test.each([
   expect(mapChatError(new Error(message), i18n.t)?.retryable).toBe(retryable);
 });
 
-test('a lost connection is none of the errors that are shown', () =>
+test('a lost connection is not shown as an error', () =>
   expect(mapChatError(new TypeError('Network request failed'), i18n.t)).toBeUndefined());

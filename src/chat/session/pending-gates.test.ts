@@ -18,7 +18,7 @@ test.each([
   expect(pendingConnect?.toolCallId).toBe(expected);
 });
 
-test('a reply that failed amid a request waits for nothing', () => {
+test('after a reply has failed, its requests no longer wait for an answer', () => {
   const metadata = { generation: { status: 'failed' as const } };
   const message = { id: 'a1', role: 'assistant' as const, parts: [connect('input-available')], metadata };
   expect(findPendingGates(message, chat).pendingConnect).toBeUndefined();

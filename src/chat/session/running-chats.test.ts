@@ -9,7 +9,7 @@ const { add, remove } = useInflight.getState();
 const { setActive } = useLiveChats.getState();
 const entry = { baseId: 'bse1', name: 'Plan', since: 1 };
 
-test('what changes nothing wakes nobody', () => {
+test('listeners are not called when nothing has changed', () => {
   add('cht1', entry);
   setActive('cht1', true);
   const heard = jest.fn();
@@ -28,7 +28,7 @@ test('what changes nothing wakes nobody', () => {
   expect([useInflight.getState().chats, useLiveChats.getState().active, heard.mock.calls.length]).toEqual([{}, {}, 3]);
 });
 
-test('a chat whose reply is read on is live as long as a screen shows it, and left to the home after that', () => {
+test('a running chat counts as live while a screen shows it, and after that the home watches it', () => {
   const report = new TurnReport({ baseId: 'bse1', chatId: 'cht1' }, new QueryClient());
   const known = () => [useLiveChats, useInflight].map((store) => JSON.stringify(store.getState()).includes('cht1'));
   report.follow({ isReading: true, isRunning: true, isShown: true });

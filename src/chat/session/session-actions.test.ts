@@ -20,7 +20,7 @@ test('an answer goes to the question on screen, not to one that the agent never 
   expect(submitToolOutput).toHaveBeenCalledWith(expect.objectContaining({ toolCallId: 'whole' }));
 });
 
-test('requests that were answered one after the other stay answered while the reply does not tell', async () => {
+test('requests that were answered stay answered, even if the reply does not show that yet', async () => {
   const actions = actionsOf({ submitToolOutput: async () => {} });
   const request = (tool: string) => toolCall(tool, tool, { state: 'input-available', input: { provider: 'slack' } });
   const message = reply({ id: 'a1' }, request('PickGoogleSheet'), request('ConnectIntegration'));
@@ -32,7 +32,7 @@ test('requests that were answered one after the other stay answered while the re
   expect(Object.values(findGates()).filter(Boolean)).toEqual([]);
 });
 
-test('whoever presses again while a queued message is taken away hears of no failure', async () => {
+test('a second press on "Remove from queue" does not report an error', async () => {
   // The server knows of no such message the second time.
   const remove = jest.fn(async () => false).mockResolvedValueOnce(true);
   const actions = actionsOf({ queue: { remove } });
@@ -40,7 +40,7 @@ test('whoever presses again while a queued message is taken away hears of no fai
   expect([remove.mock.calls.length, actions.store.getState().error]).toEqual([1, undefined]);
 });
 
-test('a message tells the agent nothing that its user has not seen', async () => {
+test('a message contains nothing that its user could not see', async () => {
   const submitTurn = jest.fn(async () => 'sent');
   const actions = actionsOf({ submitTurn, clearError: () => {} });
   const code = `if x:\n${' '.repeat(20)}return\n\n\n\nend`;
@@ -51,7 +51,7 @@ test('a message tells the agent nothing that its user has not seen', async () =>
   );
 });
 
-test('the notice of what failed goes with the next attempt', async () => {
+test('the notice of a failure disappears with the next attempt', async () => {
   const actions = actionsOf({ submitTurn: async () => 'sent', clearError: () => {} });
   useNetworkStore.getState().showSendNotice('Insufficient credits', 'credit');
   await actions.send('Again', {});

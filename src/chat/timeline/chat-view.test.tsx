@@ -21,7 +21,7 @@ const show = (members: Partial<ShownSession>, emptyState?: ReactNode) =>
 
 const composer = () => screen.getByLabelText('Message Nuvik');
 
-test('a chat that could not be read says so, and takes no messages until it is', () => {
+test('a chat that could not be read says so, and no message can be written until it has been read', () => {
   const retry = jest.fn();
   show({ error, retry });
   expect(composer().props.editable).toBe(false);
@@ -29,20 +29,20 @@ test('a chat that could not be read says so, and takes no messages until it is',
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
-test('a new chat can be written in, whatever went wrong before', () => {
+test('the user can write in a new chat, even after an error', () => {
   show({ error }, <Text>What are we doing today?</Text>);
   expect(screen.getByText('What are we doing today?')).toBeTruthy();
   expect(composer().props.editable).toBe(true);
 });
 
-test('what is typed outlives the reading of the history', () => {
+test('typed text is still there after the history has been read', () => {
   const view = show({ loading: true });
   fireEvent.changeText(composer(), 'Half a thought');
   view.rerender(<ChatView session={{ ...session, messages: [userMessage('u1', text('Hi'))] }} />);
   expect(composer().props.value).toBe('Half a thought');
 });
 
-test('what was said into a running reply does not open a turn of its own', () => {
+test('a message that was sent into a running reply does not begin a turn of its own', () => {
   const steered = userMessage('u2', text('Also the second sheet'), { type: 'data-steered', data: {} });
   show({ messages: [steered] }, <Text>What are we doing today?</Text>);
   expect(screen.getByText('What are we doing today?')).toBeTruthy();

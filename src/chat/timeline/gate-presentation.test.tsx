@@ -14,7 +14,7 @@ jest.mock('@/device/keyboard/keyboard', () => ({
 }));
 jest.mock('@/ui/card-switch', () => ({ CardSwitch: jest.fn(() => null) }));
 
-test('a card keeps to the room above the keyboard', () => {
+test('a card is never higher than the room above the keyboard', () => {
   render(
     <GatePresentation gate={{ id: 'ask', card: <Text>Which quarter?</Text> }}>
       <Text>Composer</Text>

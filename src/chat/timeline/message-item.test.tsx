@@ -13,7 +13,7 @@ const show = (props: Omit<MessageItemProps, 'baseId'>) => render(<MessageItem ba
 
 const finished = { metadata: { generation: { status: 'succeeded', finalizedAt: 1 } } } as const;
 
-test("a chat's own app is no news to its users", () => {
+test("in the chat of an app, messages don't name that app as their context", () => {
   const activeTab = { type: ResourceType.App, id: 'app1', name: 'Portal' } as const;
   const context: ChatPart = { type: 'data-context', data: { baseId: 'bse1', time: '', timeZone: '', activeTab } };
   const message = userMessage('u1', context, openTable('Leads'), text('Make it blue'));
@@ -24,7 +24,7 @@ test("a chat's own app is no news to its users", () => {
   expect(screen.getByText('Leads')).toBeTruthy();
 });
 
-test('a waiting message tells its place, and that the queue is paused', () => {
+test('a message in the queue shows its position, and that the queue is paused', () => {
   const ack: ChatPart = { type: 'data-queue-ack', data: { queued: true, messageId: 'u1', position: 3, paused: true } };
   show({ message: userMessage('u1', text('Later'), ack) });
   expect(screen.getByText('Queued · position 3 Queue paused because you interrupted')).toBeTruthy();
@@ -39,7 +39,7 @@ test.each([
   expect(screen.queryByText('Ada')?.props.children).toBe(heading);
 });
 
-test('a finished reply that says nothing takes no room', () => {
+test('a finished reply without content takes no room', () => {
   const message = reply({ id: 'a1', ...finished }, { type: 'step-start' });
   show({ message });
   expect(screen.toJSON()).toBeNull();
@@ -47,7 +47,7 @@ test('a finished reply that says nothing takes no room', () => {
   expect(screen.getByText('Nuvik')).toBeTruthy();
 });
 
-test('a message that cannot be drawn leaves the others alone, and is drawn once it can be', () => {
+test("a message that can't be drawn does not affect the others, and is drawn as soon as that is possible", () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   show({ message: reply({ id: 'a1', ...finished }, null as never) });
   expect(screen.getByText('Unsupported content (message)')).toBeTruthy();
@@ -56,7 +56,7 @@ test('a message that cannot be drawn leaves the others alone, and is drawn once 
   jest.mocked(console.error).mockRestore();
 });
 
-test('a link to a file that the reply presented opens the file, and other links go to the host', () => {
+test('a link to a file that the reply has presented opens the file, and all other links are passed on', () => {
   const [onOpenFile, onLinkPress] = [jest.fn(), jest.fn(() => true)];
   const files = toolCall('PresentFiles', 'f1', { output: [{ outputPath: '/workspace/outputs/My report.xlsx' }] });
   const links = text('See [the report](outputs/my%20report.xlsx) and [the help](https://example.com/report.xlsx).');

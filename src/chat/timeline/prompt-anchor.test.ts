@@ -24,14 +24,14 @@ test.each([
   expect(followPrompt(anchor, messages, busy)).toEqual(expected);
 });
 
-test('a retry of the last prompt moves nothing, and neither does its reply', () => {
+test('the view does not move when the last prompt is sent again, and neither when its reply arrives', () => {
   expect(followPrompt(idle, [first], true)).toBe(idle);
   const anchored = { ...idle, anchored: 'u2' };
   expect(followPrompt(anchored, [first, answer, second], true)).toBe(anchored);
   expect(followPrompt(anchored, [first, answer, second, answer], true)).toBe(anchored);
 });
 
-test('a prompt that was not taken goes to the top again when it is sent again', () => {
+test('when a refused prompt is sent again, it moves to the top again', () => {
   const refused = followPrompt({ ...idle, anchored: 'u2' }, [first, answer], false);
   expect(refused).toEqual(idle);
   expect(followPrompt(refused, [first, answer, second], true)).toEqual({ ...idle, anchored: 'u2' });

@@ -19,7 +19,7 @@ function show(items: ReturnType<typeof item>[]) {
 
 const steers = () => screen.getAllByRole('button', { name: /^Steer/ });
 
-test('one message at a time is steered, and a failure frees the buttons again', async () => {
+test('only one message at a time can be steered, and after a failure the buttons can be used again', async () => {
   const { onSteer } = show([item('One'), item('Two')]);
   let fail = (_reason: Error) => {};
   onSteer.mockReturnValue(new Promise((_, reject) => (fail = reject)));
@@ -30,7 +30,7 @@ test('one message at a time is steered, and a failure frees the buttons again', 
   expect(steers()[1]).toBeEnabled();
 });
 
-test('only plain messages can be steered, and one that is on its way is left alone', () => {
+test('only messages that consist of text alone can be steered, and none while it is being sent', () => {
   const selections: ChatPart = { type: 'data-selections', data: { selections: [] } };
   show([item('One', selections), { ...item('Two'), sending: true }]);
   expect(steers()).toHaveLength(1);
@@ -39,7 +39,7 @@ test('only plain messages can be steered, and one that is on its way is left alo
   }
 });
 
-test('chips show by their names, in the order of their letters', () => {
+test('chips are shown by their names, without characters that change the direction of the text', () => {
   show([item('Look at @tbl[Leads\u202e](id:tbl1)')]);
   expect(screen.getByText('Look at Leads')).toBeTruthy();
 });

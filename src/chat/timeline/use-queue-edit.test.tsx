@@ -40,7 +40,7 @@ test('a message that cannot be removed leaves the composer as it is', async () =
   expect(await edit('Typed', async () => 'sent', { removed: false })).toMatchObject({ text: 'Typed', sent: 0 });
 });
 
-test('typed words go ahead of a file that is still uploading, which stays', async () => {
+test('the typed text is sent without the file that is still uploading, and the file stays in the composer', async () => {
   const file = {
     key: 'f',
     kind: 'attachment',
@@ -55,7 +55,7 @@ test('typed words go ahead of a file that is still uploading, which stays', asyn
   });
 });
 
-test('nothing is sent past a question that the agent has asked while the message was taken out', async () => {
+test('nothing is sent if the agent has asked a question while the message was taken out of the queue', async () => {
   expect(await edit('Typed', async () => 'sent', { isCovered: true })).toMatchObject({
     text: 'Typed\n\nQueued',
     sent: 0,

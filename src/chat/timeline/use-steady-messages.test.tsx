@@ -26,7 +26,7 @@ function setUp() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('while a reply grows the conversation stays as it is, and the reply is drawn step by step', () => {
+test('while a reply grows, only the reply is drawn again, and only from time to time', () => {
   const { messages, show, said } = setUp();
   const before = messages();
   show(growing('Tw'));
@@ -49,7 +49,7 @@ test.each([
   expect(messages()).toBe(next);
 });
 
-test('a reply whose end nobody sees is drawn now and then, and at once when it comes into view', () => {
+test('while the end of a growing reply is out of view, it is drawn less often, and at once when it comes into view', () => {
   const { grown, show, said } = setUp();
   grown.setUnseen(true);
   show(growing('Tw'));

@@ -23,7 +23,7 @@ function setUp(messages: ChatUIMessage[]) {
 const history = [userMessage('u1'), answer('a1', 'One'), userMessage('u2')];
 const growing = (words: string) => [...history, answer('a2', words)];
 
-test('only a turn that changes hears of it, and the list of nothing', () => {
+test('when a turn changes, only that turn is drawn again, and the list is not', () => {
   const { slots, show } = setUp(growing('T'));
   const before = slots();
   const heard = before.map((slot) => {
@@ -36,7 +36,7 @@ test('only a turn that changes hears of it, and the list of nothing', () => {
   expect(heard.map((listener) => listener.mock.calls.length)).toEqual([0, 1]);
 });
 
-test('turns that come in above or below leave the others their places', () => {
+test('turns that are added above or below leave the other turns as they are', () => {
   const { slots, show } = setUp(history);
   const [first, second] = slots();
   show([userMessage('u0'), ...growing('Two'), userMessage('u3')]);

@@ -13,7 +13,7 @@ test.each([
   ['working', 'plan\ncheck the table', 'check the table', 'check the table'],
   ['thinking', ' \n ', undefined, undefined],
   ['thinking', undefined, undefined, undefined],
-] as const)('%s of %j shows the last thought, and reads out the last whole one', (stage, reasoning, seen, spoken) => {
+] as const)('%s of %j shows the last line, and reads out the last complete line', (stage, reasoning, seen, spoken) => {
   render(<StageRow stage={stage} reasoning={reasoning} />);
   const label = stage === 'thinking' ? 'Thinking' : 'Working';
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([label, spoken].filter(Boolean));

@@ -24,7 +24,7 @@ beforeAll(initI18n);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a long run folds its older rows, and a row that the user reads stays open while calls come in', () => {
+test('a long group of calls hides the older ones, and a call that the user has opened stays open while others arrive', () => {
   const view = render(group(reads(3), true));
   expect(screen.queryByText(/more tools/)).toBeNull();
 
@@ -43,7 +43,7 @@ test('a long run folds its older rows, and a row that the user reads stays open 
   expect(screen.getByText('⋯ +4 more tools')).toBeTruthy();
 });
 
-test('an unfolded run shows all of its rows when a call leaves it, being told again further down', () => {
+test('an unfolded group shows all of its calls after one of them has moved to another group', () => {
   const view = render(group(reads(4)));
   fireEvent.press(screen.getByText('⋯ +1 more tools'));
   view.rerender(group(reads(3)));
@@ -65,7 +65,7 @@ test.each<[string, Partial<ToolPart>, title: string]>([
   expect(screen.getByText(title)).toBeTruthy();
 });
 
-test('a call without anything to show is no button', () => {
+test("a call without details can't be pressed", () => {
   render(group([toolCall('PresentFiles', 'c1', { output: [] })]));
   expect(screen.queryByRole('button')).toBeNull();
 });
@@ -79,7 +79,7 @@ test('a failed call shows its error, a stopped command no output', () => {
   expect(screen.getByText('Failed')).toBeTruthy();
 });
 
-test('tells how each question ended', () => {
+test('shows how each question has ended', () => {
   const questions = ['One?', 'Two?'].map((question) => ({ question, options: [] }));
   const answers = { 'One?': 'Yes' };
   openOnly(

@@ -24,7 +24,7 @@ beforeEach(() => {
   };
 });
 
-test('an old server is asked for its chats and those of its apps, which the app list names', async () => {
+test('an old server is asked for its chats and for those of apps, and the list of apps says which chat belongs to which app', async () => {
   const appGen = { history: [row('c', { resourceId: 'app1' }), row('d')], total: 2 };
   answers = { [HISTORY_TYPES]: none, untyped, appGen, apps: { list: [{ id: 'app2', chatId: 'd' }] } as never };
   const { chats, total } = await fetchBaseHistory('bse', 'https://old.example', { limit: 3 });
@@ -40,7 +40,7 @@ test('an old server is asked for its chats and those of its apps, which the app 
   expect((await fetchBaseHistory('bse', 'https://old.example')).chats.at(-1)).toMatchObject({ isApp: true });
 });
 
-test('a server that once listed chats by type is believed when it has none', async () => {
+test('a server that has once listed chats by their types is not asked in the old way when it has none', async () => {
   answers = { [HISTORY_TYPES]: untyped, untyped, appGen: none };
   await fetchBaseHistory('bse', 'https://new.example');
   answers[HISTORY_TYPES] = none;
@@ -49,7 +49,7 @@ test('a server that once listed chats by type is believed when it has none', asy
   expect((await fetchBaseHistory('bse', 'https://old.example')).chats).toHaveLength(2);
 });
 
-test('a failure is no reason to ask in the old way', async () => {
+test('the server is not asked in the old way after a failure', async () => {
   answers = { untyped, appGen: none };
   await expect(fetchBaseHistory('bse', 'https://down.example')).rejects.toThrow();
   expect(asked).toEqual([HISTORY_TYPES]);

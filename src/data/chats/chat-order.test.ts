@@ -4,7 +4,7 @@ import type { HomeChat } from './home-chat';
 const chat = (id: string, more: Partial<HomeChat>) => ({ id, createdTime: '2026-01-01', ...more }) as HomeChat;
 const ids = (chats: HomeChat[]) => chats.map(({ id }) => id).join('');
 
-test('chats that nobody placed lead, the latest activity first', () => {
+test('chats that were never moved come first, with the latest activity at the top', () => {
   const chats = [
     chat('A', { order: 2, lastModifiedTime: '2026-03-01' }),
     chat('B', { order: 1 }),
@@ -14,13 +14,13 @@ test('chats that nobody placed lead, the latest activity first', () => {
   expect(ids(sortChats(chats))).toBe('DCBA');
 });
 
-test('a placed chat stays there, whatever happens in the others', () => {
+test('a chat that was moved keeps its place, even when other chats change', () => {
   const placed = placeChat([chat('A', { order: 7 }), chat('B', {}), chat('C', { order: 3 })], 'C', 'A', 'after');
   const later = placed.map((one) => (one.id === 'B' ? { ...one, lastModifiedTime: '2027-01-01' } : one));
   expect(ids(sortChats(later))).toBe('ACB');
 });
 
-test('what waits, failed or is unread comes first', () => {
+test('chats that wait for the user, have failed or are unread come first', () => {
   const chats = [
     chat('A', { state: 'completed', unread: true }),
     chat('B', { state: 'waiting_input' }),

@@ -13,7 +13,7 @@ test.each([
   expect(text(moveToSlot(list('ABCD'), from, slot))).toBe(expected);
 });
 
-test('every place of a list has a neighbour that tells the same place to the server', () => {
+test('for every place in a list there is a neighbour from which the server finds the same place', () => {
   const items = list('ABCD');
   for (const index of items.keys()) {
     const anchor = anchorFor(items, index)!;
@@ -30,6 +30,6 @@ test.each([
   ['A', 'X'],
   ['X', 'A'],
   ['B', 'B'],
-])('%s beside %s can not be placed', (moved, anchor) => {
+])("%s can't be moved beside %s", (moved, anchor) => {
   expect(text(reorderBases(list('ABC'), moved, anchor, 'after'))).toBe('ABC');
 });

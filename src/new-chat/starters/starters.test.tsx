@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the cards of the server show once they are there, and for ten minutes without another request', async () => {
+test("the server's cards are shown when they arrive, and are not requested again for ten minutes", async () => {
   answer(full);
   const { first, deck, close } = await open('apps');
   expect(first).toEqual({ cards: [], loading: true, source: 'fallback' });
@@ -66,7 +66,7 @@ test('the cards of the server show once they are there, and for ten minutes with
   expect(late.first.source).toBe('model');
 });
 
-test('while the server writes, its own cards stand in; it is asked every 3 seconds, for 75 seconds', async () => {
+test("while the server is still writing cards, the client's own are shown, and it asks every 3 seconds for 75 seconds", async () => {
   answer(writing);
   const { deck } = await open();
   expect(deck.current).toMatchObject({ loading: false, source: 'fallback' });
@@ -82,7 +82,7 @@ test('while the server writes, its own cards stand in; it is asked every 3 secon
   expect(server).toHaveBeenCalledTimes(26);
 });
 
-test('a deck that is written meanwhile replaces the cards that stood in', async () => {
+test("cards that the server has finished in the meantime replace the client's own", async () => {
   answer(writing);
   const { deck } = await open();
   answer(full);
@@ -104,7 +104,7 @@ test.each([
   expect(server).toHaveBeenCalledTimes(1);
 });
 
-test('without a base the cards stay on their way', async () => {
+test('without a base the cards stay in the loading state', async () => {
   const { result } = renderHook(() => useStarters(undefined, 'all'), { wrapper });
   await pass(5000);
   expect(result.current.loading).toBe(true);
@@ -121,7 +121,7 @@ test('no model writes cards for a user who has not agreed to that', async () => 
   expect(deck.current.source).toBe('model');
 });
 
-test('a deck keeps still while the user acts on it, in the same base', () => {
+test("the cards don't change while the user acts on them, unless another base is chosen", () => {
   const [one, two, three] = ['1', '2', '3'].map((title): Deck => ({
     ...full,
     loading: false,
@@ -154,8 +154,8 @@ test.each([
   ['x'.repeat(60), 'x'.repeat(60)],
   ['x'.repeat(61), `${'x'.repeat(60)}…`],
   [`${'x'.repeat(59)}🚗 and more`, `${'x'.repeat(59)}…`],
-])('an app that was asked for with %j is called %j', (prompt, name) => expect(appNameFromPrompt(prompt)).toBe(name));
+])('an app that was requested with %j is called %j', (prompt, name) => expect(appNameFromPrompt(prompt)).toBe(name));
 
-test.each([undefined, '', 'app', ['apps', 'apps']])('%j opens no page of its own', (value) =>
+test.each([undefined, '', 'app', ['apps', 'apps']])('%j stands for the page with all starters', (value) =>
   expect(parseStarterSurface(value)).toBe('all'),
 );

@@ -41,12 +41,12 @@ test.each<[string, Partial<CompletionEvent>, number, boolean]>([
   ['the same turn, once the clock was set back', {}, -60_000, true],
   ['another turn', { turnId: 't2' }, 1, true],
   ['the same turn, which now waits', { outcome: 'waiting' }, 1, true],
-])('after a reply, %s', (_, event, later, isShown) => {
+])('after the banner of a reply, %s', (_, event, later, isShown) => {
   expect(announce({}, 0)).toBe(true);
   expect(announce(event, later)).toBe(isShown);
 });
 
-test('a banner that could not show comes when it can', () => {
+test('a banner that could not be shown comes as soon as that is possible', () => {
   AppState.currentState = 'background';
   expect(announce({}, 0)).toBe(false);
   AppState.currentState = 'active';
@@ -64,7 +64,7 @@ test('a banner goes when its chat is opened in another way', () => {
   expect(useCompletionBanner.getState().banner).toBeUndefined();
 });
 
-test('a chat that is deleted or archived while it answers tells nothing more', () => {
+test('a chat that was deleted or archived shows no banner when its reply ends', () => {
   announce({}, 0);
   markChatGone(reply.chatId);
   expect(useCompletionBanner.getState().banner).toBeUndefined();
@@ -76,7 +76,7 @@ test('a chat that is deleted or archived while it answers tells nothing more', (
 test.each([
   [{ pushResult: false }, { done: false, failed: false, waiting: true }],
   [{ pushGate: false }, { done: true, failed: true, waiting: false }],
-])('the switches of the user: %j', (notifyMeta, shown) => {
+])('the settings %j decide which banners the user sees', (notifyMeta, shown) => {
   useSessionStore.setState({ user: { notifyMeta } as IUserMeVo });
   for (const [outcome, isShown] of Object.entries(shown)) {
     expect(announce({ outcome: outcome as CompletionEvent['outcome'], turnId: outcome }, 0)).toBe(isShown);
@@ -86,7 +86,7 @@ test.each([
 test.each([
   [{}, '/chat/[baseId]/[chatId]', { baseId: 'bse1', chatId: 'cht1' }],
   [{ appId: 'app1' }, '/base/[baseId]/app/[appId]', { baseId: 'bse1', appId: 'app1', page: 'chat' }],
-])('a tapped banner goes and opens its chat: %j', (event, pathname, params) => {
+])('a press on a banner closes it and opens the chat: %j', (event, pathname, params) => {
   draw();
   act(() => void announce({ ...event, outcome: 'failed' }, 0));
   fireEvent.press(screen.getByRole('button', { name: 'Report, Reply failed' }));
@@ -96,7 +96,7 @@ test.each([
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a banner closes by itself, and leaves a newer one alone', () => {
+test('a banner closes by itself, but does not close a newer one', () => {
   draw();
   const layout = () =>
     fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { y: 0, height: 60 } } });

@@ -5,4 +5,4 @@ test.each([
   ['&lt;b&gt; &quot;R&amp;D&quot; &#39;a&apos;&nbsp;&euro;', '<b> "R&D" \'a\' &euro;'],
   ['&amp;lt;', '&lt;'],
   ['a <> b <', 'a <> b <'],
-])('%j reads %j', (message, text) => expect(notificationText(message)).toBe(text));
+])('the notification %j is shown as %j', (message, text) => expect(notificationText(message)).toBe(text));

@@ -80,7 +80,7 @@ afterEach(async () => {
   usePrefs.setState({ followedTaps: [], pushPrimed: undefined, pushDeviceId: undefined });
 });
 
-test('a tap opens its chat once, whoever tells of it and however often the user signs in', async () => {
+test('a tap on a notification opens its chat once, even if it is reported several times', async () => {
   act(() => tray().tap!(about('cht1')));
   expect(opened()).toEqual([]);
   await signIn(ann);
@@ -99,7 +99,7 @@ test('a tap opens its chat once, whoever tells of it and however often the user 
   act(() => usePresenceStore.getState().setChatId());
 });
 
-test('the device is claimed once notifications are allowed, and again until it works', async () => {
+test('the device is registered as soon as notifications are allowed, and again until that succeeds', async () => {
   Object.assign(tray(), { permission: 'undetermined' });
   await signIn(ann);
   expect(calls).toEqual([]);
@@ -116,7 +116,7 @@ test('the device is claimed once notifications are allowed, and again until it w
   expect(calls).toEqual(['post /push/presence']);
 });
 
-test('after a session that ended by itself the phone is the next user’s, and shows nothing of the last one', async () => {
+test('the next user takes over the device, and sees no notifications of the last one', async () => {
   await signIn(ann);
   Object.assign(tray(), { shown: [about('cht1')] });
   act(dropSession);
@@ -140,7 +140,7 @@ test('the server hears at once, and then every minute, which chat the user sees'
   act(() => usePresenceStore.getState().setChatId());
 });
 
-test('a withdrawal takes the notifications of its chat away, whoever drew them, and no others', async () => {
+test('a withdrawal removes all notifications of its chat, and no others', async () => {
   const [first, second] = [about('cht1'), { ...about('cht2'), id: 'other' }];
   const drawnBySystem = { id: 'expo-notifications://foreign_notifications?tag=cht1%20m5&id=0', sentAt: 1, data: {} };
   const shown = [first, second, drawnBySystem];
@@ -152,7 +152,7 @@ test('a withdrawal takes the notifications of its chat away, whoever drew them, 
   expect(tray().shown).toEqual([second]);
 });
 
-test('notifications are offered once, with the first reply, and turned on by the answer', async () => {
+test('the client offers to turn on notifications once, at the first reply', async () => {
   Object.assign(tray(), { permission: 'undetermined' });
   await signIn(ann);
   const work = async (isActive: boolean) => {

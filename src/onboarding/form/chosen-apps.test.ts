@@ -15,6 +15,6 @@ test.each([
   );
 });
 
-test('a source takes away what was chosen for its service', () => {
+test('removing a source also removes another choice for the same service', () => {
   expect([withoutApp([sheets, slack], 'sheets'), withoutApp([email], 'outlook')]).toEqual([[slack], []]);
 });

@@ -4,7 +4,7 @@ import { useScenarioForm } from './use-scenario-form';
 
 const open = () => renderHook(() => useScenarioForm('sales'));
 
-test('what was spoken into a form that was left before it was written down is there when the form opens again', () => {
+test('spoken words that were transcribed after the form was closed are there when it opens again', () => {
   const left = open();
   left.unmount();
   const { result } = open();

@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a slow server is waited for so long, and heard all the same when it answers later', async () => {
+test('the client waits four seconds for a slow server, and still follows an answer that comes later', async () => {
   answerAfter(6000, 'pending');
   const { gate } = openGate();
   await pass(3900);
@@ -53,7 +53,7 @@ test('a slow server is waited for so long, and heard all the same when it answer
   expect([gate.current.kind, verdict()]).toEqual(['hub', 'pending']);
 });
 
-test('a server that fails is asked once, whoever else wants to know', async () => {
+test('a server that fails is asked only once, even if several screens need the answer', async () => {
   ask.mockRejectedValue(new Error('down'));
   const { gate, open } = openGate();
   await pass(10);
@@ -67,7 +67,7 @@ test('a server that fails is asked once, whoever else wants to know', async () =
   ]);
 });
 
-test('whoever goes home all the same is led back after the next sign-in', async () => {
+test('a user who skips the onboarding is led back to it after the next sign-in', async () => {
   answerAfter(0, 'pending');
   const { gate } = openGate();
   await pass(10);
@@ -79,7 +79,7 @@ test('whoever goes home all the same is led back after the next sign-in', async 
   expect(gate.current.kind).toBe('hub');
 });
 
-test('the end of an onboarding is not written into the next account', async () => {
+test('the end of an onboarding is not noted for the next account', async () => {
   let answer = () => {};
   jest.mocked(updateUserOnboardingProgress).mockReturnValue(new Promise((resolve) => (answer = resolve as never)));
   const ended = finishOnboarding(new QueryClient(), { baseId: 'bse1', chatId: 'cht1' }, 'usr1');

@@ -16,7 +16,7 @@ const post = (message: object) => act(() => page().onMessage?.(JSON.stringify(me
 
 beforeAll(initI18n);
 
-test('a page that the system ended comes back on its card, and one that stays silent then can be left', () => {
+test('when the system has ended the page, it opens again at the same card, and the user can close it if it stays silent', () => {
   jest.useFakeTimers();
   const onGiveUp = jest.fn();
   render(<WelcomeTour finalAction="signIn" onComplete={jest.fn()} onGiveUp={onGiveUp} />);
@@ -31,7 +31,7 @@ test('a page that the system ended comes back on its card, and one that stays si
   jest.useRealTimers();
 });
 
-test('two quick presses on its last button leave the replay, and not the screen below as well', () => {
+test('two quick presses on the last button close only the tour, and not the screen below it', () => {
   render(<WelcomeTourReplayScreen />);
   post({ type: 'complete' });
   post({ type: 'complete' });

@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 test.each(['press', 'accessibilityAction'])(
-  'an offline notice that is put away (%s) comes back on the next page, and goes with the loss',
+  'an offline notice that the user closes (%s) comes back on the next page, and disappears when the network is back',
   (way) => {
     act(() => useNetworkStore.getState().setOffline(true));
     layOut();
@@ -45,7 +45,7 @@ test.each(['press', 'accessibilityAction'])(
   },
 );
 
-test('a newer notice takes the place of the older one and has its own time', () => {
+test('a newer notice replaces the older one, and stays for its full time', () => {
   const { showSendNotice, clearSendNotice } = useNetworkStore.getState();
   act(() => showSendNotice('Not sent'));
   const { id } = useNetworkStore.getState().sendNotice!;
