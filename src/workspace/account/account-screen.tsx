@@ -22,7 +22,7 @@ import { bustedAvatar } from './busted-avatar';
 import { NameSheet } from './name-sheet';
 import { renameAccount } from './rename-account';
 
-/** Who the user is, and the way to what only the server's own pages can change about that. */
+/** Shows the user's account, and leads to the server's own pages for everything that can only be changed there. */
 export function AccountScreen() {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -8,11 +8,14 @@ interface PickedImage {
   uri: string;
   name: string;
   mimeType: string;
-  /** What a browser sends: it cannot read the address. */
+  /** Only set in a browser, which sends this file, because it can't read one from an address. */
   file?: File;
 }
 
-/** A square picture from the library; nothing when the user gives up or has forbidden it. */
+/**
+ * Lets the user choose a picture and cut it to a square. Gives undefined if they cancel or don't allow access to their
+ * pictures.
+ */
 export async function pickAvatar(): Promise<PickedImage | undefined> {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
@@ -31,13 +34,14 @@ export const avatarPart = ({ uri, name, mimeType }: PickedImage) => ({ uri, name
 
 export function avatarForm(image: PickedImage): FormData {
   const form = new FormData();
-  // The system reads the file of a part that names one.
+  // On a phone, the system reads the file whose address is in this part of the form.
   form.append('file', image.file ?? (avatarPart(image) as unknown as Blob));
   return form;
 }
 
 export async function uploadAvatar(image: PickedImage) {
   await inTurn('account-photo', async () => updateUserAvatar(avatarForm(image)));
-  // The server may keep the address, under which the next start would find the former picture.
+  // The server may use the same address for the new picture. Without this, the next start would show the old one from the
+  // cache.
   await deletePictures().catch(() => {});
 }

@@ -6,7 +6,7 @@ function withNextVersion(query: string, shown?: string | null): string {
   return params.toString();
 }
 
-/** The address of a picture that has changed: none that was on screen before is shown again. */
+/** Gives a changed picture an address that was never on screen before, so that no cache shows the old picture. */
 export function bustedAvatar(address?: string | null, shown?: string | null): string | undefined {
   if (!address) return undefined;
   try {

@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import type { IUserSessionDevice, IUserSessionLoginMethod } from '@/api/session/user-session';
 import type { IconName } from '@/ui/icons/icon-names';
 
-/** What a user calls a device. */
+/** The name of a device for the user, such as the browser and the system. */
 export function deviceLabel({ client = '', browser, os }: IUserSessionDevice, t: TFunction): string {
   const [kind, version] = client.split('/');
   if (kind === 'mobile') return os ? t('devices.mobileAppOn', { version, os }) : t('devices.mobileApp', { version });
@@ -20,6 +20,6 @@ const ICONS: Record<IUserSessionDevice['type'], IconName> = {
 
 export const deviceIcon = ({ type }: IUserSessionDevice): IconName => ICONS[type] ?? 'globe';
 
-/** A newer server may know ways to sign in that have no name here. */
+/** The name of a way to sign in. A newer server may send one that has no name here, which is then shown as it is. */
 export const loginMethodLabel = (method: IUserSessionLoginMethod | undefined, t: TFunction) =>
   method && t(`devices.method.${method}`, { defaultValue: method });

@@ -11,7 +11,7 @@ import { deviceIcon, deviceLabel } from './device-label';
 
 interface DeviceRowProps {
   device: IUserSessionDevice;
-  /** What else is known; what is missing leaves no gap. */
+  /** Everything else that is known about the device. Missing facts are left out. */
   facts: (string | false | undefined)[];
   trailing?: ReactNode;
 }

@@ -15,12 +15,12 @@ import { loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
 import { useLoginLogs } from './use-user-sessions';
 
-/** When and how the user signed in lately. */
+/** The user's latest sign-ins. */
 export function LoginHistory() {
   const { t, i18n } = useTranslation();
   const pages = useLoginLogs(true);
   const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage } = pages;
-  // The next page may have to wait until the list has been read again.
+  // This also covers the time in which the next page waits until the whole list has been read again.
   const reading = useSingleAction();
   const logs = data?.pages.flatMap(({ items }) => items) ?? [];
 

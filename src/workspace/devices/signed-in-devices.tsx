@@ -16,7 +16,7 @@ import { deviceLabel, loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
 import { useLeavingSessions, useSessionActions, useUserSessions } from './use-user-sessions';
 
-/** Where the user is signed in now, and the way to end that. */
+/** The devices on which the user is signed in. The user can sign out any of them. */
 export function SignedInDevices() {
   const { t } = useTranslation();
   const { data: sessions = [], isPending, error, refetch } = useUserSessions();
@@ -62,7 +62,7 @@ export function SignedInDevices() {
   );
 }
 
-/** Several devices may be on their way out at once. */
+/** Each button knows from the store whether its device is being signed out, as there can be several at once. */
 function SignOutButton({ id, device }: Pick<IUserSessionVo, 'id' | 'device'>) {
   const { t } = useTranslation();
   const { revoke } = useSessionActions();

@@ -6,7 +6,7 @@ const SEPARATED = new RegExp(`[${SEPARATORS}]$`);
 
 export type EmailDraft = ReturnType<typeof useEmailDraft>;
 
-/** The addresses that are to be invited: those that are settled, and the text of one that is being typed. */
+/** The addresses to which an invitation goes: those that are already chips, and the one that is still being typed. */
 export function useEmailDraft() {
   const [emails, setEmails] = useState<string[]>([]);
   const [text, setText] = useState('');

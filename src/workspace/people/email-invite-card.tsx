@@ -30,7 +30,8 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
         {emails.map((email) => (
           <RemovableChip key={email} name={email} onRemove={() => draft.remove(email)} />
         ))}
-        {/* Of several lines: a single one would lose the breaks of a pasted list, and join its addresses. */}
+        {/* The field has several lines. Otherwise the line breaks of a pasted list would be lost, and its addresses
+            joined. */}
         <TextInput
           multiline
           submitBehavior="submit"
@@ -49,7 +50,8 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
           style={[styles.input, growsWithText, { color: colors.text }]}
         />
       </View>
-      {/* The chip that comes when the field is left would move both away from under the finger. */}
+      {/* The field keeps its focus when one of the next two rows is pressed. Otherwise the typed text would become a chip
+          at that moment, and move them away from under the finger. */}
       <View {...keepsFocus}>
         <RoleRow label={roleLabel} onPress={onPickRole} />
       </View>
@@ -77,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 0,
     paddingVertical: 6,
     fontSize: fontSize.body,
-    // The cursor shows the focus.
+    // The cursor already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

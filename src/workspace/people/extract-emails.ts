@@ -1,7 +1,7 @@
-/** Between addresses. Other scripts have commas of their own. */
+/** The characters that can stand between addresses. Some scripts have commas of their own. */
 export const SEPARATORS = '\\s,;،؛，；、';
 
-/** Those, and what stands around an address behind a name: `Ann Lee <ann@one.example>`. */
+/** Also separates an address from the name before it, as in `Ann Lee <ann@one.example>`. */
 const BETWEEN = new RegExp(`[${SEPARATORS}<>"()]+`);
 
 function isEmailLike(text: string): boolean {
@@ -9,11 +9,11 @@ function isEmailLike(text: string): boolean {
   return Boolean(name) && !others.length && domain.indexOf('.') > 0 && !domain.endsWith('.');
 }
 
-/** The addresses in a text that are not known yet, in lower case and each once. */
+/** Finds the addresses in a text, in lower case. Leaves out known ones and repetitions. */
 export function extractEmails(text: string, known: readonly string[] = []): string[] {
   const seen = new Set(known.map((email) => email.toLowerCase()));
   return text.split(BETWEEN).flatMap((piece) => {
-    // Some mail programs write an address twice: `<ann@one.example<mailto:ann@one.example>>`.
+    // Some mail programs write an address twice, as in `<ann@one.example<mailto:ann@one.example>>`.
     const email = piece.replace(/^(?:mailto:|')+|'+$/gi, '').toLowerCase();
     if (!isEmailLike(email) || seen.has(email)) return [];
     seen.add(email);

@@ -22,18 +22,18 @@ import { contentOf } from '@/shell/http-client';
 
 const MEMBERS_TAKE = 100;
 
-/** Who works in a base or a space, and how others get there. */
+/** The members and invitations of a base or a space, with the same functions for both. */
 export interface InviteAdapter {
   scope: 'base' | 'space';
   scopeId: string;
-  /** What somebody can be there, the highest first. */
+  /** The roles that exist here, with the highest one first. */
   roles: readonly Role[];
   listLinks: () => Promise<IItemSpaceInvitationLinkVo[]>;
   createLink: (role: Role) => Promise<IItemSpaceInvitationLinkVo>;
   updateLink: (invitationId: string, role: Role) => Promise<unknown>;
   deleteLink: (invitationId: string) => Promise<unknown>;
   sendEmails: (emails: string[], role: Role) => Promise<unknown>;
-  /** The first members that match, and how many there are. */
+  /** Gives the first members who match the search, and the number of all who do. */
   listMembers: (search: string) => Promise<{ collaborators: ICollaboratorItem[]; total: number }>;
   updateMember: (principalId: string, principalType: PrincipalType, role: Role) => Promise<unknown>;
   removeMember: (principalId: string, principalType: PrincipalType) => Promise<unknown>;
@@ -42,7 +42,7 @@ export interface InviteAdapter {
 
 const memberQuery = (search: string) => ({ take: MEMBERS_TAKE, search: search || undefined });
 
-/** The server is the one that refuses a role which a base does not have. */
+/** A base does not have every role, but the server checks that, and refuses the others. */
 const forBase = (role: Role) => ({ role: role as IBaseRole });
 
 export const baseInviteAdapter = (baseId: string): InviteAdapter => ({
@@ -85,11 +85,12 @@ export const spaceInviteAdapter = (spaceId: string): InviteAdapter => ({
   addMembers: (collaborators, role) => addSpaceCollaborator(spaceId, { collaborators, role }),
 });
 
-/** The roles that somebody may give to others: their own and those below it. */
+/** The roles that a user may give to others: their own and all below it. */
 export function assignableRoles(roles: readonly Role[], ownRole?: Role): Role[] {
   if (!ownRole) return [];
   const own = roles.indexOf(ownRole);
   if (own >= 0) return roles.slice(own);
-  // A base has no owner but that of its space.
+  // The owner of a base is always the owner of its space. So "owner" is no role of a base, but whoever has it may give all
+  // others.
   return ownRole === Role.Owner ? [...roles] : [];
 }

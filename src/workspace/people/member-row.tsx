@@ -12,12 +12,12 @@ import { roleLabel } from './role-label';
 interface MemberRowProps {
   member: ICollaboratorItem;
   isOwn: boolean;
-  /** Without these the member cannot be changed. */
+  /** Without these two functions, the role of the member can't be changed, and the member can't be removed. */
   onPickRole?: () => void;
   onRemove?: () => void;
 }
 
-/** A user or a department that works in a base or a space. */
+/** A user or a department with a role in a base or a space. */
 export function MemberRow({ member, isOwn, onPickRole, onRemove }: MemberRowProps) {
   const { t } = useTranslation();
   const isUser = member.type === PrincipalType.User;

@@ -25,7 +25,7 @@ import { RoleRow } from './role-row';
 import { SearchField } from './search-field';
 import { useDirectory } from './use-directory';
 
-/** Few enough that the button below stays in reach. */
+/** The number of rows at first. It is small, so that the button below the list stays within reach. */
 const PORTION = 10;
 
 export interface Principal {
@@ -34,7 +34,7 @@ export interface Principal {
   type: PrincipalType;
   email?: string;
   avatar?: string;
-  /** Where a department stands. */
+  /** The path of a department in the organization. */
   place?: string;
   canEnter?: boolean;
 }
@@ -49,7 +49,7 @@ interface OrgInviteSectionProps {
   onAdd: (members: IAddCollaborator[]) => Promise<unknown>;
 }
 
-/** Adds people and departments from the directory of the user's organization. */
+/** Adds people and departments from the user's organization. */
 export function OrgInviteSection({
   role,
   roleLabel,
@@ -88,7 +88,7 @@ export function OrgInviteSection({
   const add = () =>
     run(async () => {
       await onAdd(picked.map(({ id, type }) => ({ principalId: id, principalType: type })));
-      // Others may have been picked meanwhile.
+      // The user may have picked others in the meantime, which stay.
       setPicked((now) => now.filter((one) => !picked.includes(one)));
       showAlert(t('invite.orgAdded'));
     });

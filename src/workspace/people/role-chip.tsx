@@ -5,12 +5,12 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 interface RoleChipProps {
   label: string;
-  /** Whoever hears one chip after the other has to know whose it is. */
+  /** The name of the person, which a screen reader says before the role. */
   whose?: string;
   onPress?: () => void;
 }
 
-/** The role of one person or link. Without an action it cannot be changed. */
+/** The role of a person or of a link. Without `onPress` it can't be changed. */
 export function RoleChip({ label, whose, onPress }: RoleChipProps) {
   const { colors } = useTheme();
   const maxWidth = 140 * useWindowDimensions().fontScale;

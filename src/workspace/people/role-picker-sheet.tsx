@@ -8,7 +8,7 @@ import { useLast } from '@/ui/use-last';
 
 import { roleLabel } from './role-label';
 
-/** Asks for a role, and what is to happen with it. */
+/** The present role, and a function that gets the new one. */
 export interface RoleRequest {
   current: Role;
   onPick: (role: Role) => void;

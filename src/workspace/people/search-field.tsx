@@ -4,13 +4,13 @@ import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, spacing, useTheme } from '@/ui/theme';
 
 interface SearchFieldProps {
-  /** Also what a screen reader calls the field. */
+  /** A screen reader uses this text, too. */
   placeholder: string;
   value: string;
   onChangeText: (text: string) => void;
 }
 
-/** The first row of a card, which searches those below it. */
+/** A search field as the first row of a card. It searches the rows below. */
 export function SearchField({ placeholder, value, onChangeText }: SearchFieldProps) {
   const { colors } = useTheme();
   return (
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     height: control.button,
     padding: 0,
     fontSize: fontSize.body,
-    // The cursor shows the focus.
+    // The cursor already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

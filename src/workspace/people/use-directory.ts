@@ -6,7 +6,10 @@ import { queryKeys } from '@/shell/queries/query-keys';
 
 const USERS_TAKE = 50;
 
-/** The departments and people right below a department of the user's organization, or all that match a search. */
+/**
+ * The departments and people directly below a department of the user's organization. With a search, everything in the
+ * organization that matches.
+ */
 export function useDirectory(parentId: string | undefined, searchText: string) {
   const search = searchText || undefined;
   const departments = useQuery({

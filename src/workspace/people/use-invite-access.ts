@@ -5,7 +5,7 @@ import { useSpaces } from '@/data/use-spaces';
 
 import { assignableRoles, baseInviteAdapter, type InviteAdapter, spaceInviteAdapter } from './invite-adapter';
 
-/** What the user may do about the people of a base or a space. */
+/** What the user may do with the members and invitations of a base or a space. */
 export function useInviteAccess(scope: InviteAdapter['scope'], scopeId: string) {
   const isBase = scope === 'base';
   const adapter = isBase ? baseInviteAdapter(scopeId) : spaceInviteAdapter(scopeId);
@@ -15,7 +15,7 @@ export function useInviteAccess(scope: InviteAdapter['scope'], scopeId: string) 
   const { name, role } = base ?? space ?? {};
   return {
     adapter,
-    /** Of the base or the space. */
+    /** The name of the base or the space. */
     name,
     roles: assignableRoles(adapter.roles, role),
     canCreateLinks: isBase

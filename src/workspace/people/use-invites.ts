@@ -30,16 +30,17 @@ export const useCollaborators = (adapter: InviteAdapter, search: string) =>
 const linkRemovals = (adapter: InviteAdapter) => ['link-removals', scopeKey(adapter)];
 const memberRemovals = (adapter: InviteAdapter) => ['member-removals', scopeKey(adapter)];
 
-/** The ids of the links and members that are being taken away. */
+/** The ids of the links and members that are being removed. */
 export const useInviteRemovals = (adapter: InviteAdapter) => ({
   leavingLinks: useUnderWay<string>(linkRemovals(adapter)),
   leavingMembers: useUnderWay<IAddCollaborator>(memberRemovals(adapter)).map(({ principalId }) => principalId),
 });
 
-/** Changes to who works in a base or a space. */
+/** All changes of the members and invitations of a base or a space. */
 export function useInviteMutations(adapter: InviteAdapter) {
   const scope = scopeKey(adapter);
-  // A change of role and a removal last until the list has them. What is new shows as soon as it is read.
+  // Changes of a role and removals are complete only when the list shows them. New entries need not wait for that, because
+  // they appear as soon as the list has been read.
   const readLinks = async (cache: QueryClient) => readAgain(cache, queryKeys.invitationLinks(scope));
   const readMembers = async (cache: QueryClient) => readAgain(cache, queryKeys.collaboratorsAll(scope));
   const ofLink = (invitationId: string) => `link ${invitationId}`;

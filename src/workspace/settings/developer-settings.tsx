@@ -10,7 +10,7 @@ import { SettingsRow } from './settings-row';
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Shows on the lock screen what it looks like while Nuvik works. */
+/** Shows on the lock screen what a live activity looks like while Nuvik works. */
 async function runLiveActivityDemo() {
   StatusActivity.getInstances().forEach((running) => running.end());
   const [nuvikUri] = (await prepareNuvikFrames()) ?? [];
@@ -24,7 +24,7 @@ async function runLiveActivityDemo() {
   activity.end();
 }
 
-/** For whoever works on the client, and so in their language. */
+/** Tools for developers of the client. Their texts are only in English. */
 export const DeveloperSettings = () => (
   <ListGroup separatorInset="both">
     <SettingsRow

@@ -13,7 +13,7 @@ import { Sheet } from '@/ui/sheets/sheet';
 const LANGUAGES = ['system', ...SUPPORTED_LANGUAGES] as const;
 type Language = (typeof LANGUAGES)[number];
 
-/** What the user's choice of a language is called. */
+/** Gives the name of a language, or of the choice to follow the system. */
 export function useLanguageName() {
   const { t } = useTranslation();
   return (language: Language) =>
@@ -30,11 +30,11 @@ export function LanguageSheet({ visible, onClose }: { visible: boolean; onClose:
   const choose = (language: Language) => {
     setLanguage(language);
     onClose();
-    // It only decides what the server writes to the user from now on.
+    // If this fails, nothing is lost here: the server only uses the language for what it sends to the user later.
     void inTurn('language', async () => updateUserLang({ lang: language === 'system' ? '' : language })).catch(
       () => {},
     );
-    // The server wrote these cards, and what each would ask the agent, in the former language.
+    // The server has written these cards and their prompts in the former language.
     if (language !== current) void cache.resetQueries({ queryKey: queryKeys.chatStartersAll });
   };
   return (

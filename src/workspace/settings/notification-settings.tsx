@@ -13,7 +13,10 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { SettingsRow } from './settings-row';
 import { type NotifySwitch, useNotifySettings } from './use-notify-settings';
 
-/** Whether the system lets the app notify the user. It may be changed behind the app's back. */
+/**
+ * Whether the system allows notifications. The user can change that outside the app, so it is read again whenever they come
+ * back.
+ */
 function usePushPermission() {
   const [isGranted, setGranted] = useState(false);
   useFocusEffect(

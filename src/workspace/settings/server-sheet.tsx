@@ -30,7 +30,8 @@ export function ServerSheet({ visible, onClose }: ServerSheetProps) {
     if (isBlank) return;
     const isStillOpen = startStep();
     void run(async () => {
-      // Whoever mistypes an address stays signed in, with all that they have not sent yet.
+      // The server is checked first: after a typing mistake the user must still be signed in, with everything that they have
+      // not sent yet.
       if (normalizeServerUrl(address) !== serverUrl) await findServer(address);
       if (!isStillOpen()) return;
       await changeServerUrl(address);

@@ -13,7 +13,10 @@ beforeEach(() => jest.clearAllMocks());
 
 const session = () => useSessionStore.getState();
 
-/** The first change of a setting ends as `first` says; the others are made. Gives the settings as the server has them. */
+/**
+ * Answers as the server. The first change of a setting ends as `first` does, and all others succeed. Gives the settings that
+ * the server has stored.
+ */
 function serve(first: () => Promise<unknown>) {
   const settings: IUserMeVo['notifyMeta'] = { pushGate: true, pushResult: true, email: false };
   const me = () => ({ id: 'usrAnn', name: 'Ann', email: 'ann@one.example', notifyMeta: { ...settings } }) as IUserMeVo;
@@ -33,7 +36,7 @@ const refused = async () => {
   throw Object.assign(new Error('refused'), { response: { status: 500, data: { message: 'No' } } });
 };
 
-test('the last press counts on the screen and on the server, however late the first one arrives', async () => {
+test('the last press on a switch counts, on the screen and on the server, even if the first one arrives later', async () => {
   const settings = serve(() => new Promise((resolve) => setTimeout(resolve, 50)));
   const { result } = renderHook(useNotifySettings);
   await act(async () => {
@@ -43,7 +46,7 @@ test('the last press counts on the screen and on the server, however late the fi
   expect([settings.email, result.current.email]).toEqual([false, false]);
 });
 
-test('a refused switch goes to where the server has it, and leaves the others alone', async () => {
+test('a refused switch goes back to the state on the server, and the other switches stay as they are', async () => {
   const settings = serve(async () => {
     settings.pushGate = false;
     return refused();
@@ -56,7 +59,7 @@ test('a refused switch goes to where the server has it, and leaves the others al
   expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
-test('a refusal takes back nothing that the user has chosen since, and is no news then', async () => {
+test('a refusal does not take back a newer choice, and is not reported if there is one', async () => {
   serve(refused);
   const { result } = renderHook(useNotifySettings);
   await act(async () => {
@@ -66,7 +69,7 @@ test('a refusal takes back nothing that the user has chosen since, and is no new
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('a refusal that ended the session signs nobody in again', async () => {
+test('a refusal that has ended the session does not sign the user in again', async () => {
   serve(async () => {
     session().setUser(undefined);
     return refused();

@@ -7,7 +7,7 @@ import { useSession } from '@/shell/session/use-session';
 
 export type NotifySwitch = 'pushGate' | 'pushResult' | 'email';
 
-/** What the user is notified of. A switch moves at once, and back again when the server refuses. */
+/** The user's choices about notifications. A switch changes at once, and changes back if the server refuses. */
 export function useNotifySettings() {
   const { id = '', notifyMeta } = useSession().user ?? {};
   const { chosen, choose } = useChoices<boolean>('notify-settings');
@@ -16,7 +16,8 @@ export function useNotifySettings() {
     try {
       await inTurn('notify-settings', async () => updateUserNotifyMeta({ [name]: value }));
     } catch (error) {
-      // The server may have taken it all the same, or have another one than was shown.
+      // The server may have stored the change all the same, or may have had another value before. So the user's settings are
+      // read again.
       void confirmUser().catch(() => {});
       throw error;
     }

@@ -27,17 +27,17 @@ interface SpaceSwitcherSheetProps {
   visible: boolean;
   onClose: () => void;
   onClosed: () => void;
-  /** Another space is the current one now. */
+  /** Called when the user has changed to another space. */
   onSwitched?: () => void;
 }
 
-/** Makes another space the current one, or a new one. */
+/** Lets the user change to another space, or create one. */
 export function SpaceSwitcherSheet({ visible, onClose, onClosed, onSwitched }: SpaceSwitcherSheetProps) {
   const { t } = useTranslation();
   const cache = useQueryClient();
   const { setSpaceId } = useCurrentSpace();
   const [isCreating, setCreating] = useSheetState(visible, false);
-  // Outlasts the sheet: what was typed before it was closed is there again.
+  // This state outlives the closing of the sheet, so the typed name is there again when it opens.
   const [name, setName] = useState('');
   const { busy, run } = useSingleAction();
 
@@ -45,7 +45,7 @@ export function SpaceSwitcherSheet({ visible, onClose, onClosed, onSwitched }: S
     const wanted = name.trim();
     if (!wanted) return;
     void run(async () => {
-      // A space that is not listed yet could not become the current one.
+      // Only a space in the list can become the current one, so the list is read first.
       const listAgain = () => readAgain(cache, queryKeys.spaces);
       const { id } = contentOf(await changeAndRead(createSpace({ name: wanted }), listAgain));
       setSpaceId(id);

@@ -21,18 +21,18 @@ const ICON = 20;
 interface BaseMenuProps {
   baseId: string;
   name?: string;
-  /** What the user may do in the base. */
+  /** The rights of the user in the base. */
   rights?: Partial<Record<string, boolean>>;
   origin?: ChatOrigin;
   visible: boolean;
   onClose: () => void;
 }
 
-/** There is something in the menu for this user. */
+/** Whether the menu has any entry for a user with these rights. */
 export const hasBaseMenu = (rights: BaseMenuProps['rights']) =>
   Boolean(rights?.['base|authority_matrix_config'] || rights?.['base|delete']);
 
-/** What manages a base as a whole. */
+/** The menu with the actions for a whole base. */
 export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }: BaseMenuProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

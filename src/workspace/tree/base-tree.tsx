@@ -26,21 +26,21 @@ const NONE: string[] = [];
 interface BaseTreeProps {
   baseId: string;
   nodes: IBaseNodeVo[];
-  /** For a node that is no folder. */
+  /** Called for every node that is not a folder. */
   onSelect: (node: IBaseNodeVo) => void;
   canEdit?: boolean;
   onCreateIn?: (folder: IBaseNodeVo) => void;
-  /** The tree must not scroll while a node is dragged. */
+  /** While a node is dragged, the page around the tree must not scroll. */
   onDragStateChange?: (isDragging: boolean) => void;
-  /** The node that was opened last; its folders open. */
+  /** The node that the user has opened last. The folders around it are unfolded. */
   currentNodeId?: string;
   onCurrentRowIndex?: (index: number) => void;
   maxFolderDepth?: number;
-  /** The part on screen, below the upper edge of the tree. Without it all rows are drawn. */
+  /** The part of the tree that is on screen, measured from its top. Without this, all rows are drawn. */
   range?: { from: number; to: number };
 }
 
-/** The tables, apps, workflows, routines, dashboards and folders of a base. */
+/** The contents of a base as a tree of tables, apps, workflows, routines, dashboards and folders. */
 export function BaseTree({
   baseId,
   nodes: listed,
@@ -60,11 +60,11 @@ export function BaseTree({
   const { toggleNodeExpanded, expandNodes } = usePrefs.getState();
   const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
   const { nodes, moveNode } = useNodeMoves(baseId, listed);
-  // What comes and goes is told by comparing with the rows before.
+  // New and removed rows are found by comparing the rows with the last ones, so these must stay the same objects.
   const rows = useMemo(() => buildTreeRows(nodes, new Set(expandedIds)), [nodes, expandedIds]);
   const { isNew, gone } = useRowChanges(rows);
   const { changing, leaving } = useNodesUnderWay(baseId);
-  // A folder takes along what is in it.
+  // When a folder is deleted, its contents are deleted, too.
   const leavingIds = new Set(leaving.flatMap((id) => [id, ...descendantsOf(listed, id)]));
   const isBusy = ({ id }: IBaseNodeVo) => changing.includes(id) || leaving.includes(id);
   const [menuNode, setMenuNode] = useState<IBaseNodeVo>();
@@ -89,7 +89,7 @@ export function BaseTree({
     onOpenFolder: (folderId) => expandNodes(baseId, [folderId]),
     onOpenMenu: showMenu,
     onMove: (node, request) => {
-      // What is being deleted takes nothing in, and goes nowhere.
+      // A node that is being deleted can't be moved, and nothing can be moved into it.
       if (leavingIds.has(node.id) || leavingIds.has(folderAfter(nodes, request) ?? ''))
         return rows.findIndex((row) => row.node === node);
       void moveNode(node.id, request);
@@ -116,7 +116,7 @@ export function BaseTree({
   if (!rows.length) return <Text style={[styles.empty, { color: colors.muted }]}>{t('tree.empty')}</Text>;
 
   const height = rows.length * ROW_HEIGHT;
-  // A tree that has become shorter scrolls back to its end.
+  // If the tree has become shorter than the scroll position, its last rows are drawn.
   const from = Math.max(Math.min(range.from, height - (range.to - range.from)), 0);
   const to = Math.min(range.to, height);
   const first = Math.floor(from / ROW_HEIGHT);
@@ -125,7 +125,8 @@ export function BaseTree({
     ...rows.slice(first, end).map((row, place) => ({ row, index: first + place, gone: false })),
     ...gone.filter(({ index }) => index >= first && index < end).map((one) => ({ ...one, gone: true })),
   ];
-  // Lies under the drawn rows, and shows where they fade or glide away. Its own corners are out of sight within the tree.
+  // The background lies below the rows, and is visible where they fade or move. It is higher than the part on screen, so that
+  // its round corners are only visible at the ends of the tree.
   const cardTop = Math.max(from - radius.lg, 0);
   const card = { top: cardTop, height: Math.min(to + radius.lg, height) - cardTop, backgroundColor: colors.card };
   const content = drawn.map((one) => (

@@ -29,15 +29,15 @@ interface CreateNodeSheetProps {
   visible: boolean;
   onClose: () => void;
   onClosed?: () => void;
-  /** The names of all nodes of the base. */
+  /** The names of all nodes in the base. */
   existingNames: string[];
-  /** Missing for the top level. */
+  /** The folder for the new node. Without one, the node goes to the top level. */
   parent?: NewNodeParent;
   onCreated: (node: Pick<IBaseNodeVo, 'resourceType' | 'resourceId'>) => void;
   onImport: (source: ImportSource) => void;
 }
 
-/** Creates a table, an app or anything else that a base can hold. */
+/** Creates a table, an app or another node of a base. */
 export function CreateNodeSheet({
   baseId,
   visible,
@@ -51,7 +51,7 @@ export function CreateNodeSheet({
   const { t } = useTranslation();
   const create = useCreateNode(baseId);
   const { busy, run } = useSingleAction();
-  /** The kind that is being named. */
+  /** The kind of node for which the user is typing a name. */
   const [kind, setKind] = useSheetState<NewNodeKind | undefined>(visible, undefined);
   const startStep = useOpening(visible);
 
@@ -106,7 +106,7 @@ export function CreateNodeSheet({
 interface ChoiceListProps {
   baseId: string;
   parent?: NewNodeParent;
-  /** A table is being created. */
+  /** Whether a table is being created. */
   busy: boolean;
   onPick: (kind: NewNodeKind) => void;
   onImport: (source: ImportSource) => void;

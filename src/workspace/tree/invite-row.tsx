@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme';
 import { baseInviteAdapter } from '../people/invite-adapter';
 import { useCollaborators } from '../people/use-invites';
 
-/** Leads to the people who work in a base, and tells how many they are. */
+/** Shows the number of people in a base, and leads to the screen that manages them. */
 export function InviteRow({ baseId }: { baseId: string }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

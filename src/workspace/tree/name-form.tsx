@@ -7,22 +7,22 @@ import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
 
 interface NameFormProps {
-  /** Names the field, where `useKeptText` keeps what is typed. */
+  /** A name for the field, under which `useKeptText` keeps the typed text. */
   place: string;
   name?: string;
   placeholder?: string;
-  /** What the button says. */
+  /** The text on the button. */
   action: string;
-  /** The name is being saved. */
+  /** Whether the name is being saved. */
   busy?: boolean;
-  /** An empty field leaves the name to somebody else. */
+  /** Whether the field may be empty. Then the client or the server chooses a name. */
   allowsEmpty?: boolean;
-  /** Gets the name without the blanks around it. */
+  /** Gets the name without blanks at its ends. */
   onSubmit: (name: string) => void;
   onCancel: () => void;
 }
 
-/** Asks for the name of a node. */
+/** A form for the name of a node. */
 export function NameForm({
   place,
   name = '',

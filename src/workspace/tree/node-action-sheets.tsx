@@ -28,14 +28,14 @@ export type NodeAction = 'create' | 'rename' | 'duplicate' | 'delete' | 'move';
 
 export type Naming = Extract<NodeAction, 'rename' | 'duplicate'>;
 
-/** Under which a name is kept until the node, or its copy, has it. */
+/** The key under which a typed name is kept until the node or its copy has this name. */
 export const namePlace = ({ id }: IBaseNodeVo, naming: Naming) => `${id} ${naming}`;
 
-/** `value` is the new name, or the folder that takes the node; missing for the top level. */
+/** `value` is the new name, or the id of the folder to which the node moves. For a move to the top level it is undefined. */
 export type RunNodeAction = (action: NodeAction, node: IBaseNodeVo, value?: string) => void;
 
 interface NodeActionSheetsProps {
-  /** The menu is open while there is one. */
+  /** The menu is open as long as this is set. */
   node?: IBaseNodeVo;
   nodes: IBaseNodeVo[];
   maxFolderDepth: number;
@@ -45,14 +45,14 @@ interface NodeActionSheetsProps {
 }
 
 const ICON = 20;
-/** So many folders are listed at once. */
+/** The number of folders that are listed at first. */
 const FOLDERS = 100;
 
-/** The menu of a node. */
+/** The menu of a node, with its further pages. */
 export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClosed, onAction }: NodeActionSheetsProps) {
   const { t } = useTranslation();
   const [page, setPage] = useSheetState<'menu' | 'rename' | 'duplicate' | 'move'>(node !== undefined, 'menu');
-  /** What the user chose is being done, while the menu closes. */
+  /** Whether the chosen action has begun, while the menu is still closing. */
   const [isActing, setActing] = useSheetState(node !== undefined, false);
   const shown = useLast(node);
 
@@ -63,7 +63,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
     move: t('tree.moveTo'),
   };
 
-  /** A menu that is on its way out does nothing more. */
+  /** Runs an action and closes the menu. While the menu is closing, further presses do nothing. */
   const finish = (...[action, value]: [NodeAction, string?] | []) => {
     if (!node) return;
     if (action) {
@@ -191,13 +191,13 @@ function ActionList({ node, onPage, onAction }: ActionListProps) {
 }
 
 interface PlaceListProps {
-  /** The folder that holds the node. */
+  /** The folder in which the node is now. */
   parentId?: string;
   folders: IBaseNodeVo[];
   onPick: (folderId?: string) => void;
 }
 
-/** The top level, and the folders that may take the node. */
+/** A list of the places to which the node may move: the top level and some folders. */
 function PlaceList({ parentId, folders, onPick }: PlaceListProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -11,11 +11,11 @@ const LINE = 2;
 
 interface NodeDragLayerProps extends RowLook {
   lift: TreeLift;
-  /** How far the finger has moved. */
+  /** The distance that the finger has moved. */
   offset: SharedValue<number>;
 }
 
-/** Over the tree: the node in the user's hand, and where it would go. */
+/** Lies over the tree, and shows the dragged node and the place where it would go. */
 export function NodeDragLayer({ lift, offset, ...look }: NodeDragLayerProps) {
   const { colors } = look;
   const follow = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));

@@ -17,13 +17,13 @@ interface NodeMenuProps {
   onMove: (nodeId: string, request: MoveRequest) => Promise<void>;
 }
 
-/** The menu of a node, and what it does. */
+/** Shows the menu of a node, and runs its actions. */
 export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeMenuProps) {
   const { rename, duplicate, remove } = useNodeActions(baseId);
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const runAction: RunNodeAction = (action, node, value) => {
     const { id: nodeId } = node;
-    /** After a failure the name that was typed is there for the next attempt. */
+    /** Forgets the typed name once the node has it. After a failure, the name stays for the next attempt. */
     const finish = (naming: Naming, step: Promise<unknown>) =>
       step.then(() => forgetText(namePlace(node, naming)), alertFailure);
     switch (action) {

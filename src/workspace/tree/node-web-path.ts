@@ -1,14 +1,14 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 
-/** How the hosted web application calls what only it can show. */
+/** The names of resource types in the paths of the hosted web application. Only types that it has to show are listed. */
 const PAGES: Partial<Record<string, string>> = {
   [BaseNodeResourceType.Table]: 'table',
   [BaseNodeResourceType.Dashboard]: 'dashboard',
   [BaseNodeResourceType.Workflow]: 'automation',
 };
 
-/** Where the hosted web application shows a resource of a base, if it is the one to show it. */
+/** The path of a resource in the hosted web application. Undefined if the client shows the resource itself. */
 export function resourceWebPath(baseId: string, resourceType: string, resourceId: string): string | undefined {
   const page = PAGES[resourceType];
   return page && `/base/${baseId}/${page}/${resourceId}`;

@@ -12,12 +12,12 @@ import type { TreeEntry } from './tree-rows';
 
 const ICON = 20;
 
-/** How far what a row shows stands from the edge of the card. */
+/** The distance between the edge of the card and the content of a row. */
 export const indentOf = (depth: number) => spacing.lg + depth * (ICON + spacing.md);
 
 interface NodeStatus {
   text: string;
-  /** Whether it works by itself at the moment; missing where nothing does. */
+  /** Whether the node is switched on. Undefined for nodes that do nothing by themselves. */
   active?: boolean;
 }
 
@@ -42,17 +42,20 @@ function statusOf(node: IBaseNodeVo, t: TFunction): NodeStatus | undefined {
   }
 }
 
-/** Looked up once for all rows. */
+/** The parts of the look that are the same for all rows, so that they are read only once. */
 export interface RowLook {
   t: TFunction;
   colors: ThemeColors;
-  /** Leaves the room to the name, but for words that no dot stands for. */
+  /**
+   * Whether the user has chosen large text. Then the status is shown as a dot without words where that is possible, so that
+   * there is room for the name.
+   */
   isLarge: boolean;
 }
 
 type RowContentProps = Omit<TreeEntry, 'depth'> & RowLook;
 
-/** What the row of a node shows, in the tree and in the user's hand. */
+/** The content of a node's row, in the tree and while the node is dragged. */
 export function RowContent({ node, hasChildren, collapsed, t, colors, isLarge }: RowContentProps) {
   const status = statusOf(node, t);
   return (

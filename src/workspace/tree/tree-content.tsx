@@ -12,24 +12,24 @@ import { useSettled } from '@/ui/use-settled';
 import { BaseTree } from './base-tree';
 import { ROW_HEIGHT } from './tree-rows';
 
-/** How far beyond the screen rows are drawn, so that a fling finds them there. */
+/** Rows are also drawn this far beyond the screen, so that they are there during a fast scroll. */
 const MARGIN = 400;
-/** After how much of a scroll the next rows are drawn. */
+/** The next rows are drawn each time the user has scrolled this far. */
 const STEP = 2 * ROW_HEIGHT;
-/** The current row is scrolled to with so many others above it. */
+/** The number of rows above the current one when the tree scrolls to it. */
 const ROWS_ABOVE = 3;
 
 interface TreeContentProps extends Pick<
   ComponentProps<typeof BaseTree>,
   'baseId' | 'canEdit' | 'currentNodeId' | 'onSelect' | 'onCreateIn'
 > {
-  /** Stands above the tree. */
+  /** The content above the tree. */
   header?: ReactNode;
-  /** Of what stands over the end of the page. */
+  /** The height of the bar that covers the end of the page. */
   barHeight: number;
 }
 
-/** The tree of a base on its way to the screen, with all that scrolls along. */
+/** The scrolling page with the tree of a base. It also shows that the tree is loading, or why it can't be read. */
 export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: TreeContentProps) {
   const { top, bottom, indicator } = useChromeInsets();
   const window = useWindowDimensions();
@@ -38,10 +38,10 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
   const hasShownCurrent = useRef(false);
   const treeTop = useRef(0);
   const [isDragging, setDragging] = useState(false);
-  /** How far the upper edge of the screen is below that of the tree. */
+  /** The distance from the top of the tree to the top of the screen. */
   const [start, setStart] = useState(-Infinity);
 
-  // What can't be seen yet comes after what can.
+  // Rows beyond the screen are only drawn after those on it.
   const margin = useSettled() ? MARGIN : 0;
   const from = Math.max(start, 0);
   const range = { from: from - margin, to: from + window.height + (margin && margin + STEP) };
@@ -67,9 +67,9 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         const { y } = contentOffset;
-        // A browser takes a page that another one covers for one at its start.
+        // While another page covers this one, a browser reports that it has scrolled to the top.
         if (!y && !layoutMeasurement.height) return;
-        // Scrolling goes on while the next rows are made.
+        // Drawing the next rows must not interrupt the scroll.
         startTransition(() => showFrom(y));
       }}
       scrollIndicatorInsets={{ ...indicator, bottom: indicator.bottom + barHeight }}
@@ -84,7 +84,7 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
             nodes={data.nodes}
             maxFolderDepth={data.maxFolderDepth}
             onSelect={(node) => {
-              // Whoever comes back finds the tree as it was.
+              // When the user comes back, the tree must be where they left it.
               hasShownCurrent.current = true;
               onSelect(node);
             }}

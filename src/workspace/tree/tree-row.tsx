@@ -21,27 +21,27 @@ const vanish = transition('opacity', FADE_OUT_MS, [0, 1]);
 interface TreeRowProps extends TreeEntry, RowLook {
   index: number;
   last: boolean;
-  /** The tree has only just got it. */
+  /** Whether the node has just been added to the tree. */
   isNew: boolean;
-  /** The tree no longer has it, and it fades where it stood. */
+  /** Whether the node is no longer in the tree. Its row then fades out where it was. */
   gone: boolean;
-  /** It is being renamed, copied or deleted. */
+  /** Whether the node is being renamed, copied or deleted. */
   busy: boolean;
-  /** It is being deleted, or a folder around it. */
+  /** Whether the node is being deleted, either alone or with a folder around it. */
   leaving: boolean;
-  /** Of a row that the user holds: how much of it still shows at its place. */
+  /** Set for the row of a dragged node: the opacity of what stays at its place. */
   opacity?: number;
-  /** Nothing glides or fades. */
+  /** Whether the row moves and fades without animation. */
   still: boolean;
   canEdit: boolean;
-  /** The three keep their identity. */
+  /** These three functions must stay the same, or every row would be drawn again. */
   onPress: (node: IBaseNodeVo) => void;
   onMenu: (node: IBaseNodeVo) => void;
-  /** Puts the node so many places further down among its siblings. */
+  /** Moves the node down by this many places among its siblings. */
   onShift: (node: IBaseNodeVo, places: number) => void;
 }
 
-/** One node at its place in the tree. When the order changes it glides to its new one. */
+/** The row of a node in the tree. When the order changes, the row glides to its new place. */
 export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
   const { node, depth, hasChildren, collapsed, index, last, isNew, gone, busy, leaving, opacity, still, canEdit } =
     props;
@@ -49,7 +49,7 @@ export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
   const { name } = node.resourceMeta;
   const indent = indentOf(depth);
   const place = { opacity: gone ? 0 : opacity, transform: [{ translateY: index * ROW_HEIGHT }] };
-  // A row in the user's hand is where it goes already.
+  // The row of a dragged node is already at its new place, so it does not glide.
   const motion = !still && opacity === undefined && [gone ? vanish : glide, isNew && appear];
   const controls = canEdit
     ? mouseAndKeys({ onMenu: () => onMenu(node), onMove: (places) => onShift(node, places) })
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   row: { position: 'absolute', top: 0, left: 0, right: 0, height: ROW_HEIGHT, overflow: 'hidden' },
   first: { borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg },
   last: { borderBottomLeftRadius: radius.lg, borderBottomRightRadius: radius.lg },
-  // The row would cut a focus ring around what is in it.
+  // The outline is drawn inside the row, because the row would cut off a focus ring around its content.
   content: {
     flex: 1,
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 
 export const ROW_HEIGHT = 44;
 
-/** A node as it is drawn: how deep it lies, and whether it hides what it holds. */
+/** A row of the tree: a node with its depth, and whether its contents are hidden. */
 export interface TreeEntry {
   node: IBaseNodeVo;
   depth: number;
@@ -13,7 +13,7 @@ export interface TreeEntry {
 
 export const isFolder = ({ resourceType }: IBaseNodeVo): boolean => resourceType === BaseNodeResourceType.Folder;
 
-/** The nodes by what holds them, in the order in which they are listed; those of the top level by the empty text. */
+/** The nodes in each folder, in the order of the list. The key for the top level is an empty text. */
 export function childrenByParent(nodes: IBaseNodeVo[]): Map<string, IBaseNodeVo[]> {
   const children = new Map<string, IBaseNodeVo[]>();
   for (const node of nodes) {
@@ -26,7 +26,7 @@ export function childrenByParent(nodes: IBaseNodeVo[]): Map<string, IBaseNodeVo[
 
 export const byOrder = (one: IBaseNodeVo, other: IBaseNodeVo) => one.order - other.order;
 
-/** What the tree shows, from top to bottom. Nodes that hold each other in a circle are reached from nowhere. */
+/** The rows of the tree from top to bottom. If folders contain each other in a circle, none of them appears. */
 export function buildTreeRows(nodes: IBaseNodeVo[], expandedIds: ReadonlySet<string>): TreeEntry[] {
   const ids = new Set(nodes.map(({ id }) => id));
   const children = childrenByParent(nodes);
@@ -52,7 +52,7 @@ type Parents = ReadonlyMap<string, string | null>;
 
 export const parentsOf = (nodes: IBaseNodeVo[]): Parents => new Map(nodes.map(({ id, parentId }) => [id, parentId]));
 
-/** What holds a node, what holds that, and so on. */
+/** The ids of all folders around a node, beginning with the nearest one. */
 export function ancestorsAmong(parents: Parents, nodeId: string): string[] {
   const seen = new Set([nodeId]);
   let id = parents.get(nodeId);
@@ -66,7 +66,7 @@ export function ancestorsAmong(parents: Parents, nodeId: string): string[] {
 export const ancestorIdsOf = (nodes: IBaseNodeVo[], nodeId: string): string[] =>
   ancestorsAmong(parentsOf(nodes), nodeId);
 
-/** All that lies in a node, however deep. */
+/** The ids of everything in a folder, including the contents of its folders. */
 export function descendantsOf(nodes: IBaseNodeVo[], nodeId: string): Set<string> {
   const children = childrenByParent(nodes);
   const found = new Set<string>();

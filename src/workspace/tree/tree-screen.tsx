@@ -28,7 +28,7 @@ import { useTreeReturnRefresh } from './use-tree-return-refresh';
 
 type TreeParams = { baseId: string; fromChatId?: string };
 
-/** What a base holds. */
+/** The screen with the contents of a base. */
 export function TreeScreen() {
   const params = useTextParams<TreeParams>();
   return <OpenTree key={params.baseId} {...params} />;
@@ -40,7 +40,7 @@ function OpenTree({ baseId, fromChatId }: TreeParams) {
   const router = useRouter();
   const { data: spaces } = useSpaces();
   const { data: base } = useBase(baseId);
-  // A link may lead into another space, even into one that the user does not reach.
+  // A link may lead to a base in another space, which the user may not even be able to open.
   const space = base && spaces?.find(({ id }) => id === base.spaceId);
   const { data: rights } = useBasePermission(baseId);
   const { data: { nodes = [], maxFolderDepth = DEFAULT_MAX_FOLDER_DEPTH } = {} } = useBaseTree(baseId);

@@ -11,7 +11,7 @@ import {
 } from './moves';
 import { buildTreeRows, descendantsOf } from './tree-rows';
 
-/** One node a line, indented below its folder; folders have a capital letter. */
+/** Makes nodes from a drawing. Each line is a node, indented below its folder. Folders have capital letters. */
 function plant(drawing: string): IBaseNodeVo[] {
   const path: string[] = [];
   return drawing
@@ -38,7 +38,7 @@ E
 f`);
 const byId = (id: string) => nodes.find((node) => node.id === id)!;
 
-/** Lets a node go at this height, in rows. */
+/** Drops a node at this height, measured in rows. */
 function drop(id: string, height: number): MoveRequest | undefined {
   const rows = buildTreeRows(nodes, new Set(['A', 'B']));
   const own = descendantsOf(nodes, id);
@@ -59,7 +59,7 @@ test.each([
   expect(drop(id, height)).toEqual(expected);
 });
 
-test('the menu offers the folders that a node fits into', () => {
+test('the menu offers only folders into which the node may go', () => {
   const offered = (id: string) => moveTargetFolders(nodes, byId(id), 2).map((folder) => folder.id);
   expect([offered('d'), offered('E'), offered('A')]).toEqual([['A', 'B', 'E'], ['A'], []]);
 });
@@ -71,7 +71,7 @@ test('the tree shows a move before the server has made it', () => {
   expect(moveAhead(nodes, 'gone', { parentId: 'E' })).toBe(nodes);
 });
 
-test('a key puts a node past the next one of its folder', () => {
+test('a key moves a node past the next one in the same folder', () => {
   const after = moveAhead(nodes, 'B', shiftRequestFor(nodes, byId('B'), 1)!);
   expect(draw(after)).toEqual(['A', '  d', '  B', '    c', 'E', 'f']);
   expect(shiftRequestFor(nodes, byId('f'), 1)).toBeUndefined();

@@ -11,11 +11,11 @@ interface PendingMove {
   request: MoveRequest;
 }
 
-/** Shows nodes where the user puts them, and where they came from again when the server refuses. */
+/** Shows each node at the place to which the user has moved it. If the server refuses, the node goes back. */
 export function useNodeMoves(baseId: string, listed: IBaseNodeVo[]) {
   const { move } = useNodeActions(baseId);
   const [pending, setPending] = useState<PendingMove[]>([]);
-  // Whoever draws the nodes compares by identity what has changed.
+  // The list must stay the same object while nothing changes, because rows are compared with the last ones.
   const nodes = useMemo(
     () => pending.reduce((all, { nodeId, request }) => moveAhead(all, nodeId, request), listed),
     [pending, listed],

@@ -13,12 +13,12 @@ import { webPerf } from '@/web-shell/web-perf';
 
 import { nodeWebPath, resourceWebPath } from './node-web-path';
 
-/** The chat that the tree was opened from, for what can lead back to it. */
+/** The chat from which the tree was opened. The next screen can lead back to it. */
 export type ChatOrigin = { fromChatId: string } | Record<never, never>;
 
 type Resource = Pick<IBaseNodeVo, 'resourceType' | 'resourceId'>;
 
-/** The client's own screen for a resource, if it has one. */
+/** The route of the client's own screen for a resource. Undefined if the hosted web application shows it. */
 function nativeRoute(baseId: string, { resourceType, resourceId }: Resource, origin: ChatOrigin = {}) {
   switch (resourceType) {
     case BaseNodeResourceType.App:
@@ -33,7 +33,7 @@ function nativeRoute(baseId: string, { resourceType, resourceId }: Resource, ori
   }
 }
 
-/** Opens what the nodes of a base stand for. */
+/** Opens the resources of a base. */
 export function useOpenNode(baseId: string, origin: ChatOrigin) {
   const router = useRouter();
   const push = usePush();
@@ -53,7 +53,7 @@ export function useOpenNode(baseId: string, origin: ChatOrigin) {
     push({ ...web, params: { ...web.params, ...origin } });
   };
 
-  /** Shows what has just been created. A folder has nothing to show. */
+  /** Opens a new resource. Nothing opens for a folder. */
   const openCreated = (resource: Resource) => {
     const native = nativeRoute(baseId, resource);
     const path = resourceWebPath(baseId, resource.resourceType, resource.resourceId);

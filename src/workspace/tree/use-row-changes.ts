@@ -4,12 +4,15 @@ import { FADE_IN_MS } from '@/ui/springs';
 
 import type { TreeEntry } from './tree-rows';
 
-/** How long a new row waits for the others to make room. */
+/** The time before a new row appears, in which the other rows make room for it. */
 export const APPEAR_DELAY_MS = 60;
 
 const idsOf = (rows: TreeEntry[]) => new Set(rows.map(({ node }) => node.id));
 
-/** For a moment after a change: which rows are new, and which are gone but still fading. `rows` keep their identity. */
+/**
+ * Tells for a moment after a change which rows are new, and which ones were removed and are still fading out. `rows` must stay
+ * the same object while nothing changes.
+ */
 export function useRowChanges(rows: TreeEntry[]) {
   const [{ from, to }, setChange] = useState({ from: rows, to: rows });
   if (rows !== to) setChange({ from: to, to: rows });

@@ -17,23 +17,23 @@ import {
 } from './moves';
 import { descendantsOf, ROW_HEIGHT, type TreeEntry } from './tree-rows';
 
-/** A folder under a node that is held over it so long opens. */
+/** A closed folder opens when a node is held over it for this time. */
 const HOVER_MS = 800;
-/** The touch that ends a drag must not press what lies under it. */
+/** For this time after a drag, presses are ignored. Otherwise the end of the drag would press the row below the finger. */
 const PRESS_BLOCK_MS = 250;
 
-/** A node in the user's hand. */
+/** The node that the user is dragging. */
 export interface TreeLift {
   row: TreeEntry;
-  /** Where it stood. */
+  /** The index of its row before the drag. */
   index: number;
-  /** The height at which the finger took it. */
+  /** The height at which the finger has taken the node. */
   start: number;
-  /** What lies in it, and so can't take it. */
+  /** The ids of everything in the node. It can't be moved into these. */
   own: ReadonlySet<string>;
   limit: DepthLimit;
   target: DropTarget;
-  /** Released, and on the way to its place. */
+  /** Whether the node was released and is gliding to its place. */
   landing?: boolean;
 }
 
@@ -46,12 +46,12 @@ interface TreeDragOptions {
   maxFolderDepth: number;
   onOpenFolder: (folderId: string) => void;
   onOpenMenu: (node: IBaseNodeVo) => void;
-  /** Gives the place among the rows that the node takes, −1 when it can't be seen there. */
+  /** Moves the node. Gives the new index of its row, or −1 if the row is not visible there. */
   onMove: (node: IBaseNodeVo, request: MoveRequest) => number;
   onDragStateChange?: (isDragging: boolean) => void;
 }
 
-/** Lets the user take a node out of the tree and put it elsewhere. The tree must not scroll meanwhile. */
+/** Lets the user drag a node of the tree to another place. The tree must not scroll meanwhile. */
 export function useTreeDrag(options: TreeDragOptions) {
   const { rows, nodes, maxFolderDepth, onOpenFolder, onOpenMenu, onMove, onDragStateChange } = options;
   const { store, shared, show, getHeld, isHeld, release } = useHand<TreeLift>();
@@ -74,7 +74,7 @@ export function useTreeDrag(options: TreeDragOptions) {
   const onLift = useStableHandler((y: number) => {
     const index = Math.floor(y / ROW_HEIGHT);
     const row = rows.at(index);
-    // The one before may still be on its way.
+    // The last dragged row may still be gliding to its place, which ends here.
     show();
     if (!row) return;
     const { node } = row;
@@ -95,7 +95,7 @@ export function useTreeDrag(options: TreeDragOptions) {
     if (!isSameTarget(target, held.target)) show({ ...held, target });
   });
 
-  /** Gives the tree back, and lets the row glide to its new place, or to the one that it came from. */
+  /** Ends the drag. The row glides to its new place, or back to the old one. */
   const land = (held: TreeLift, index = held.index) => {
     hoverOver();
     pressesFrom.current = performance.now() + PRESS_BLOCK_MS;
@@ -126,7 +126,7 @@ export function useTreeDrag(options: TreeDragOptions) {
     }
     playHaptic('light');
     const index = onMove(node, request);
-    // What goes into a closed folder vanishes on it.
+    // A node that was dropped into a closed folder disappears on the row of this folder.
     land(held, index < 0 ? target.index : index);
   });
 

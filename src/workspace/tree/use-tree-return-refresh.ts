@@ -4,7 +4,10 @@ import { useCallback } from 'react';
 
 import { queryKeys } from '@/shell/queries/query-keys';
 
-/** Reads the tree again whenever the user comes to it: what was opened from it may have changed it, or the view of a table. */
+/**
+ * Reads the tree again whenever the user comes back to it. The screen that they have left may have changed the tree, or the
+ * last view of a table.
+ */
 export function useTreeReturnRefresh(baseId: string) {
   const cache = useQueryClient();
   useFocusEffect(
