@@ -5,7 +5,8 @@ const TAKEN = ['fontScale', 'fontWeightAdjustment', 'density', 'navigation'];
 
 /**
  * Lets the screens of the app stay through these changes, as they stay when the phone is turned. Otherwise the system would
- * build them anew: the user would be back on the home, and everything open and half written would be lost.
+ * build them anew: the user would be back on the home, and everything open and half written would be lost. After a change of
+ * the density, the borders and shifts of what is on the screen keep their old size until that is drawn anew: the lesser harm.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (result) => {
