@@ -128,7 +128,7 @@ test('the host keeps a message until the server has it, also when its composer h
   expect([told().at(-1), draft.getState().text]).toEqual(['Two', 'Two']);
 });
 
-test('what came back and is sent again unchanged is the same message', async () => {
+test('a message that came back keeps its id when it is sent again unchanged', async () => {
   const onSend = jest.fn<unknown, Parameters<OnSend>>(() => 'rejected');
   show(composer({ onSend, initialText: 'Hi' }));
   for (const next of ['Hi', 'Hi!']) {
@@ -149,7 +149,7 @@ test('offline nothing is sent and nothing is lost', () => {
   expect(useNetworkStore.getState().sendNotice?.kind).toBe('network');
 });
 
-test('a new start text replaces what is typed, the same one does not', () => {
+test('a new start text replaces what is typed, and the same start text does not', () => {
   show(composer({ initialText: 'A' }));
   type('B');
   screen.rerender(composer({ initialText: 'A', initialTokens: [table] }));

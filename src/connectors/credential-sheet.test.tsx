@@ -13,7 +13,7 @@ const weather = { slug: 'weather', name: 'Weather', source: 'composio', isConnec
 
 beforeAll(initI18n);
 
-test('who has closed the sheet still learns that the service refused the key', async () => {
+test('a user who has closed the sheet is still told that the service refused the key', async () => {
   let refuse = (_error: Error) => {};
   apiClient.defaults.adapter = async (config) => {
     if (config.method === 'post') return new Promise((_, reject) => (refuse = reject));

@@ -15,7 +15,7 @@ jest.mock('expo-sqlite/kv-store', () => ({
 
 const read = () => [startStore.getItem('user'), startStore.getItem('draft'), startStore.getKeys()];
 
-test('what was written last is read, whether the database has it by then or not', async () => {
+test('reading gives what was written last, also before the database has stored it', async () => {
   jest.useFakeTimers();
   startStore.removeItem('user');
   startStore.setItem('draft', 'a');

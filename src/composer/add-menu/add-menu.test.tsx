@@ -60,7 +60,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an "@" asks what is meant, and the answer takes its place', async () => {
+test('typing "@" opens the list of mentions, and the picked one replaces the "@"', async () => {
   show();
   type('Compare @');
   await settle();
@@ -119,7 +119,7 @@ test.each([
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
-test('a request for data of the web stands below the text, with its end to type over', async () => {
+test('a request from the scraper goes below the typed text, and its placeholder is selected to type over', async () => {
   draft = createComposerDraft('Compare', [{ key: 'k', kind: 'marker', label: 'Orders', icon: 'table', marker: 'm' }]);
   show();
   press('Add');
@@ -146,7 +146,7 @@ test('without a base an "@" is a letter like any other', async () => {
   ]);
 });
 
-test('the picker opens once the menu is gone, and its failure is told', async () => {
+test('the file picker opens when the menu has closed, and the user is told if it fails', async () => {
   jest.mocked(pickDocuments).mockRejectedValue(new Error('No room left'));
   show();
   press('Add');
@@ -158,7 +158,7 @@ test('the picker opens once the menu is gone, and its failure is told', async ()
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Something went wrong', 'No room left']]);
 });
 
-test('a chat is emptied when the user confirms it, and never while it is at work', async () => {
+test('a chat is emptied after the user has agreed, and never while a reply is running', async () => {
   const onClear = jest.fn(async () => {});
   const chooseClear = async () => {
     press('Add');

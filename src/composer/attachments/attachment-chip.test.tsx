@@ -28,7 +28,7 @@ test.each<[string, ComponentProps<typeof AttachmentChip>, string]>([
   expect(leading()).toBe(expected);
 });
 
-test('an image that cannot be drawn gives way to the icon, for good', () => {
+test('an image that cannot be drawn is replaced by the icon, and not tried again', () => {
   render(<AttachmentChip {...photo} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'error');
   expect(leading()).toBe('doc');
@@ -36,7 +36,7 @@ test('an image that cannot be drawn gives way to the icon, for good', () => {
   expect(leading()).toBe('doc');
 });
 
-test('only a chip with something to open is a button, and removing is not opening', () => {
+test('only a chip that opens something is a button, and removing a chip does not open it', () => {
   const [onPress, onRemove] = [jest.fn(), jest.fn()];
   render(<AttachmentChip {...photo} />);
   expect(screen.queryByRole('button')).toBeNull();

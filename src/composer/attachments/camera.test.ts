@@ -30,7 +30,7 @@ beforeEach(() => {
   mockCamera = new Promise(() => {});
 });
 
-test('a photo for which the system has ended the client waits for the chat that it was taken in', () => {
+test('if the system ends the client during a photo, the photo waits for the chat that it was taken in', () => {
   leave('picked before');
   jest.advanceTimersByTime(1000);
   void start().takePhotoFor('chat');
@@ -47,7 +47,7 @@ test('a photo for which the system has ended the client waits for the chat that 
   expect(start().takeLostPhoto('chat')).toBeUndefined();
 });
 
-test('no other picture takes the place of a photo that was not taken', () => {
+test('if the user took no photo, no other picture is attached in its place', () => {
   void start().takePhotoFor('chat');
   leave('left by the camera', 0);
   start();
@@ -55,7 +55,7 @@ test('no other picture takes the place of a photo that was not taken', () => {
   expect(start().takeLostPhoto('chat')).toBeUndefined();
 });
 
-test('a photo that has arrived is not there a second time', async () => {
+test('a photo that has reached its chat is not attached again', async () => {
   mockCamera = Promise.resolve([]);
   const taken = start().takePhotoFor('chat');
   leave('photo');

@@ -18,7 +18,7 @@ beforeEach(() => {
   picker.requestCameraPermissionsAsync.mockResolvedValue(permission(true));
 });
 
-test('what the system does not say of a picture is made up', async () => {
+test('a picture gets a name and a type if the system tells none', async () => {
   picker.launchImageLibraryAsync.mockResolvedValue(
     picked(
       { uri: 'file:///1.x/a.heic', fileName: null },
@@ -41,7 +41,7 @@ test('what the system does not say of a picture is made up', async () => {
   expect(await pickDocuments()).toEqual([{ uri: 'file:///a', name: 'a', mimeType: 'application/octet-stream' }]);
 });
 
-test('whoever gives up has picked nothing', async () => {
+test('a user who cancels has picked nothing', async () => {
   const canceled = { canceled: true, assets: null } as const;
   picker.launchImageLibraryAsync.mockResolvedValue(canceled);
   picker.launchCameraAsync.mockResolvedValue(canceled);
@@ -50,7 +50,7 @@ test('whoever gives up has picked nothing', async () => {
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('only closed photos are explained, with the way to the settings', async () => {
+test('a user who has forbidden access to the photos is told how to allow it', async () => {
   picker.requestCameraPermissionsAsync.mockResolvedValue(permission(false));
   expect(await takePhoto()).toEqual([]);
   expect(showAlert).not.toHaveBeenCalled();

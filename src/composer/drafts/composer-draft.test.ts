@@ -13,7 +13,7 @@ import { chipForPick } from '../marker/pick-chip';
 
 const type = (draft: ComposerDraft, text: string) => draft.setState({ text });
 
-test('of what a message refers to, only the user’s own things and their files go along into another project', () => {
+test('in another project, a message keeps only its files and the references to the user’s own things', () => {
   const file: ComposerToken = { key: 'f1', kind: 'attachment', name: 'a.csv', mimeType: 'text/csv', status: 'done' };
   const ownThings = [
     chipForPick({ kind: 'env', key: 'API_KEY' }),
@@ -53,7 +53,7 @@ test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>
   expect(draft.getState().text).toBe(kept);
 });
 
-test('a message that has arrived after all leaves the file that is being added to it', () => {
+test('a message that has arrived after all is removed from the draft, and a file that is still uploading stays', () => {
   const photo = { key: 'f1', kind: 'attachment', name: 'a.jpg', mimeType: 'image/jpeg', status: 'uploading' } as const;
   const draft = createComposerDraft('Look', [photo]);
   draft.setState({ said: { id: 'm1', message: 'Look' } });

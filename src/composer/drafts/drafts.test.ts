@@ -27,7 +27,7 @@ function start(stored?: string, userId = 'usr1') {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a burst of typing is one write, a moment after the last letter, and is there at the next start', async () => {
+test('fast typing is stored once, a moment after the last letter, and is there at the next start', async () => {
   const first = start();
   for (const text of ['H', 'He', 'Hey']) {
     first.writeDraft('usr1', 'base:b:c', { text });
@@ -53,7 +53,7 @@ test('a draft belongs to a server, a user and a chat', () => {
   expect(readDraft('usr1', 'chat')?.text).toBe('mine');
 });
 
-test('an upload that had not ended is left out; a draft without content is none', async () => {
+test('an unfinished upload is not restored, and an empty draft is not stored', async () => {
   const { writeDraft, readDraft, stored } = start();
   writeDraft('usr1', 'chat', { tokens: [uploading] });
   expect(readDraft('usr1', 'chat')).toBeUndefined();
@@ -66,7 +66,7 @@ test('an upload that had not ended is left out; a draft without content is none'
   expect(stored()).toBeNull();
 });
 
-test('what another window has written stays, and what it has deleted does not come back', async () => {
+test('drafts that another window has written stay, and those that it has deleted do not come back', async () => {
   const { writeDraft, flushDrafts, startStore, stored } = start();
   writeDraft('usr1', 'one', { text: 'typed here' });
   flushDrafts();
@@ -93,11 +93,11 @@ test.each([
   ['[["https://one.example|usr1|a", {}]]', undefined],
   ['[["a", {"text": ', undefined],
   ['{}', undefined],
-])('of %s, what can be read is there', (stored, expected) => {
+])('from %s, all drafts that can be read are restored', (stored, expected) => {
   expect(start(stored).readDraft('usr1', 'a')?.text).toBe(expected);
 });
 
-test('a chip that cannot be read takes no other one along', () => {
+test('a stored chip that cannot be read is left out, and the others are restored', () => {
   const draft = { text: 'Hey', tokens: [null, marker], updatedAt: 1 };
   const { readDraft } = start(JSON.stringify([['https://one.example|usr1|chat', draft]]));
   expect(readDraft('usr1', 'chat')).toEqual({ text: 'Hey', tokens: [marker] });

@@ -17,7 +17,7 @@ test.each([
   expect(renderHook(() => useChatDraft('chat', seed)).result.current.initialText).toBe(expected);
 });
 
-test('a composer that outlives its account writes nothing into the next one', () => {
+test('a composer that is still there after the sign-out writes nothing into the next account', () => {
   signIn('usr1');
   const { result, rerender } = renderHook(() => useChatDraft('other'));
   signIn('usr2');

@@ -10,7 +10,7 @@ import { chipForPick } from '../marker/pick-chip';
 const signIn = () => useSessionStore.getState().setUser({ id: 'usrAnn' } as never);
 const open = () => renderHook(() => useKeptDraft('new chat')).result.current;
 
-test('a message that was left for later still knows for which project it was', () => {
+test('a stored draft keeps the project that its message is for', () => {
   signIn();
   const draft = open();
   aimDraft(draft, 'bse1');

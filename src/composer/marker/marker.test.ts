@@ -9,7 +9,7 @@ import { asksForSkills, mentionTriggerIndex, withoutMentionChar } from './mentio
 const wild = fc.string({ unit: fc.constantFrom(...'a[]()\\;:%@ 漢') });
 const chip = (marker: string): ComposerToken => ({ key: marker, kind: 'marker', label: '', icon: 'table', marker });
 
-test('whatever a resource or a file is called, its message gives the same draft back', () => {
+test('a message gives back the same draft, whatever signs the names of its chips hold', () => {
   fc.assert(
     fc.property(wild, wild, (name, path) => {
       const ref = { name, path, token: 't1', mimetype: 'text/plain', size: 0 };
@@ -28,7 +28,7 @@ test('whatever a resource or a file is called, its message gives the same draft 
   );
 });
 
-test('a chip that was stored keeps a key of its own beside those of the next start', () => {
+test('a stored chip and a chip of the next start never have the same key', () => {
   const keys = [1000, 2000].map((start) => {
     jest.useFakeTimers({ now: start });
     jest.resetModules();
@@ -51,6 +51,6 @@ test.each([
   if (index !== undefined) expect(withoutMentionChar(after, index)).toBe(before);
 });
 
-test('a "/" asks for the skills once: a second one goes on with a comment or an address', () => {
+test('a "/" at the beginning opens the skills, and a second "/" behind it does not', () => {
   expect([asksForSkills('', '/'), asksForSkills('/', '//')]).toEqual([true, false]);
 });

@@ -27,7 +27,7 @@ const shown = () => screen.queryAllByText(/^(big|old|new|late)$/).map(({ props }
 
 beforeAll(initI18n);
 
-test('each answer shows in the folder it was asked for, and a deleted file goes from its own, whatever its name hides', async () => {
+test('a late answer shows only in the folder that was asked for, and a file is deleted by its real path', async () => {
   render(<SandboxFilesSheet visible onClose={() => {}} client={client} />);
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await asked[0].answer({ entries: [entry('/big', 'dir'), entry('/old')] });
@@ -51,7 +51,7 @@ test('each answer shows in the folder it was asked for, and a deleted file goes 
   expect(asked.map(({ path }) => path)).toEqual([undefined, '/big', undefined, undefined, undefined]);
 });
 
-test('what is used is told as it was after the last file was deleted, whatever comes later', async () => {
+test('the used storage is the one after the last deletion, also when an earlier answer comes later', async () => {
   const answers: ((usage: object) => void)[] = [];
   const slow = {
     ...client,

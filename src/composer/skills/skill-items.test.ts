@@ -5,7 +5,7 @@ import { buildSkillItems, filterSkillItems, humanizeSkillSlug } from './skill-it
 const translate = ((key: string) => key) as unknown as Parameters<typeof buildSkillItems>[2];
 const skill = (slug: string, name: string, scopeType: SkillScopeType) => ({ id: slug, slug, name, scopeType });
 
-test('a skill of the server stands in for one of its name; what needs a service comes last', () => {
+test('a skill of the server replaces the built-in one of the same name, and skills that need a service come last', () => {
   const offered = [
     skill('pdf', 'House style', SkillScopeType.Base),
     skill('weekly-report', 'weekly-report', SkillScopeType.Nuvikclaw),

@@ -53,7 +53,7 @@ beforeEach(() => {
   jest.mocked(transcribeRecordedAudio).mockReturnValue(answered as never);
 });
 
-test('what was said comes behind the text as it is by then', async () => {
+test('the spoken words go behind the text that is in the field by then', async () => {
   const { draft } = show('Hello');
   await press('Voice input');
   await press('Finish recording');
@@ -62,7 +62,7 @@ test('what was said comes behind the text as it is by then', async () => {
   expect(draft.getState().text).toBe('Hello there and goodbye');
 });
 
-test('a take that is dropped leaves the text alone', async () => {
+test('a recording that is dropped does not change the text', async () => {
   const { draft } = show('Hello');
   await press('Voice input');
   await press('Cancel recording');

@@ -52,7 +52,7 @@ test.each<[string, ((hold: Hold) => unknown)[], string]>([
   expect(heard.join(' ')).toBe(told);
 });
 
-test('until a take is transcribed no other one begins', async () => {
+test('no other recording begins before the last one is transcribed', async () => {
   let finish = () => {};
   const { hold, phases } = touch({ stop: () => new Promise((resolve) => (finish = resolve)) });
   await wait(1000)(hold);
@@ -64,7 +64,7 @@ test('until a take is transcribed no other one begins', async () => {
   expect(phases).toEqual(['pressing', 'recording', 'transcribing', 'idle']);
 });
 
-test('a recording that does not begin ends the hold without a word', async () => {
+test('a recording that does not begin ends the hold without a message', async () => {
   const { hold, heard, phases } = touch({ start: async () => false });
   await wait(1000)(hold);
   hold.release();

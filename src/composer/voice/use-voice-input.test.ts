@@ -53,7 +53,7 @@ test.each([
   ['text', '  Two words ', 'Two words'],
   ['silence', '  ', 'nothing'],
   ['no transcript', undefined, 'nothing'],
-])('a take with %s is sent, told and deleted', async (_, answer, told) => {
+])('a recording with %s is sent and deleted, and the user is told how it went', async (_, answer, told) => {
   transcript = answer;
   const { result } = show();
   await act(() => result.current.start());
@@ -62,7 +62,7 @@ test.each([
   expect([heard, deleted(), result.current.state, isOpen]).toEqual([['sent', told], [TAKE], 'idle', false]);
 });
 
-test('what was said waits for a network that is gone for a moment', async () => {
+test('a recording waits until a network that is gone for a moment is back', async () => {
   const answer = apiClient.defaults.adapter;
   apiClient.defaults.adapter = async () => {
     heard.push('lost');
@@ -76,7 +76,7 @@ test('what was said waits for a network that is gone for a moment', async () => 
   expect(heard).toEqual(['lost', 'sent', 'Two words']);
 });
 
-test('a take that is dropped is not sent, and deleted all the same', async () => {
+test('a recording that is dropped is deleted without being sent', async () => {
   const { result } = show();
   await act(() => result.current.start());
   await act(() => result.current.stop(true));
@@ -117,7 +117,7 @@ describe('while the microphone opens', () => {
     });
   });
 
-  test('its screen may go, and it is closed again', async () => {
+  test('and the screen is left, the microphone is closed again', async () => {
     const view = show();
     await act(async () => void view.result.current.start());
     view.unmount();
@@ -125,7 +125,7 @@ describe('while the microphone opens', () => {
     expect([isOpen, deleted()]).toEqual([false, [TAKE]]);
   });
 
-  test('whoever has let go too early can hold again at once', async () => {
+  test('a user who has let go too early can hold the field again at once', async () => {
     const { result } = show();
     await act(async () => void result.current.start());
     await act(async () => void result.current.stop(true));

@@ -28,7 +28,7 @@ test.each([
   ['Sales by month', 'https://example.com/chart.png', 'chart.png'],
   ['Sales 12.2025', 'https://example.com/viI3AZmJw3DI1', 'Sales 12.2025.csv'],
   ['Sales by month', 'https://example.com/viI3AZmJw3DI1', 'Sales by month.csv'],
-])('what is shown as %s and lies at %s is named %s', (title, url, name) => {
+])('a file with the title %s at the address %s is named %s', (title, url, name) => {
   expect(filenameFromUrl(url, 'text/csv', title)).toBe(name);
 });
 

@@ -75,7 +75,7 @@ test.each([404, 500])('a refusal with %i is an error with its status, and leaves
   expect(kept()).toEqual([]);
 });
 
-test('a body that breaks off leaves no file', async () => {
+test('a download that breaks off leaves no file', async () => {
   const parts = [new TextEncoder().encode('half')];
   const body = new ReadableStream({
     pull(controller) {
@@ -89,7 +89,7 @@ test('a body that breaks off leaves no file', async () => {
   expect(kept()).toEqual([]);
 });
 
-test('a file that is on its way when its user goes is not kept', async () => {
+test('a file that is still being downloaded when its user signs out is not kept', async () => {
   const { setUser } = useSessionStore.getState();
   setUser({ id: 'usrAnn' } as IUserMeVo);
   fetchMock.mockImplementation(

@@ -30,7 +30,7 @@ beforeEach(() => {
   render(<FilePreviewModal />);
 });
 
-test('a text of a megabyte is read, a larger one is only offered', async () => {
+test('a text of a megabyte is shown, and a larger one can only be downloaded', async () => {
   await open('a.txt', 1_000_000);
   await screen.findByText('Hello');
 
@@ -59,13 +59,13 @@ test.each([
   expect(screen.getAllByRole('button', { name: 'Download' })).toHaveLength(downloads);
 });
 
-test('an image that exists and cannot be drawn is offered for download', async () => {
+test('an image that exists but cannot be drawn can be downloaded', async () => {
   await open('a.png');
   fireEvent(screen.UNSAFE_getByType(Image), 'error', {});
   await screen.findByText('Could not load the preview');
 });
 
-test('a picture that may have been written anew is read each time it is opened', async () => {
+test('a picture that the agent may have changed is loaded again each time it is opened', async () => {
   const show = async (mayChange?: boolean) => {
     await act(async () => presentPendingFile('chart.png').resolve(url('chart.png'), mayChange));
     const { source } = screen.UNSAFE_getByType(Image).props;
@@ -90,7 +90,7 @@ test('a text that comes late does not show under the next file', async () => {
   expect(screen.getByText('2.0KB · 2 / 2')).toBeOnTheScreen();
 });
 
-test('two quick presses share a file once', async () => {
+test('two quick presses on "Download" share the file only once', async () => {
   await open('a.zip');
   const [button] = screen.getAllByRole('button', { name: 'Download' });
   await act(async () => {
@@ -101,7 +101,7 @@ test('two quick presses share a file once', async () => {
   expect(openShareSheet).toHaveBeenCalledWith(expect.objectContaining({ name: 'a.zip' }));
 });
 
-test('a download that outlasts the preview opens nothing', async () => {
+test('no share sheet opens for a download whose preview was closed meanwhile', async () => {
   await open('a.zip');
   let answer = (_: Response) => {};
   fetchMock.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
@@ -122,7 +122,7 @@ test.each([
   expect(download()).toBeEnabled();
 });
 
-test('a file without an address yet can only be closed', async () => {
+test('a preview whose file has no address yet can only be closed', async () => {
   await act(() => void presentPendingFile('plan.pdf'));
   expect(screen.getByText('plan.pdf')).toBeOnTheScreen();
   expect(screen.getAllByRole('button')).toHaveLength(1);

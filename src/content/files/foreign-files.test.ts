@@ -11,12 +11,12 @@ test.each([
   ['/api/auth/mobile/web-session?code=1', 'one.example'],
   ['/x/..//API/auth/mobile/web-session?code=1', 'one.example'],
   ['/%61pi/auth/mobile/web-session?code=1', 'one.example'],
-])('of what the server itself has, %s waits for a press on %s', (path, host) => {
+])('the address %s on the user’s own server asks about %s before it is loaded', (path, host) => {
   useSessionStore.getState().setServerUrl('https://one.example');
   expect(renderHook(() => useForeignHost(`https://one.example${path}`)).result.current).toBe(host);
 });
 
-test('a picture that is written out in its address is there at once', () => {
+test('a picture that is written out in its address is drawn without a press', () => {
   const read = jest.spyOn(globalThis, 'URL');
   const picture = `data:image/png;base64,${'A'.repeat(1000)}`;
   expect(renderHook(() => useForeignHost(picture)).result.current).toBeUndefined();

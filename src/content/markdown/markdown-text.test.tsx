@@ -42,7 +42,7 @@ test.each([
   expect(shownTexts()).toEqual(pieces);
 });
 
-test('bold words and addresses end where Chinese and Korean end them', () => {
+test('bold words and addresses end at the signs and letters with which Chinese and Korean go on', () => {
   draw('**重点：**见 https://a.example/x，**서울(Seoul)**은（https://b.example/y）');
   expect(shownTexts()).toEqual(['重点：见 https://a.example/x，서울(Seoul)은（https://b.example/y）']);
   expect(screen.getAllByRole('link').map(({ props }) => props.children)).toEqual([
@@ -51,7 +51,7 @@ test('bold words and addresses end where Chinese and Korean end them', () => {
   ]);
 });
 
-test('a link goes to the host first, and outside when the host leaves it', () => {
+test('the screen may take care of a link itself, and every other link opens outside of the app', () => {
   const onLinkPress = jest.fn((href: string) => href === '/base/bse1');
   draw('[Orders](/base/bse1), example.com and report.md', onLinkPress);
   const links = screen.getAllByRole('link');
@@ -75,7 +75,7 @@ test.each([
   expect(openInAppBrowser).toHaveBeenCalledTimes(1);
 });
 
-test('a link that nothing on the device opens is named', async () => {
+test('the user is told which link nothing on the device can open', async () => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   draw('Write to <ada@example.com>');
   fireEvent.press(screen.getByRole('link'));
@@ -106,7 +106,7 @@ test('a table of thousands of cells is drawn in part, and further when asked', (
   expect(cells()).toBeGreaterThan(first);
 });
 
-test('of all files, those of the agent can be linked to', () => {
+test('a reply can link to the files of the agent, and to no other files', () => {
   const openFile = jest.fn(() => true);
   const report = 'file:///home/agent/workspace/outputs/report.pdf';
   draw(`[Report](${report}) and [hosts](file:///etc/hosts)`, openFile);
@@ -114,7 +114,7 @@ test('of all files, those of the agent can be linked to', () => {
   expect(openFile.mock.calls).toEqual([[report]]);
 });
 
-test('an image of no address of its own is left out, and the text goes on in a line that begins with a word', () => {
+test('an image without a full address is left out, and the text behind it begins with a word and not with a blank', () => {
   draw('**Before ![](lake.png) after**');
   expect(shownTexts()).toEqual(['Before ', 'after']);
 });

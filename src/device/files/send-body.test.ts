@@ -20,7 +20,7 @@ const send = (signal?: AbortSignal) =>
 
 beforeEach(() => void Object.assign(global, { XMLHttpRequest: StillRequest }));
 
-test('an upload that the system ends by itself has failed', async () => {
+test('an upload that the system breaks off counts as failed', async () => {
   const sent = send();
   StillRequest.last.onloadend();
   await expect(sent).rejects.toThrow('Network request failed');
@@ -39,7 +39,7 @@ test('a slow upload goes on as long as anything of it gets through, and a dead o
   expect(StillRequest.last.abort).toHaveBeenCalled();
 });
 
-test('what nobody wants any more is sent no further, or not at all', async () => {
+test('an upload that was called off is stopped, or never begins', async () => {
   const removal = new AbortController();
   const sent = send(removal.signal);
   const { last } = StillRequest;

@@ -44,7 +44,7 @@ test.each([false, true])(
   },
 );
 
-test('quick taps take one chip after the other away, a double tap only one, and then they stop', () => {
+test('quick taps remove one chip after the other, and a double tap removes only one', () => {
   function Chips() {
     const [count, setCount] = useState(2);
     if (!count) return <Pressable aria-label="Send" onPress={() => heard.push('Send')} />;
@@ -62,7 +62,7 @@ test('quick taps take one chip after the other away, a double tap only one, and 
   expect(heard).toEqual([]);
 });
 
-test('quick presses count elsewhere, on the same control, and by keys', () => {
+test('quick presses count in another place, on the same control, and by keys', () => {
   const control = (name: string) => <Pressable aria-label={name} onPress={() => heard.push(name)} />;
   render(
     <>
