@@ -40,7 +40,7 @@ async function pickPicture({ quality }: { quality: number }) {
   return { canceled: false, assets: [{ type: 'image', uri, fileName: name, fileSize: content.length, mimeType }] };
 }
 
-/** Encodes a picture anew. */
+/** Plays the module that encodes a picture again. The result is always a JPEG. */
 const manipulate = (source: string) => {
   const saveAsync = async () => ({
     uri: leaveFile('ImageManipulator', '.jpg', asJpeg(readFile(source)!.toString('latin1'))),

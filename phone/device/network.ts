@@ -27,7 +27,6 @@ export const isServerBusy = () => [...open.values()].some((heard) => heard + SIL
 
 export const sentRequests = () => sent;
 
-/** The files that the app has uploaded. */
 export const uploads: { type?: string; content: string }[] = [];
 
 function keepCookies({ headers }: IncomingMessage) {
@@ -78,7 +77,6 @@ export function sendRequest(
   return request;
 }
 
-/** Sends data to the server, and gives the answer. */
 export function post(
   url: string,
   data: object,

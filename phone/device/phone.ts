@@ -25,7 +25,6 @@ export interface App {
 interface Start {
   /** The server that was set when the app was built. */
   serverUrl?: string;
-  /** The link that opens the app. */
   link?: string;
   /** Gets every message that the app logs. */
   onMessage?: (text: string) => void;

@@ -12,14 +12,14 @@ test.each([
   ['turned letters', 'invoice-\u202efdp.exe', 'invoice-fdp.exe'],
   ['rows of empty lines', `one${'\r\n \u2800'.repeat(60)}\u2028two`, 'one\n\ntwo'],
   ['rows of blanks', `one${'\u00a0\u3000'.repeat(60)}two`, 'one two'],
-])('%s do not stay', (_, text, seen) => expect(visibleText(text)).toBe(seen));
+])('%s are removed', (_, text, seen) => expect(visibleText(text)).toBe(seen));
 
-test('what a reader sees stays as it is', () => {
+test('everything that a reader sees stays as it is', () => {
   const text = 'if x:\n\n\treturn 👩🏽‍🚀 ❤️‍🔥 ✔︎ 🏴󠁧󠁢󠁥󠁮󠁧󠁿 می‌خواهم क्‍ष שלום അവന്\u200d 辻\u{e0100}さん ⠓⠊\u2800⠽⠕⠥';
   expect(visibleText(text)).toBe(text);
 });
 
-test('a long text is read at once', () => {
+test('a long text is read quickly', () => {
   const parts = [' ', '\n', ' \n', '\u200d', '🏴', 'a '];
   expect(isQuick(() => parts.forEach((part) => visibleText(part.repeat(200_000))))).toBe(true);
 });

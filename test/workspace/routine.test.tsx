@@ -40,7 +40,7 @@ async function openRoutine(number: number) {
   const routes = { _layout: ScreenFrame, index: () => <Text>Home</Text>, 'routine/[baseId]/[routineId]': RoutineRoute };
   renderRouter(routes, { initialUrl: '/' });
   goToRoutine(number);
-  // Whether the user may change it is known by then.
+  // This button appears only when the client knows that the user may change the routine.
   await screen.findByRole('button', { name: /Pause|Resume/ });
 }
 

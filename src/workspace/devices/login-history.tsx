@@ -15,7 +15,6 @@ import { loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
 import { useLoginLogs } from './use-user-sessions';
 
-/** The user's latest sign-ins. */
 export function LoginHistory() {
   const { t, i18n } = useTranslation();
   const pages = useLoginLogs(true);

@@ -15,7 +15,6 @@ export function useInviteAccess(scope: InviteAdapter['scope'], scopeId: string) 
   const { name, role } = base ?? space ?? {};
   return {
     adapter,
-    /** The name of the base or the space. */
     name,
     roles: assignableRoles(adapter.roles, role),
     canCreateLinks: isBase

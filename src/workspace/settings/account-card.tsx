@@ -7,7 +7,6 @@ import { Avatar } from '@/ui/avatar';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
-/** The signed-in user, with their picture. */
 export function AccountCard({ user, onPress }: { user?: IUserMeVo; onPress: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();

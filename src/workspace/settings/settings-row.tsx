@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react';
 
 import { MenuRow } from '@/ui/menus/menu-row';
 
-/** A row of the settings screen, with an icon. */
 export const SettingsRow = (row: ComponentProps<typeof MenuRow>) => (
   <MenuRow iconSize={20} numberOfLines={2} {...row} />
 );

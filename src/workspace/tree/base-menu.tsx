@@ -21,7 +21,6 @@ const ICON = 20;
 interface BaseMenuProps {
   baseId: string;
   name?: string;
-  /** The rights of the user in the base. */
   rights?: Partial<Record<string, boolean>>;
   origin?: ChatOrigin;
   visible: boolean;
@@ -32,7 +31,6 @@ interface BaseMenuProps {
 export const hasBaseMenu = (rights: BaseMenuProps['rights']) =>
   Boolean(rights?.['base|authority_matrix_config'] || rights?.['base|delete']);
 
-/** The menu with the actions for a whole base. */
 export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }: BaseMenuProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();

@@ -37,7 +37,6 @@ interface CreateNodeSheetProps {
   onImport: (source: ImportSource) => void;
 }
 
-/** Creates a table, an app or another node of a base. */
 export function CreateNodeSheet({
   baseId,
   visible,

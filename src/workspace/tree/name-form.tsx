@@ -13,7 +13,6 @@ interface NameFormProps {
   placeholder?: string;
   /** The text on the button. */
   action: string;
-  /** Whether the name is being saved. */
   busy?: boolean;
   /** Whether the field may be empty. Then the client or the server chooses a name. */
   allowsEmpty?: boolean;
@@ -22,7 +21,6 @@ interface NameFormProps {
   onCancel: () => void;
 }
 
-/** A form for the name of a node. */
 export function NameForm({
   place,
   name = '',

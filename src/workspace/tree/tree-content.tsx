@@ -23,7 +23,6 @@ interface TreeContentProps extends Pick<
   ComponentProps<typeof BaseTree>,
   'baseId' | 'canEdit' | 'currentNodeId' | 'onSelect' | 'onCreateIn'
 > {
-  /** The content above the tree. */
   header?: ReactNode;
   /** The height of the bar that covers the end of the page. */
   barHeight: number;

@@ -33,7 +33,6 @@ function nativeRoute(baseId: string, { resourceType, resourceId }: Resource, ori
   }
 }
 
-/** Opens the resources of a base. */
 export function useOpenNode(baseId: string, origin: ChatOrigin) {
   const router = useRouter();
   const push = usePush();
