@@ -8,7 +8,7 @@ import { rememberUser } from './session/signed-in-user';
 const signIn = (id: string) => rememberUser({ id } as IUserMeVo);
 
 let made: string[] = [];
-/** Lets go on what is `held`. */
+/** Lets those changes continue that wait for `held`. */
 let release = () => {};
 let held: Promise<void>;
 const change =
@@ -26,7 +26,7 @@ beforeEach(() => {
   signIn('usrAnn');
 });
 
-test('the changes of one thing reach the server in their order, whatever becomes of each; those of others need not wait', async () => {
+test('changes of one thing reach the server in their order, even if one fails, and do not hold up changes of other things', async () => {
   const ends = await Promise.allSettled([
     inTurn('role', change('editor', held, true)),
     inTurn('role', change('viewer')),
@@ -36,7 +36,7 @@ test('the changes of one thing reach the server in their order, whatever becomes
   expect(ends.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled']);
 });
 
-test('what still waits when its user leaves is not done in the name of the next one, who waits for nothing', async () => {
+test('waiting changes are not made after their user has signed out, and the next user does not wait for them', async () => {
   const changes = [inTurn('role', change('of Ann', held)), inTurn('role', change('too late'))];
   signIn('usrBen');
   await inTurn('role', change('of Ben'));

@@ -9,9 +9,9 @@ onAccountGone(() => {
 });
 
 /**
- * Makes the changes of one thing one after the other. Two that are under way together may reach the server in reverse, which
- * would keep what the user has taken back. Whatever becomes of a change, the next one follows; only those of a user who has
- * left are not made any more. None may wait for another one of the same thing.
+ * Makes all changes of one thing one after the other. If two were under way at once, they might reach the server in the wrong
+ * order, and the server would keep what the user has taken back. The next change is made even if the last one fails. Only when
+ * the user signs out are the waiting changes dropped. A change must never wait for another change of the same thing.
  */
 export async function inTurn<Answer>(thing: string, change: () => Promise<Answer>): Promise<Answer> {
   const queue = ends;

@@ -8,7 +8,7 @@ import { claimDevice, getClaimedDevice, releaseDevice, reportAway, reportPresenc
 const device = { platform: 'android', token: 'token', deviceId: 'device' } as Parameters<typeof claimDevice>[0];
 const seen: string[] = [];
 
-/** The server sees a call when it ends; the calls end after these times, and all but "ok" ones fail. */
+/** Answers as the server. Each call takes the given time, and is noted when it ends. All calls without `ok` fail. */
 function serve(...answers: { ok: boolean; after: number }[]) {
   seen.length = 0;
   apiClient.defaults.adapter = async (config) => {
@@ -25,7 +25,7 @@ function serve(...answers: { ok: boolean; after: number }[]) {
 
 beforeEach(() => usePrefs.getState().setPushDeviceId('device'));
 
-test("the server sees the user's moves in their order, whatever becomes of each", async () => {
+test("the server learns of the user's moves in their order, even if one report fails", async () => {
   serve({ ok: false, after: 30 }, { ok: true, after: 10 });
   await Promise.all([reportPresence('A'), reportPresence(), reportPresence('B'), reportAway()]);
   expect(seen).toEqual([
@@ -36,7 +36,7 @@ test("the server sees the user's moves in their order, whatever becomes of each"
   ]);
 });
 
-test('a chat that opens once the user has left the app is not one that they see', async () => {
+test('a chat that opens after the user has left the app does not count as seen', async () => {
   serve();
   AppState.currentState = 'background';
   await Promise.all([reportAway(), reportPresence('A')]);
@@ -45,7 +45,7 @@ test('a chat that opens once the user has left the app is not one that they see'
   expect(seen).toEqual(['delete /push/presence', 'post /push/presence A']);
 });
 
-test('a device is claimed from a registration that worked until its release', async () => {
+test('a device counts as registered from the first registration that succeeds until its release', async () => {
   serve({ ok: false, after: 0 });
   expect([await claimDevice(device), getClaimedDevice()]).toEqual([false, undefined]);
   expect([await claimDevice(device), getClaimedDevice()]).toEqual([true, device]);
@@ -54,7 +54,7 @@ test('a device is claimed from a registration that worked until its release', as
   expect([seen, getClaimedDevice()]).toEqual([['delete /push/device'], undefined]);
 });
 
-test.each([1, 2])('%i registrations without an answer do not hold up the release', async (count) => {
+test.each([1, 2])('%i registrations without an answer do not delay the release', async (count) => {
   serve({ ok: true, after: 500 });
   const claiming = Promise.all(Array.from({ length: count }, () => claimDevice(device)));
   await Promise.resolve();
@@ -66,7 +66,7 @@ test.each([1, 2])('%i registrations without an answer do not hold up the release
   ]);
 });
 
-test('a device that was never described is not spoken of', async () => {
+test('nothing is reported for a device that was never registered', async () => {
   usePrefs.getState().setPushDeviceId(undefined);
   serve();
   await Promise.all([reportPresence('A'), reportAway(), releaseDevice()]);

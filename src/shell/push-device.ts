@@ -17,15 +17,18 @@ onAccountGone(() => {
   gone++;
 });
 
-/** Ends the registrations that are under way: whoever allows notifications also comes back to the app, which makes two. */
+/**
+ * Cancels the registrations that are under way. There can be two, because the user comes back to the app when they have
+ * allowed notifications, which registers the device again.
+ */
 let registrations = new AbortController();
 
 const getDeviceId = () => usePrefs.getState().pushDeviceId;
 
-/** This device as the server knows it, if it does so as the signed-in user's. */
+/** This device as it is registered for the signed-in user, or undefined. */
 export const getClaimedDevice = () => claimed;
 
-/** Has the user's notifications sent to this device. */
+/** Registers this device, so that it gets the user's notifications. */
 export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
   const before = gone;
   const { signal } = registrations;
@@ -41,7 +44,7 @@ export async function claimDevice(descriptor: IPushDevice): Promise<boolean> {
 export async function releaseDevice() {
   const deviceId = getDeviceId();
   claimed = undefined;
-  // Whoever signs out does not wait for their answers, and must not go before the release is sent.
+  // A user who signs out does not have to wait for the registrations. The release must be sent before the session ends.
   registrations.abort();
   registrations = new AbortController();
   if (deviceId) await inTurn('push-device', async () => unregisterPushDevice(deviceId)).catch(() => {});
@@ -52,9 +55,9 @@ async function tellPresence(call: (deviceId: string) => Promise<unknown>) {
   if (deviceId) await inTurn('push-presence', async () => call(deviceId)).catch(() => {});
 }
 
-/** Tells which chat is on screen, if any, so that no notification repeats what the user sees. */
+/** Tells the server which chat is on screen, if any. So the user gets no notification of what they see already. */
 export async function reportPresence(chatId?: string) {
-  // A chat may also open once the user has left the app. They see nothing of it, and have to be notified.
+  // A chat may also open after the user has left the app. They don't see it, so they still need the notification.
   if (AppState.currentState === 'background') return;
   await tellPresence((deviceId) => reportPushPresence({ deviceId, chatId }));
 }

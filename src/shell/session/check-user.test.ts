@@ -16,7 +16,7 @@ const ann = {
 
 const shown = () => useSessionStore.getState().user;
 
-/** The server tells this of the user, after `wait`. */
+/** Lets the server answer with these data of the user, after `wait`. */
 const tell = (user: Partial<IUserMeVo>, wait: () => unknown = () => {}) =>
   void (apiClient.defaults.adapter = async (config) => {
     await wait();
@@ -25,7 +25,7 @@ const tell = (user: Partial<IUserMeVo>, wait: () => unknown = () => {}) =>
 
 beforeEach(() => rememberUser(ann));
 
-test('what the user has changed elsewhere arrives; nothing new draws nothing', async () => {
+test('changes that the user has made elsewhere arrive, and nothing is drawn again if there are none', async () => {
   const before = shown();
   tell({});
   await confirmUser();
@@ -36,19 +36,16 @@ test('what the user has changed elsewhere arrives; nothing new draws nothing', a
   expect(shown()).toMatchObject(changed);
 });
 
-test('an answer from before a change that was made here does not take it back', async () => {
+test('an answer that is older than a change made here does not take back the change', async () => {
   tell({}, () => changeUser(ann.id, () => ({ name: 'Anna' })));
   await confirmUser();
   expect(shown()?.name).toBe('Anna');
 });
 
-test.each(['?v=2', '?size=big&v=2'])(
-  'a photo that was changed here keeps the address under which it is new: %s',
-  async (query) => {
-    const avatar = ann.avatar + query;
-    changeUser(ann.id, () => ({ avatar }));
-    tell({ name: 'Anna', avatar: avatar.replace(/.v=2/, '') });
-    await confirmUser();
-    expect(shown()).toMatchObject({ name: 'Anna', avatar });
-  },
-);
+test.each(['?v=2', '?size=big&v=2'])('a photo that was changed here keeps its new address: %s', async (query) => {
+  const avatar = ann.avatar + query;
+  changeUser(ann.id, () => ({ avatar }));
+  tell({ name: 'Anna', avatar: avatar.replace(/.v=2/, '') });
+  await confirmUser();
+  expect(shown()).toMatchObject({ name: 'Anna', avatar });
+});

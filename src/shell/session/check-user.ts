@@ -7,24 +7,31 @@ import { isSignedIn, signedInId } from './signed-in-id';
 import { dropSession, refreshUser, rememberUser } from './signed-in-user';
 import { readStoredPrefs } from '../prefs/stored-prefs';
 
-/** How often a page inside the app may have signed in somebody else, and how many of these times have been looked into. */
+/**
+ * `doubts` counts how often a page inside the app may have signed in somebody else. `settled` is the number of these cases
+ * that have been checked.
+ */
 let doubts = 0;
 let settled = 0;
-/** Pages that are shown now. */
+/** The number of open pages that strangers may have written. */
 let shownPages = 0;
 
-/** What follows when the server takes the client for another user than its own: what that one does would go to this account. */
+/**
+ * Ends the session when the server takes the client for another user. Otherwise everything that the user does would go to that
+ * account.
+ */
 export async function meetOtherUser(found: IUserMeVo) {
-  // Another window of the browser has signed them in, at the user's wish.
+  // The user has signed in as this person in another window of the browser.
   if (readStoredPrefs()?.lastUser?.id === found.id) return rememberUser(found);
   dropSession();
-  // No browser lets the client delete the session's cookie, with which the next start would go on as the other one.
+  // In a browser, the client can't delete the cookie of the session. Without signing out, the next start would continue as the
+  // other user.
   await signOutRemote().catch(() => {});
 }
 
 /**
- * Asks who is signed in, and takes over what they have changed of their account elsewhere. A refusal ends the session, as that
- * of any other call does.
+ * Asks the server who is signed in, and takes over what the user has changed on another device. If the server refuses, the
+ * session ends, as with any other call.
  */
 export async function confirmUser() {
   const { user } = useSessionStore.getState();
@@ -37,13 +44,19 @@ export async function confirmUser() {
   else if (useSessionStore.getState().user === user) refreshUser(found);
 }
 
-/** For when a page inside the app has loaded. It shares its cookies with the client, so it may have signed in somebody else. */
+/**
+ * Has to be called when a page inside the app has loaded. The page shares its cookies with the client, so it may have signed
+ * in somebody else.
+ */
 export async function checkUser() {
   doubts += 1;
   await confirmUser().catch(() => {});
 }
 
-/** For as long as a page is shown that strangers may have written, or a part of. Gives back what ends that. */
+/**
+ * Has to be called when a page opens that strangers may have written, even in part. Gives a function to call when the page
+ * closes.
+ */
 export function watchPage() {
   if (!CAN_PAGES_SIGN_IN) return undefined;
   shownPages += 1;
@@ -55,5 +68,7 @@ export function watchPage() {
 
 export const isUserInDoubt = () => (settled < doubts || shownPages > 0) && signedInId() !== undefined;
 
-/** What changes something on the server waits for this. When somebody else is signed in, that ends it with the session. */
+/**
+ * Every change on the server has to wait for this. If somebody else is signed in, it ends the session, and with it the change.
+ */
 export const sureOfUser = async () => void (isUserInDoubt() && (await confirmUser()));
