@@ -19,7 +19,7 @@ function useStackSync() {
   const navigation = useNavigationContainerRef();
   useEffect(() => {
     const sync = () => {
-      // While the first screen is drawn, the navigator may not tell yet.
+      // While the first screen is drawn, the navigator may have no state yet.
       const state = navigation.getRootState();
       if (!state) return;
       const { order, focused } = flattenStack(state);
@@ -30,7 +30,7 @@ function useStackSync() {
   }, [navigation]);
 }
 
-/** The end of a closing transition may never be told. */
+/** Ends the mark of a closing page after a while, since the navigator may never tell that its transition has ended. */
 function useLeavingGuard() {
   const leaving = useChromeStore((state) => state.leaving);
   useEffect(() => {

@@ -38,7 +38,7 @@ interface ListRowProps {
   compact?: boolean;
   /** "menu" is the form of the entries in menu sheets. */
   variant?: 'default' | 'menu';
-  /** False for a row that a button around it reads out. */
+  /** False for a row inside a button, which screen readers read out as a whole. */
   accessible?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -130,7 +130,7 @@ export function ListRow({
       accessibilityHint={accessibilityHint}
       onPress={onPress}
       onLongPress={onLongPress}
-      // Not everybody can hold a finger on it.
+      // Screen readers offer this to people who can't hold a finger on the row.
       accessibilityActions={onLongPress && [{ name: 'longpress' }]}
       onAccessibilityAction={onLongPress}
       style={({ pressed }) => frame(pressed)}
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
     minHeight: control.row,
     paddingHorizontal: spacing.lg,
     paddingVertical: 14,
-    // A card cuts off what is drawn around a row, and in its corners.
+    // The focus ring is drawn inside the row. Around it, and in the corners, the card would cut the ring off.
     outlineOffset: -6,
   },
   compact: { minHeight: 44, paddingVertical: spacing.sm },

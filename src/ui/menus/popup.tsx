@@ -44,14 +44,15 @@ export function Popup({ visible, onClose, role, style, children }: PopupProps) {
       >
         {children}
       </View>
-      {/* Under the card, and behind it: a browser gives the focus to what it finds first. */}
+      {/* Lies under the card, but comes after it in the tree: a browser gives the focus to the first control that it
+          finds. */}
       <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={[StyleSheet.absoluteFill, styles.under]} />
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  // Where nothing can be chosen it has the focus, which would be drawn around the window.
+  // In a list without choices this view gets the focus, and its ring would be drawn around the window.
   under: { zIndex: -1, outlineStyle: 'solid', outlineWidth: 0 },
   card: { position: 'absolute', borderWidth: StyleSheet.hairlineWidth, borderRadius: radius.md, overflow: 'hidden' },
 });

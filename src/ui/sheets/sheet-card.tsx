@@ -21,7 +21,7 @@ const CENTRED_WIDTH = 480;
 
 export interface SheetCardProps extends SheetHeaderProps {
   onClose: () => void;
-  /** Without it neither the scrim nor the back request nor a drag asks to close. */
+  /** If false, neither a press beside the card nor the back button nor a drag asks to close the sheet. */
   dismissible?: boolean;
   /** Replaces the grabber and the title's row. */
   header?: ReactNode;
@@ -83,7 +83,7 @@ export function SheetCard({
           </GestureDetector>
           <OnCardContext value>{children}</OnCardContext>
         </Animated.View>
-        {/* Under the card, and behind it for whoever comes by the keyboard or a screen reader. */}
+        {/* Lies under the card, but comes after it for keyboards and screen readers. */}
         <Animated.View style={[StyleSheet.absoluteFill, styles.under, { backgroundColor: colors.overlay }, scrimStyle]}>
           <Pressable
             role="button"
@@ -101,7 +101,7 @@ export function SheetCard({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   under: { zIndex: -1 },
-  // A focus ring outside the scrim would be outside the window.
+  // The focus ring is drawn inside the scrim, which fills the window.
   scrim: { flex: 1, outlineOffset: -4 },
   room: { alignItems: 'center', justifyContent: 'flex-end' },
   centred: { justifyContent: 'center' },
