@@ -36,7 +36,7 @@ test('changes of one thing reach the server in their order, even if one fails, a
   expect(ends.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled']);
 });
 
-test('waiting changes are not made after their user has signed out, and the next user does not wait for them', async () => {
+test('what still waits when its user leaves is not done in the name of the next one, who waits for nothing', async () => {
   const changes = [inTurn('role', change('of Ann', held)), inTurn('role', change('too late'))];
   signIn('usrBen');
   await inTurn('role', change('of Ben'));
