@@ -80,7 +80,7 @@ test('a prompt goes to the top and stays there while its answer grows out of the
 });
 
 test('the chat comes to rest after short replies', async () => {
-  // With a mouse, the composer gets the focus again once a message is sent, and makes the chat scroll to its end.
+  // With a mouse the composer has the focus again once a message is sent, and asks for the end of the chat.
   const { page, composer } = await open('turns=0&older=0&words=0', { hasTouch: false });
   for (const text of ['First question', 'Second question', 'Third question', 'Fourth question']) {
     await composer.fill(text);

@@ -45,7 +45,7 @@ test.each(GAPS)('a message that is sent with a double tap (%i ms) gets its whole
   await page.getByText('I go on with: Only new ones; English.').waitFor();
 });
 
-test('a dialog stays open when the finger that opened it has gone, and closes with a press beside it', async () => {
+test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {
   const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page, `/base/${BASE}/invite`);
   const row = page.getByText('jonas@orvane.example');

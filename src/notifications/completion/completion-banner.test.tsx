@@ -86,7 +86,7 @@ test.each([
 test.each([
   [{}, '/chat/[baseId]/[chatId]', { baseId: 'bse1', chatId: 'cht1' }],
   [{ appId: 'app1' }, '/base/[baseId]/app/[appId]', { baseId: 'bse1', appId: 'app1', page: 'chat' }],
-])('a press on a banner closes it and opens the chat: %j', (event, pathname, params) => {
+])('a tapped banner goes and opens its chat: %j', (event, pathname, params) => {
   draw();
   act(() => void announce({ ...event, outcome: 'failed' }, 0));
   fireEvent.press(screen.getByRole('button', { name: 'Report, Reply failed' }));
@@ -96,7 +96,7 @@ test.each([
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a banner closes by itself, but does not close a newer one', () => {
+test('a banner closes by itself, and leaves a newer one alone', () => {
   draw();
   const layout = () =>
     fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { y: 0, height: 60 } } });
