@@ -213,7 +213,7 @@ test.each([
     `document.body.innerHTML = '<form method=post>'; document.forms[0].action = address; document.forms[0].submit()`,
   ],
   ['a new window', 'open(address)'],
-])('the page of an app signs in nobody else by %s', async (_, trick) => {
+])("the page of an app can't sign in somebody else by %s", async (_, trick) => {
   const { page, asked } = await openHostileApp(soon(trick));
   await page.waitForTimeout(1000);
   expect(asked.filter((url) => url.includes('web-session'))).toEqual([]);

@@ -26,4 +26,4 @@ async function obstacles(page: Page) {
   return violations.map(({ id, nodes }) => `${id}: ${nodes[0].html}`).join() || undefined;
 }
 
-openAll({ 'with a full workspace, to a screen reader too': { login: DEMO_LOGIN, check: obstacles } });
+openAll({ 'with a full workspace, and also for a screen reader': { login: DEMO_LOGIN, check: obstacles } });

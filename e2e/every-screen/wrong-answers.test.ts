@@ -6,7 +6,7 @@ const page502 = '<!DOCTYPE html><title>Bad gateway</title>';
 
 openAll({
   'while the server fails': { login: DEMO_LOGIN, answer: (call) => call.fulfill({ status: 503, json: unavailable }) },
-  'while a proxy answers': {
+  'while a proxy answers in place of the server': {
     login: DEMO_LOGIN,
     answer: (call) => call.fulfill({ status: 502, contentType: 'text/html', body: page502 }),
   },

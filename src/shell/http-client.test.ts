@@ -43,7 +43,7 @@ test.each([
   ['post', '{"id":"app', 'is refused'],
   ['post', '{"id":"app1"}', { id: 'app1' }],
   ['get', 'text', 'text'],
-] as const)('of a %s, the answer %j arrives as %j', async (method, data, expected) => {
+] as const)('the answer to a %s: %j arrives as %j', async (method, data, expected) => {
   apiClient.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
   const arrives = apiClient[method]('/things').then(
     (response) => response.data,

@@ -194,7 +194,7 @@ test.each<[string, Partial<ILoginConfig>, boolean]>([
   ['a method that is offered', { providers: [{ type: 'google' }] }, true],
   ['only a method that is no longer offered', { providers: [{ type: 'orvane' }] }, false],
   ['domains to choose from, and none chosen', { providers: [{ type: 'google' }], access: { mode: 'domain' } }, false],
-])('a login that is off, with %s', async (_, config, canBeOn) => {
+])('whether a login can be switched on again, with %s', async (_, config, canBeOn) => {
   open(LoginSettingsSheet, { loginConfig: { ...login, ...config }, availableAuthProviders: ['google', 'email-otp'] });
   const button = await screen.findByRole('button', { name: 'Re-enable login' });
   expect(button.props.accessibilityState?.disabled ?? false).toBe(!canBeOn);

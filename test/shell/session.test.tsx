@@ -105,20 +105,20 @@ afterEach(() => {
 });
 
 test.each<[string, IUserMeVo | undefined, Answer, string, object]>([
-  ['nobody, and nobody is signed in', undefined, REFUSED, 'signedOut', nothing],
+  ['no user, while nobody is signed in', undefined, REFUSED, 'signedOut', nothing],
   [
-    'nobody, and a session is there',
+    'no user, while Ann is signed in',
     undefined,
     named(ann),
     'signedIn',
     { ...nothing, user: 'usrAnn', lastUser: 'usrAnn' },
   ],
-  ['nobody, and no server', undefined, UNREACHABLE, 'unreachable', nothing],
-  ['Ann, and no server', ann, UNREACHABLE, 'signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }],
+  ['no user, without a server', undefined, UNREACHABLE, 'unreachable', nothing],
+  ['Ann, without a server', ann, UNREACHABLE, 'signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }],
   ['Ann, whose session has ended', ann, REFUSED, 'signedOut', { ...nothing, draft: 'Dear Ben' }],
   ['Ann, in whose place Ben is signed in', ann, named(ben), 'signedOut', { ...nothing, draft: 'Dear Ben' }],
   [
-    'Ann, and a page that is no server of ours',
+    'Ann, while a web page answers in place of the server',
     ann,
     { status: 200, data: '<html>' },
     'signedIn',
@@ -133,9 +133,9 @@ test.each<[string, IUserMeVo | undefined, Answer, string, object]>([
 });
 
 test.each<[string, () => Promise<void>]>([
-  ['is not gone on with', () => wait(10_000)],
-  ['ends as soon as the user is back', () => act(async () => appBecomes('active'))],
-])('a session that a page or another window has put in the place of the user’s %s', async (_, goOn) => {
+  ['within ten seconds', () => wait(10_000)],
+  ['as soon as the user comes back to the app', () => act(async () => appBecomes('active'))],
+])('if a page or another window signs in somebody else, the session ends %s', async (_, goOn) => {
   me = named(ann);
   await start(ann);
   const watch = render(<SessionWatch />);
@@ -151,13 +151,13 @@ test.each<[string, Answer, Answer, string[]]>([
   ['the user', named(ann, 100), named(ann), ['get /auth/user/me', 'get /auth/user/me', 'post /note', 'post /note']],
   ['somebody else', named(ben, 100), named(ben), ['get /auth/user/me', 'get /auth/user/me', 'post /auth/signout']],
   [
-    'nobody knows whom',
+    'at first no answer, then somebody else',
     UNREACHABLE,
     named(ben),
     ['get /auth/user/me', 'get /auth/user/me', 'get /auth/user/me', 'post /auth/signout'],
   ],
 ])(
-  'what is sent once a page has loaded waits until it is sure that it goes out for %s',
+  'after a page has loaded, a change waits until the server has said who is signed in: %s',
   async (_, first, second, sent) => {
     me = named(ann);
     await start(ann);
@@ -202,7 +202,7 @@ test.each<[string, Answer, () => Promise<unknown>, object]>([
     },
     { status: 'signedIn', serverUrl: ONE, user: ben },
   ],
-])('an answer %s changes nothing', async (_, late, action, expected) => {
+])('a late answer %s changes nothing', async (_, late, action, expected) => {
   await answersLate(action, late);
   expect(session()).toMatchObject(expected);
   expect(usePrefs.getState().lastUser).toBe(session().user);
@@ -232,7 +232,7 @@ test('a refused call ends its own session but not the next one, and the user see
 test.each([
   [ann, 'Dear Ben, come back'],
   [ben, undefined],
-])('what was typed when a session ended by itself waits for its user: %j', async (next, draft) => {
+])('after a session has ended by itself, the draft waits for its user alone: %j', async (next, draft) => {
   me = named(ann);
   await start(ann);
   others = REFUSED;
@@ -320,7 +320,7 @@ const goesOffline = (offline: boolean) => useNetworkStore.getState().setOffline(
 test.each<[string, [number, () => void][], number[]]>([
   ['ever less often', [], [1, 3, 7, 15, 31, 61, 91]],
   [
-    'not in the background, and at once after it',
+    'not in the background, but at once after that',
     [
       [4, () => appBecomes('background')],
       [40, () => appBecomes('active')],
@@ -328,15 +328,15 @@ test.each<[string, [number, () => void][], number[]]>([
     [1, 3, 40, 48, 64, 94],
   ],
   [
-    'not while offline, and at once after it',
+    'not while the device is offline, but at once after that',
     [
       [0, () => goesOffline(true)],
       [20, () => goesOffline(false)],
     ],
     [20, 22, 26, 34, 50, 80],
   ],
-  ['anew when the user asks', [[4, () => void sessionActions.retryBootstrap()]], [1, 3, 4, 7, 15, 31, 61, 91]],
-  ['no more when the user leaves for the login screen', [[4, sessionActions.dismissToLogin]], [1, 3]],
+  ['when the user wants it', [[4, () => void sessionActions.retryBootstrap()]], [1, 3, 4, 7, 15, 31, 61, 91]],
+  ['no longer when the user goes to the login screen', [[4, sessionActions.dismissToLogin]], [1, 3]],
   ['until it answers', [[16, () => (me = named(ann))]], [1, 3, 7, 15, 31]],
 ])('an unreachable server is asked %s', async (_, events, seconds) => {
   me = UNREACHABLE;

@@ -54,7 +54,7 @@ test.each([
   [1000, images(1, { width: 1024 }), { width: 424, height: 424 }],
   [1000, images(2), { width: 136, height: 136 }],
   [100, images(1), { width: 160, height: 160 }],
-])('in a column of %d', (columnWidth, files, size) => {
+])('the size of a picture in a column of %d', (columnWidth, files, size) => {
   render(
     <ColumnWidthProvider value={columnWidth}>
       <PresentedFilesCard files={files} onOpen={onOpen} />

@@ -13,7 +13,7 @@ test.each([
   [{ code: 'sandbox_provider_error', message: 'Disk full' }, 'Sandbox runtime error', 'Disk full', undefined],
   [{ code: 'odd', message: 'Oh', technical: 'Row 7' }, 'Server error', 'Row 7', undefined],
   ['Some words for developers', 'Server error', 'Unknown error', undefined],
-])('%j', (error, title, description, retryable) => {
+])('the error %j', (error, title, description, retryable) => {
   const message = typeof error === 'string' ? error : JSON.stringify(error);
   expect(mapChatError(new Error(message), i18n.t)).toMatchObject({ title, description });
   expect(mapChatError(new Error(message), i18n.t)?.retryable).toBe(retryable);

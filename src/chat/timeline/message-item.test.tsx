@@ -31,10 +31,10 @@ test('a message in the queue shows its position, and that the queue is paused', 
 });
 
 test.each([
-  ['the first of another one', { senderIsForeign: true }, 'Ada'],
-  ['one after it', { senderIsForeign: true, showSenderHeader: false }, undefined],
-  ['an own one', {}, undefined],
-])('in a shared chat, over %s', (_name, props, heading) => {
+  ['the first message of somebody else', { senderIsForeign: true }, 'Ada'],
+  ['their next message', { senderIsForeign: true, showSenderHeader: false }, undefined],
+  ["the user's own message", {}, undefined],
+])('in a shared chat, the name above %s', (_name, props, heading) => {
   show({ message: userMessage('u1', text('Hello')), shared: true, sender: { name: 'Ada' }, ...props });
   expect(screen.queryByText('Ada')?.props.children).toBe(heading);
 });

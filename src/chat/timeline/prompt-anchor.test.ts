@@ -12,7 +12,7 @@ test.each([
   ['a chat that opens while its prompt waits', {}, [first, answer, second], true, { anchored: 'u2' }],
   ['a chat that opens while its reply streams', {}, [first, answer], true, { baseline: 'u1' }],
   ['a new prompt', idle, [first, answer, second], true, { baseline: 'u1', anchored: 'u2' }],
-  ['one that comes with its reply', idle, [first, second, answer], true, { baseline: 'u1', anchored: 'u2' }],
+  ['a prompt with its reply', idle, [first, second, answer], true, { baseline: 'u1', anchored: 'u2' }],
   [
     'the first prompt of a chat that began with a reply',
     { baseline: '' },

@@ -31,7 +31,7 @@ test.each<[string, Moment[], string[]]>([
   ],
   ['never began, as its prompt came back', [before, sent, before], []],
   ['was there before', [{ busy: false }, before], []],
-])('of a reply that %s, a screen reader hears so once', (_, moments, expected) => {
+])('a screen reader is told once about a reply that %s', (_, moments, expected) => {
   const { rerender } = render(<ReplyNotice waiting={false} {...moments[0]} />);
   const heard: string[] = [];
   for (const moment of moments) {

@@ -29,8 +29,8 @@ async function edit(
 
 test.each([
   ['the typed text goes into the queue; its reply may take long', 'Typed', () => new Promise(() => {}), 'Queued', 1],
-  ['a refused text joins the other', 'Typed', async () => 'rejected', 'Queued\n\nTyped', 1],
-  ['so does one whose sending fails', 'Typed', () => Promise.reject(new Error('offline')), 'Queued\n\nTyped', 1],
+  ['a refused text joins the one from the queue', 'Typed', async () => 'rejected', 'Queued\n\nTyped', 1],
+  ['so does a text that gets lost', 'Typed', () => Promise.reject(new Error('offline')), 'Queued\n\nTyped', 1],
   ['an empty composer sends nothing', ' ', async () => 'sent', 'Queued', 0],
 ])('%s', async (_name, typed, send, expected, sent) => {
   expect(await edit(typed, send)).toMatchObject({ text: expected, sent });

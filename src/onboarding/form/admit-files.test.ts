@@ -10,7 +10,7 @@ test.each([
   ['as many as fit', files(1), 9, 1, undefined],
   ['a large one and a small one', files(6 * MB, MB), 0, 1, 'tooLarge'],
   ['the largest, and one of unknown size', files(MAX_FILE_BYTES, undefined), 0, 2, undefined],
-])('of the files picked, %s, so many are taken', (_, candidates, held, count, refusal) => {
+])('how many files are taken: %s', (_, candidates, held, count, refusal) => {
   const admitted = admitFiles(candidates, held);
   expect([admitted.files.length, admitted.refusal]).toEqual([count, refusal]);
 });

@@ -58,7 +58,7 @@ test.each([
   ['the latest page of a chat', queryKeys.chatMessages('bse', 'cht'), page(MAX_PERSISTED_PAGE_BYTES), 'success', true],
   ['a larger page', queryKeys.chatMessages('bse', 'cht'), page(MAX_PERSISTED_PAGE_BYTES + 1), 'success', false],
   ['all messages of a chat', queryKeys.chatMessagesAll('bse', 'cht'), {}, 'success', false],
-])('kept or not: %s', (_title, queryKey, data, status, expected) => {
+])('whether a read is stored: %s', (_title, queryKey, data, status, expected) => {
   expect(shouldPersistQuery({ queryKey, state: { status, data } } as unknown as Query)).toBe(expected);
 });
 

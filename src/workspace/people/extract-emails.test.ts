@@ -9,6 +9,6 @@ test.each([
   ['ann@one.example，bo@two.example、cy@one.example', ['ann@one.example', 'bo@two.example', 'cy@one.example']],
   ['ann@one.example، bo@two.example؛', ['ann@one.example', 'bo@two.example']],
   [' ,; ', []],
-])('%j', (text, expected) => {
+])('the addresses in %j', (text, expected) => {
   expect(extractEmails(text, ['Known@one.example'])).toEqual(expected);
 });
