@@ -416,6 +416,23 @@ test('two screens of a chat read its reply over one connection, and a dead conne
   expect(textsOf(() => screen.result.current.session)[1]).toBe(getMessageText(getChat(chatId)!.messages[1] as never));
 });
 
+test('of the chats that were left while their reply is read, only the last one keeps its connection', async () => {
+  const fetch = jest.spyOn(network, 'fetch');
+  const leave = async () => {
+    const { chatId, chat, unmount } = await openChat();
+    await begin(chat, '60 paragraphs');
+    unmount();
+    const [request] = fetch.mock.calls.findLast(([sent]) => (sent as Request).url.endsWith(chatId))!;
+    return { chatId, hasEnded: () => (request as Request).signal.aborted };
+  };
+  const first = await leave();
+  const { unmount } = await openChat(first.chatId);
+  const others = [await leave(), await leave()];
+  expect([first, ...others].map(({ hasEnded }) => hasEnded())).toEqual([false, true, false]);
+  unmount();
+  expect(others.map(({ hasEnded }) => hasEnded())).toEqual([true, true]);
+});
+
 test('messages sent without a screen, before the chat was read, stand before those that are sent on its screen', async () => {
   const { chatId } = (await createNewChat(baseId)).data;
   addFault({ path: '/messages', delayMs: 200, times: 3 });

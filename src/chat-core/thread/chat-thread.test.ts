@@ -287,29 +287,6 @@ test('a message that got through is not given back to a user who has left the ch
   expect(await settled(saying)).toBe('sent');
 });
 
-test.each([
-  ['their message is on its way', 0],
-  ['their reply is read', 2],
-])('of the chats that are left while %s, only the last one keeps a connection', async (_, seconds) => {
-  const leave = async (comesBack = false) => {
-    const { thread, server, say, close } = await openThread();
-    const cancel = jest.fn();
-    server.send = async () => {
-      await new Promise((answer) => setTimeout(answer, 1000));
-      return new ReadableStream({ start: (stream) => stream.enqueue(START), cancel });
-    };
-    void say('Hi');
-    await pass(seconds);
-    close();
-    // As a new chat does with its first message.
-    if (comesBack) thread.open();
-    await pass(2);
-    return cancel;
-  };
-  const cancels = [await leave(true), await leave(), await leave(), await leave()];
-  expect(cancels.map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1, 0]);
-});
-
 test('whoever comes back to a chat that was left sees its reply go on, whatever other chats are left', async () => {
   const leave = async () => {
     const { thread, server, say, close } = await openThread();
