@@ -16,6 +16,7 @@ import {
 } from './probe-reason';
 import type { ChatHistory } from '../history/chat-history';
 import { hasSucceeded } from '../history/message-page';
+import type { ChatUIMessage } from '../messages/chat-message';
 import type { StreamBinding } from '../messages/data-parts';
 import { hasCompleteFinalizedMetadata } from '../messages/generation-state';
 import type { ChatStore } from '../thread/chat-state';
@@ -57,6 +58,9 @@ interface Look {
 }
 
 class Outdated extends Error {}
+
+/** A reply that failed on this device alone may go on at the server. */
+const hasEnded = (reply: ChatUIMessage) => hasCompleteFinalizedMetadata(reply) || hasSucceeded(reply);
 
 /**
  * Finds out how the reply of a chat stands when this device does not read it, and takes it up again. Only one look at a
@@ -195,9 +199,10 @@ export class ReplySearch {
     const { messageId } = status;
     const state = this.judge(status);
     this.isStopping = false;
-    const isKnown = () => this.isFinal(messageId);
-    if (state !== 'active' && (history.store.getState().isBehind || !isKnown())) {
-      const isNews = state === 'completed' && !isKnown();
+    if (state !== 'active' && (history.store.getState().isBehind || !this.isFinal(messageId))) {
+      // The server may still name the reply before the one that was read here.
+      const isNews =
+        state === 'completed' && !chat.now.messages.some((held) => held.id === messageId && hasEnded(held));
       await this.wait(look, history.refreshMessages());
       if (isNews) await this.wait(look, Promise.resolve(onCompleted(messageId)));
     }
@@ -223,7 +228,6 @@ export class ReplySearch {
   private isFinal(messageId?: string): boolean {
     const last = this.host.chat.now.messages.findLast(({ role }) => role === 'assistant');
     if (!last) return !messageId;
-    // What failed on this device says nothing about the server.
-    return last.id === messageId && (hasCompleteFinalizedMetadata(last) || hasSucceeded(last));
+    return last.id === messageId && hasEnded(last);
   }
 }

@@ -852,7 +852,7 @@ test.each<[string, IStoredChatMessage[], number]>([
   ['some seconds', [stored('u3', 'One'), stored('a4', 'First')], 7],
   ['some seconds, in a new chat', [], 7],
 ])('a finished reply stays when the server notes all things late: by %s', async (_, former, lag) => {
-  const { thread, server, shown, say } = await openThread((server) => {
+  const { thread, server, shown, seen, say } = await openThread((server) => {
     server.messages = former;
     if (former.length) server.status = { ...status('completed'), messageId: 'a4' };
   });
@@ -868,6 +868,7 @@ test.each<[string, IStoredChatMessage[], number]>([
     await pass(0.5);
     expect(shown().slice(former.length)).toEqual(['Hi', 'Hello']);
   }
+  expect(seen()).not.toContain('completed');
   expect(thread.chat.now.messages.at(-1)?.createdAt).toBe(TIME);
 });
 
@@ -903,7 +904,7 @@ test('consent that is given while the reply is still read is kept, and the reply
   const { thread, server, seen, say } = await openThread();
   const ask = (toolCallId: string) => [
     { type: 'tool-input-available', toolCallId, toolName: 'x', input: {} },
-    { type: 'tool-approval-request', toolCallId, approvalId: toolCallId },
+    { type: 'tool-approval-request', toolCallId, approvalId: toolCallId, signature: 's1' },
   ];
   const events = new TransformStream<UIMessageChunk, UIMessageChunk>();
   const reply = events.writable.getWriter();
@@ -916,8 +917,10 @@ test('consent that is given while the reply is still read is kept, and the reply
   tell(...ask('c2'));
   await pass(1);
   await thread.history.refreshMessages();
-  const states = thread.chat.now.messages[1].parts.map((part) => 'state' in part && part.state);
-  expect(states).toEqual(['approval-responded', 'approval-requested']);
+  expect(thread.chat.now.messages[1].parts).toMatchObject([
+    { state: 'approval-responded', approval: { id: 'c1', approved: true, signature: 's1' } },
+    { state: 'approval-requested' },
+  ]);
 
   void thread.addToolApprovalResponse({ id: 'c2', approved: false });
   await pass(1);

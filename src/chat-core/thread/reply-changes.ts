@@ -30,20 +30,22 @@ export function abortPendingCalls(messages: ChatUIMessage[]): ChatUIMessage[] {
   );
 }
 
-/** Answers the last message where it asks for consent. Without a question that fits, the given list itself comes back. */
+/**
+ * Answers the last message where it asks for consent. What came with the request stays, such as the server's signature,
+ * without which the server would not run the tool. Where no request has an answer, the given list itself comes back.
+ */
 export function addConsents(messages: ChatUIMessage[], consents: Consent[]): ChatUIMessage[] {
   const reply = messages.at(-1);
-  const findConsent = (part: ChatPart) =>
-    'approval' in part && part.state === 'approval-requested'
-      ? consents.find(({ id }) => id === part.approval?.id)
-      : undefined;
   // Each update of a reply comes by here.
-  if (!consents.length || !reply?.parts.some(findConsent)) return messages;
+  if (!consents.length || !reply) return messages;
   const parts = reply.parts.map((part) => {
-    const approval = findConsent(part);
-    return approval ? ({ ...part, state: 'approval-responded', approval } as ChatPart) : part;
+    if (!('approval' in part) || part.state !== 'approval-requested') return part;
+    const { approval } = part;
+    const consent = consents.find(({ id }) => id === approval.id);
+    return consent ? { ...part, state: 'approval-responded' as const, approval: { ...approval, ...consent } } : part;
   });
-  return [...messages.slice(0, -1), { ...reply, parts }];
+  const isAnswered = parts.some((part, index) => part !== reply.parts[index]);
+  return isAnswered ? [...messages.slice(0, -1), { ...reply, parts }] : messages;
 }
 
 /** Ends the reply under way with an error; without one, the error is a reply of its own. */
