@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
@@ -313,6 +314,22 @@ test('a question is closed once its answer has got through, whatever the connect
   await act(async () => chat().answer([{ selected: 'All', custom: null }]));
   expect([chat().pendingQuestion, chat().answering]).toEqual([undefined, false]);
   clearFaults();
+  await act(async () => chat().stop());
+});
+
+test('that an answer did not get through for want of a connection is no longer said once the line is back', async () => {
+  const { chat } = await openChat();
+  await begin(chat, 'Ask me a question');
+  await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+  const { adapter } = apiClient.defaults;
+  apiClient.defaults.adapter = () => Promise.reject(new AxiosError('Network Error', AxiosError.ERR_NETWORK));
+  network.goDown();
+  await act(async () => chat().answer([{ selected: 'All', custom: null }]));
+  expect(chat().error?.description).toContain('Connection lost');
+  apiClient.defaults.adapter = adapter;
+  network.isUp = true;
+  await waitFor(() => expect(chat().error).toBeUndefined());
+  expect(chat().pendingQuestion).toBeDefined();
   await act(async () => chat().stop());
 });
 

@@ -91,6 +91,7 @@ export class ReplySearch {
     const { streamInstanceId } = reader.binding ?? {};
     if (!streamInstanceId) return;
     const status = await endpoints.probeStatus({ streamInstanceId });
+    this.host.onStatus(status);
     if (hasLostStream(status)) await this.probe('silent-watchdog');
     // The page that has the end of the reply ends the reading as well.
     else if (!isActiveGenerationState(status.generationState)) await history.refreshMessages();

@@ -63,6 +63,7 @@ export class ChatRecord {
       onSendAccepted: this.report.noteAccepted,
       onCreditRejected: this.report.noteCreditRefusal,
       onFinish: this.report.finish,
+      onGenerationStatus: () => this.actions.dropError('connection'),
       onSearchEnd: () => this.actions.explainLoss(),
     });
     this.actions = new SessionActions(this, cache);
