@@ -34,7 +34,7 @@ test.each([
 
 test.each([
   ['nothing', [], true],
-  ['the mere beginning of a step', [{ type: 'step-start' }], true],
+  ['the mere beginning of a step', [{ type: 'step-start' }], false],
   ['a growing text', [{ type: 'text', text: 'a', state: 'streaming' }], true],
   ['a finished call', [{ type: 'tool-Bash', state: 'output-available' }], false],
   ['a stopped call', [{ type: 'tool-Bash', state: 'output-error', errorText: 'aborted' }], false],

@@ -42,10 +42,8 @@ function isInProgress(part: ChatPart): boolean {
   return call !== null && !call.isComplete && !call.hasError && !call.isAborted;
 }
 
-const isContent = ({ type }: ChatPart) => type !== 'step-start';
-
 /** Without the rest of the reply, the user would see it stop in the middle, or nothing of it. */
 export const needsVisibleRecovery = (message: ChatUIMessage): boolean =>
   message.role === 'assistant' &&
   isActiveGenerationMessage(message) &&
-  (!message.parts?.some(isContent) || message.parts.some(isInProgress));
+  (!message.parts?.length || message.parts.some(isInProgress));

@@ -5,7 +5,6 @@ import { readQueueAck } from '@/api/chat/queue-ack';
 import type { DoorMessage, SendDoorResult } from './chat-endpoints';
 import { createChatTransport, type ChatTransportOptions } from './chat-transport';
 import { isNetworkError } from '../errors/transport-error';
-import { tryParseJSON } from '../messages/json';
 import { openReply } from '../thread/read-reply';
 
 interface SendDoorOptions {
@@ -18,9 +17,12 @@ interface SendDoorOptions {
 export function toDoorError(failure: unknown): Error {
   const error: Error & { status?: number } = failure instanceof Error ? failure : new Error(String(failure));
   const { message, status } = error;
-  const data = tryParseJSON(message);
-  if (data) return Object.assign(new Error('Send failed'), { response: { data, ...(status && { status }) } });
-  return isNetworkError(error) ? Object.assign(error, { status: 0 }) : error;
+  try {
+    const data: unknown = JSON.parse(message);
+    return Object.assign(new Error('Send failed'), { response: { data, ...(status && { status }) } });
+  } catch {
+    return isNetworkError(error) ? Object.assign(error, { status: 0 }) : error;
+  }
 }
 
 /**

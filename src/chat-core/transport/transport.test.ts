@@ -4,6 +4,7 @@ import { createAppChatEndpoints } from './app-chat-endpoints';
 import { createBaseChatEndpoints } from './base-chat-endpoints';
 import { createChatTransport, resumeStreamUrl } from './chat-transport';
 import { Silence } from './dead-connection';
+import { toDoorError } from './send-door';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 const parts: ChatUIMessage['parts'] = [{ type: 'text', text: 'Hi' }];
@@ -101,6 +102,7 @@ test('a refusal at the door is read like any other refusal, and no answer is non
   await expect(chatThatAnswers(() => events()).chat.enqueue({ parts })).rejects.toThrow('without an answer');
   const broken = chatThatAnswers(() => new Response('Bad gateway', { status: 502 }));
   await expect(broken.chat.enqueue({ parts })).rejects.toThrow('Bad gateway');
+  expect(toDoorError('429')).toMatchObject({ message: 'Send failed', response: { data: 429 } });
 });
 
 test('the chat of an app goes by the app, its stored messages by the chat', async () => {
