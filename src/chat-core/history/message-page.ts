@@ -82,7 +82,8 @@ export function takeNewestPage(
   const turn = findUnsavedTurn(held);
   // A prompt whose reply is listed has been saved with it: it lies before the page.
   const isBehind = hasMore && turn.slice(1).some(({ id }) => listed.has(id));
-  const unsaved = idsOf([...(isBehind ? [] : turn), ...findLateReplies(held, page)]);
+  const hasGap = hasMore && held.every(({ id }) => !listed.has(id));
+  const unsaved = idsOf([...(isBehind ? [] : turn), ...(hasGap ? [] : findLateReplies(held, page))]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
