@@ -14,6 +14,8 @@ const START: UIMessageChunk = {
 const wait = () => new Promise((done) => setTimeout(done, 50));
 
 test('of the chats that are left while their reply is read, only the last one keeps its connection', async () => {
+  const cache = new QueryClient();
+  let hideAgain = () => {};
   const leave = async (chatId: string, comesBack = false) => {
     const cancel = jest.fn();
     const reply = new ReadableStream({ start: (stream) => stream.enqueue(START), cancel });
@@ -25,15 +27,17 @@ test('of the chats that are left while their reply is read, only the last one ke
       messages: async () => ({ messages: [], queued: [], hasMore: false }),
       probeStatus: async () => ({ generationState: 'none', transportState: 'none', recommendedAction: 'none' }),
     } as unknown as ChatEndpoints;
-    const record = chatRecord(new QueryClient(), endpoints);
+    const record = chatRecord(cache, endpoints);
     const hide = record.show();
     void record.send('Hi');
     await wait();
     hide();
-    if (comesBack) record.show();
+    if (comesBack) hideAgain = record.show();
     await wait();
     return cancel;
   };
   const cancels = [await leave('cht1', true), await leave('cht2'), await leave('cht3'), await leave('cht4')];
   expect(cancels.map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1, 0]);
+  hideAgain();
+  cache.clear();
 });
