@@ -11,17 +11,17 @@ interface ProbeRule {
   forces?: boolean;
 }
 
-const look: ProbeRule = { afterFailure: true, trustsStream: true };
-const insist: ProbeRule = { ...look, forces: true };
+const plain: ProbeRule = { afterFailure: true, trustsStream: true };
+const insist: ProbeRule = { ...plain, forces: true };
 const repair: ProbeRule = { reclaims: true, forces: true };
 
 const RULES = {
-  mount: look,
-  'initial-db-sync': look,
-  visible: look,
-  online: look,
-  focus: look,
-  idle: look,
+  mount: plain,
+  'initial-db-sync': plain,
+  visible: plain,
+  online: plain,
+  focus: plain,
+  idle: plain,
   'silent-watchdog': { reclaims: true },
   disconnect: repair,
   'transport-error': repair,
@@ -36,7 +36,7 @@ const RULES = {
 /** Why the client asks the server how the reply of a chat stands. */
 export type ProbeReason = keyof typeof RULES;
 
-const ruleOf = (reason: string): ProbeRule => (Object.hasOwn(RULES, reason) ? RULES[reason as ProbeReason] : look);
+const ruleOf = (reason: string): ProbeRule => (Object.hasOwn(RULES, reason) ? RULES[reason as ProbeReason] : plain);
 
 export const isTerminalErrorProbeAllowed = (reason: string): boolean => ruleOf(reason).afterFailure ?? false;
 export const isTransportActiveProbe = (reason: string): boolean => ruleOf(reason).trustsStream ?? false;

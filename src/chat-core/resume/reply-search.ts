@@ -52,7 +52,7 @@ interface SearchHost {
 }
 
 /** A question about the reply, with all that follows from its answer. */
-interface Look {
+interface Probe {
   reason: ProbeReason;
   answer: Promise<ProbeResult>;
 }
@@ -63,18 +63,18 @@ class Outdated extends Error {}
 const hasEnded = (reply: ChatUIMessage) => hasCompleteFinalizedMetadata(reply) || hasSucceeded(reply);
 
 /**
- * Finds out how the reply of a chat stands when this device does not read it, and takes it up again. Only one look at a
- * time counts: once the turn goes on, or somebody else looks, nothing more comes of it.
+ * Finds out how the reply of a chat stands when this device does not read it, and takes it up again. Only one probe at a
+ * time counts: once the turn goes on, nothing more comes of it.
  */
 export class ReplySearch {
-  private looking?: Look;
+  private probing?: Probe;
   /** The server was told to stop the reply that is here, and may take its time. */
   private isStopping = false;
 
   constructor(private readonly host: SearchHost) {}
 
-  get isLooking(): boolean {
-    return this.looking !== undefined;
+  get isProbing(): boolean {
+    return this.probing !== undefined;
   }
 
   probe(reason: ProbeReason): Promise<ProbeResult> {
@@ -82,7 +82,7 @@ export class ReplySearch {
     const hasFailed = chat.now.generationActivityState === 'failed';
     if (hasFailed && !isTerminalErrorProbeAllowed(reason)) return Promise.resolve(this.present);
     if (chat.isStreaming && isTransportActiveProbe(reason)) return Promise.resolve(this.present);
-    return this.looking?.answer ?? this.hold(reason, (look) => this.look(look));
+    return this.probing?.answer ?? this.hold(reason, (probe) => this.run(probe));
   }
 
   /** Asks the server whether it still writes to the stream that this device reads. */
@@ -97,17 +97,17 @@ export class ReplySearch {
     else if (!isActiveGenerationState(status.generationState)) await history.refreshMessages();
   }
 
-  /** Lets nobody look while the server is told to stop the reply: that would make any answer out of date. */
+  /** Lets nobody probe while the server is told to stop the reply: that would make any answer out of date. */
   async during(stop: Promise<boolean>): Promise<void> {
-    await this.hold('manual', async (look) => {
-      this.isStopping = await this.wait(look, stop);
+    await this.hold('manual', async (probe) => {
+      this.isStopping = await this.wait(probe, stop);
       return this.present;
     }).catch(() => {});
   }
 
   /** The turn has gone on: what was asked before says nothing about now. */
   forget(): void {
-    this.looking = undefined;
+    this.probing = undefined;
     this.isStopping = false;
   }
 
@@ -116,42 +116,45 @@ export class ReplySearch {
     return { state, messageId };
   }
 
-  private hold(reason: ProbeReason, work: (look: Look) => Promise<ProbeResult>): Promise<ProbeResult> {
-    const look = { reason } as Look;
-    this.looking = look;
-    look.answer = work(look)
+  private hold(reason: ProbeReason, work: (probe: Probe) => Promise<ProbeResult>): Promise<ProbeResult> {
+    const probe = { reason } as Probe;
+    this.probing = probe;
+    probe.answer = work(probe)
       .catch((error) => {
-        if (this.looking === look) throw error;
-        return this.looking?.answer ?? this.present;
+        if (this.probing === probe) throw error;
+        return this.probing?.answer ?? this.present;
       })
       .finally(() => {
-        if (this.looking === look) this.looking = undefined;
+        if (this.probing === probe) this.probing = undefined;
       });
-    return look.answer;
+    return probe.answer;
   }
 
-  private async wait<Answer>(look: Look, work: Promise<Answer>): Promise<Answer> {
+  private async wait<Answer>(probe: Probe, work: Promise<Answer>): Promise<Answer> {
     const [outcome] = await Promise.allSettled([work]);
-    if (this.looking !== look) throw new Outdated();
+    if (this.probing !== probe) throw new Outdated();
     if (outcome.status === 'rejected') throw outcome.reason;
     return outcome.value;
   }
 
   /** Asks again if the server has told of something meanwhile. */
-  private async readStatus(look: Look): Promise<IChatGenerationStatus> {
+  private async readStatus(probe: Probe): Promise<IChatGenerationStatus> {
     const { history, endpoints, reader } = this.host;
     const askedAt = history.now;
-    const status = await this.wait(look, endpoints.probeStatus({ streamInstanceId: reader.binding?.streamInstanceId }));
+    const status = await this.wait(
+      probe,
+      endpoints.probeStatus({ streamInstanceId: reader.binding?.streamInstanceId }),
+    );
     if (typeof status?.generationState !== 'string') throw new TypeError('The answer tells nothing of the reply');
-    if (history.now !== askedAt) return this.readStatus(look);
+    if (history.now !== askedAt) return this.readStatus(probe);
     this.host.onStatus(status);
     return status;
   }
 
-  private async look(look: Look): Promise<ProbeResult> {
+  private async run(probe: Probe): Promise<ProbeResult> {
     const { chat, history, reader } = this.host;
-    const { reason } = look;
-    const status = await this.readStatus(look);
+    const { reason } = probe;
+    const status = await this.readStatus(probe);
     const isActive = this.judge(status) === 'active';
     if (chat.isStreaming) {
       const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
@@ -160,14 +163,14 @@ export class ReplySearch {
       // Whatever it should have told is not known here.
       history.note();
     }
-    if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(look, status);
+    if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(probe, status);
     const isStopped = this.isStopping && chat.now.messages.at(-1)?.id === status.messageId;
     if (isStopped && (reason === 'local-break' || !shouldForceAttachActiveGeneration(reason))) {
       // The client does not fetch it back by itself, but has yet to read its end.
       history.note();
       return this.present;
     }
-    return shouldAttachActiveGeneration(status) ? this.attach(look, status) : this.settle(look, status);
+    return shouldAttachActiveGeneration(status) ? this.attach(probe, status) : this.settle(probe, status);
   }
 
   /** A shared chat is asked about for as long as it shows. Where again no reply is told of, there is nothing to read. */
@@ -177,25 +180,25 @@ export class ReplySearch {
     return isQuiet && !messageId && !history.store.getState().isBehind;
   }
 
-  private async attach(look: Look, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
+  private async attach(probe: Probe, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, reader } = this.host;
     chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
     // The stored copy tells where to go on.
     const isHere = messageId && chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
-    if (!isHere) await this.wait(look, history.refreshMessages());
+    if (!isHere) await this.wait(probe, history.refreshMessages());
     const connecting = reader.connect();
-    const connection = await this.wait(look, connecting).catch((error) => {
+    const connection = await this.wait(probe, connecting).catch((error) => {
       connecting.then((late) => late?.cancel()).catch(() => {});
       throw error;
     });
     // It has ended while the client asked for it, or is quiet.
-    if (!connection) return this.settle(look, await this.readStatus(look));
+    if (!connection) return this.settle(probe, await this.readStatus(probe));
     connection.follow();
     return { state: 'active', messageId };
   }
 
   /** Takes the server's word for the reply. */
-  private async settle(look: Look, status: IChatGenerationStatus): Promise<ProbeResult> {
+  private async settle(probe: Probe, status: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, onCompleted, onSettled } = this.host;
     const { messageId } = status;
     const state = this.judge(status);
@@ -204,8 +207,8 @@ export class ReplySearch {
       // The server may still name the reply before the one that was read here.
       const isNews =
         state === 'completed' && !chat.now.messages.some((held) => held.id === messageId && hasEnded(held));
-      await this.wait(look, history.refreshMessages());
-      if (isNews) await this.wait(look, Promise.resolve(onCompleted(messageId)));
+      await this.wait(probe, history.refreshMessages());
+      if (isNews) await this.wait(probe, Promise.resolve(onCompleted(messageId)));
     }
     chat.set({
       status: 'ready',
@@ -215,7 +218,7 @@ export class ReplySearch {
       isSearching: false,
       ...(state !== 'active' && { pendingSteers: [] }),
     });
-    if (state !== 'active') onSettled(look.reason, messageId);
+    if (state !== 'active') onSettled(probe.reason, messageId);
     return { state, messageId };
   }
 

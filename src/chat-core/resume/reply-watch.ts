@@ -37,7 +37,7 @@ export class ReplyWatch {
   private isOpen = false;
   private timer?: ReturnType<typeof setTimeout>;
   private planned?: string;
-  /** The last look found nothing out, or the stream that it led to did not last. */
+  /** The last probe found nothing out, or the stream that it led to did not last. */
   private isFailing = false;
   private lastedBefore = true;
   private silentChecks = 0;
@@ -90,8 +90,8 @@ export class ReplyWatch {
     }
   };
 
-  /** Looks for nobody in particular. */
-  look(reason: ProbeReason): void {
+  /** A probe whose result nobody waits for. */
+  startProbe(reason: ProbeReason): void {
     this.probe(reason).catch(() => {});
   }
 
@@ -101,7 +101,7 @@ export class ReplyWatch {
     this.silentChecks = MAX_SILENT_CHECKS - 1;
     history.note();
     // A message that has only just been sent is given its time.
-    if (chat.now.status !== 'streaming') return this.look(reason);
+    if (chat.now.status !== 'streaming') return this.startProbe(reason);
     this.progress = buildStreamProgressSignature(chat.now.messages);
     search.checkConnection().catch(() => {});
   }
@@ -110,7 +110,7 @@ export class ReplyWatch {
   noteBreak(reason: ProbeReason): void {
     const isFirst = this.lastedBefore;
     this.lastedBefore = false;
-    if (isFirst) return this.look(reason);
+    if (isFirst) return this.startProbe(reason);
     this.isFailing = true;
     this.plan();
   }
@@ -135,7 +135,7 @@ export class ReplyWatch {
   };
 
   private plan(): void {
-    const next = this.isOpen && !this.host.search.isLooking ? this.findNext() : undefined;
+    const next = this.isOpen && !this.host.search.isProbing ? this.findNext() : undefined;
     const key = next && `${next.reason} ${next.delayMs}`;
     if (key === this.planned) return;
     clearTimeout(this.timer);
@@ -184,7 +184,7 @@ export class ReplyWatch {
     if (reason === 'queue-drain') this.drainsLeft -= 1;
     if (reason === 'local-break') this.examined = chat.now.messages.at(-1)?.id;
     if (this.isFailing) void this.retry(reason);
-    else this.look(reason);
+    else this.startProbe(reason);
   }
 
   private async retry(reason: ProbeReason): Promise<void> {
@@ -207,7 +207,7 @@ export class ReplyWatch {
     this.progress = progress;
     this.silentChecks = isSilent ? this.silentChecks + 1 : 0;
     if (!isSilent) this.rest();
-    if (this.silentChecks >= MAX_SILENT_CHECKS) this.look('silent-watchdog');
+    if (this.silentChecks >= MAX_SILENT_CHECKS) this.startProbe('silent-watchdog');
     else this.plan();
   }
 }

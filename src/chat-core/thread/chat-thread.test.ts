@@ -364,7 +364,7 @@ test('an answer from before the break says nothing about the reply after it', as
   const { thread, server, seen, shown, say } = await openThread();
   const late = pending<IChatGenerationStatus>();
   server.status = late.promise;
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass();
   server.send = async () => {
     server.status = RUNNING;
@@ -454,7 +454,7 @@ test('a reply that is stopped while the client attaches to it stays stopped', as
   const late = pending<Events>();
   server.status = RUNNING;
   server.resume = () => late.promise;
-  thread.watch.look('manual');
+  thread.watch.startProbe('manual');
   await pass();
   expect(turn().isTurnBusy).toBe(true);
   server.status = status('completed');
@@ -470,7 +470,7 @@ test('a lost network is tried again ever more slowly, only while somebody is the
     messages.push(stored('u1', 'Hi'), stored('a2', '', { status: 'running' }));
   });
   server.status = Promise.reject(new TypeError('Network request failed'));
-  thread.watch.look('manual');
+  thread.watch.startProbe('manual');
   await pass(8);
   expect([seen(), thread.chat.now.retry.attempt]).toEqual(['status, status, status, status', 3]);
   here.visible = false;
@@ -518,7 +518,7 @@ test('a chat that was cleared on another device is empty here, too', async () =>
     server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];
   });
   server.messages = [];
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass();
   expect(shown()).toEqual([]);
 });
@@ -594,7 +594,7 @@ test('a reply that was stopped is not taken up again while the server brings it 
   await pass(1);
   await thread.stop();
   await pass(10);
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass(1);
   expect([shown(), turn().isTurnBusy]).toEqual([['Hi', 'Hel'], false]);
   server.status = status('failed');
@@ -630,7 +630,7 @@ test.each<[string, () => Promise<Events>]>([
   const { thread, server, turn } = await openThread();
   server.status = RUNNING;
   server.resume = resume;
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass(300);
   expect([turn().isTurnBusy, thread.chat.now.retry.attempt]).toEqual([true, 0]);
 });
@@ -752,7 +752,7 @@ test('a stream that says nothing of its reply begins the open one anew', async (
   server.messages = [stored('u1', 'Hi'), stored('a2', 'Hel', { status: 'running' })];
   server.status = RUNNING;
   server.resume = async () => streamOf(words('Hello'), true);
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass(1);
   expect(shown()).toEqual(['Hi', 'Hello']);
 });
@@ -771,7 +771,7 @@ test('the first reply of a chat is found before it has a message', async () => {
   server.messages = [stored('u1', 'Hi')];
   server.status = { ...RUNNING, generationState: 'pending', messageId: undefined };
   server.resume = async () => streamOf([START, ...words('Hello')], true);
-  thread.watch.look('visible');
+  thread.watch.startProbe('visible');
   await pass();
   expect(shown()).toEqual(['Hi', 'Hello']);
 });

@@ -187,7 +187,7 @@ export class ChatThread {
     );
     await search.during(stopping);
     if (!(await stopping)) {
-      this.watch.look('manual');
+      this.watch.startProbe('manual');
       return false;
     }
     history.note();
@@ -207,7 +207,7 @@ export class ChatThread {
   submitToolOutput = async (payload: IUpdateToolOutputRo): Promise<void> => {
     await this.options.endpoints.submitToolOutput(payload);
     this.history.note();
-    if (!this.chat.isStreaming) this.watch.look('manual');
+    if (!this.chat.isStreaming) this.watch.startProbe('manual');
   };
 
   submitFeedback = async (
@@ -259,7 +259,7 @@ export class ChatThread {
     const reading = history.refreshMessages().catch(ignore);
     const closings = [history.open(), watch.open()];
     // Whether there is more to find out depends on what is here.
-    void reading.then(() => watch.look('mount'));
+    void reading.then(() => watch.startProbe('mount'));
     return () => closings.forEach((close) => close());
   }
 
@@ -284,7 +284,7 @@ export class ChatThread {
       chat.set({ status: 'ready', generationActivityState: 'completed', pendingSteers: [] });
       options.onLiveReply?.(message.id, getLastTextContent(message.parts));
       watch.rest();
-      watch.look('finish');
+      watch.startProbe('finish');
     } else if (error instanceof ReplyFailure && !isRecoverableStreamTransportError(error)) {
       end.isError = true;
       this.fail(error);
@@ -306,7 +306,7 @@ export class ChatThread {
     if (info) chat.setMessages((held) => addErrorPart(held, info));
     chat.set({ status: 'error', error, generationActivityState: 'failed', pendingSteers: [] });
     if (info && isCreditError(info)) options.onCreditRejected?.(info, info.httpStatus !== undefined);
-    watch.look('finish');
+    watch.startProbe('finish');
   }
 
   private followStatus(status: IChatGenerationStatus): void {

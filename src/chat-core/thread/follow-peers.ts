@@ -3,7 +3,7 @@ import type { Unsubscribe } from '../transport/chat-platform';
 
 const NOTICE_DELAY_MS = 500;
 /** The peer may have told of a message whose reply had not begun yet. */
-const SECOND_LOOK_DELAY_MS = 2500;
+const SECOND_PROBE_DELAY_MS = 2500;
 
 /** Keeps the views of one chat that share a host in step. */
 export function followPeers({ chatId, chat, watch, platform }: ChatThread): Unsubscribe {
@@ -14,7 +14,8 @@ export function followPeers({ chatId, chat, watch, platform }: ChatThread): Unsu
     first = undefined;
     clearTimeout(second);
     const result = await watch.probe('manual').catch(() => undefined);
-    if (result?.state === 'none' && !isOver) second = setTimeout(() => watch.look('manual'), SECOND_LOOK_DELAY_MS);
+    if (result?.state === 'none' && !isOver)
+      second = setTimeout(() => watch.startProbe('manual'), SECOND_PROBE_DELAY_MS);
   };
   const unsubscribes = [
     platform.onPeersNotify(chatId, () => {

@@ -21,8 +21,8 @@ import type { ReplyWatch } from '../resume/reply-watch';
 /** How often a message is said that the server takes and then does not have. */
 const MAX_SAYINGS = 3;
 
-/** How many looks may miss a finished reply before it counts as lost. */
-const MAX_VAIN_LOOKS = 3;
+/** How many probes may miss a finished reply before it counts as lost. */
+const MAX_VAIN_PROBES = 3;
 
 interface SenderHost {
   chat: ChatStore;
@@ -55,8 +55,8 @@ const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code =
  */
 export class PromptSender {
   private said?: Saying;
-  /** How many looks, some seconds apart, have not found the end of the last reply at the server. */
-  private vainLooks = 0;
+  /** How many probes, some seconds apart, have not found the end of the last reply at the server. */
+  private vainProbes = 0;
 
   constructor(private readonly host: SenderHost) {}
 
@@ -128,19 +128,19 @@ export class PromptSender {
 
   /**
    * A finished reply that the server does not list stays at first: the server may note it late, or the answer be an old one
-   * from a cache. It is lost once several looks have missed it, and the server names another reply as its last or none.
+   * from a cache. It is lost once several probes have missed it, and the server names another reply as its last or none.
    */
   private checkLastReply(reason: ProbeReason, lastReplyId?: string): void {
     const { chat, history } = this.host;
     const { messages, generationActivityState } = chat.now;
     const reply = messages.findLast(({ role }) => role === 'assistant');
     if (!reply || !isUnconfirmed(reply)) {
-      this.vainLooks = 0;
+      this.vainProbes = 0;
       return;
     }
-    // Other looks may follow closely one after the other.
-    if (reason === 'idle') this.vainLooks += 1;
-    if (this.vainLooks < MAX_VAIN_LOOKS) return history.note();
+    // Other probes may follow closely one after the other.
+    if (reason === 'idle') this.vainProbes += 1;
+    if (this.vainProbes < MAX_VAIN_PROBES) return history.note();
     const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
     if (isKnown) return;
     const lost = findLateReplies(messages, history.store.getState().messages);
@@ -203,7 +203,7 @@ export class PromptSender {
     history.placeQueued(message).confirm();
     queue.syncFromAck(queued);
     if (reader.end(reading)) chat.set({ status: 'ready' });
-    watch.look('queue-drain');
+    watch.startProbe('queue-drain');
     return { queued };
   }
 
