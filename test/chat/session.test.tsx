@@ -500,6 +500,23 @@ test('a message sent on the next screen waits for the one that was on its way wh
   expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['First', 'Second']);
 });
 
+test('an answer that comes after a chat was left changes nothing for the next screen of the chat', async () => {
+  const { chatId, chat: left, unmount } = await openChat();
+  await act(async () => void (await left().send('Say hello')));
+  await waitFor(() => expect(left().busy).toBe(false));
+  addFault({ path: '/feedback', delayMs: 300 });
+  let saving: Promise<boolean>;
+  act(() => void (saving = left().feedback(left().messages[1].id, 'thumbsUp')));
+  unmount();
+  const { chat } = await openChat(chatId);
+  await begin(chat, '60 paragraphs');
+  const findRecord = () => chatRecord(client, baseChatEndpoints(baseId, chatId));
+  const record = findRecord();
+  await act(async () => void (await saving));
+  expect([useLiveChats.getState().active, findRecord() === record]).toEqual([{ [chatId]: true }, true]);
+  await act(async () => chat().stop());
+});
+
 test('an answer that was typed when the question ended goes into the composer, unless it got through', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;
@@ -513,6 +530,15 @@ test('an answer that was typed when the question ended goes into the composer, u
     unfinishedAnswers.set(toolCallId, { identity: '', index: 0, direction: 0, customOpen: true, drafts });
   };
   await askAndType();
+  const { env } = apiClient.defaults;
+  // The reply goes on before the server confirms the answer.
+  const confirmLate = async (...call: Parameters<typeof fetch>) => {
+    apiClient.defaults.env = env;
+    const confirmation = await env!.fetch!(...call);
+    await waitFor(() => expect(chat().pendingQuestion).toBeUndefined());
+    return confirmation;
+  };
+  apiClient.defaults.env = { ...env, fetch: confirmLate };
   await act(async () => chat().answer([{ selected: null, custom: 'Only the late ones' }]));
   await waitFor(() => expect(chat().busy).toBe(false));
   expect(result.current.draft.getState().text).toBe('');

@@ -116,6 +116,8 @@ export class ChatRecord {
   }
 
   private follow(): void {
+    // A late answer, such as one to a feedback, may still change a thread that has made room for the next record of its chat.
+    if ((records.get(this.endpoints.key) ?? this) !== this) return;
     const { status } = this.thread.chat.now;
     const isReading = isTransportActive(status);
     this.report.follow({
@@ -143,7 +145,7 @@ export class ChatRecord {
   private stopReading(): void {
     if (this.uses || this.thread.chat.now.status !== 'streaming') return;
     this.thread.reader.drop();
-    this.rest();
+    this.thread.chat.set({ status: 'ready' });
   }
 }
 
