@@ -77,7 +77,7 @@ test('each view shows what waits, from the moment that one of them has it', asyn
   expect(other.history().queuedMessages).toEqual([]);
 });
 
-test('messages go where the host wants them by now', async () => {
+test('messages reach the setMessages that the host gave last', async () => {
   const endpoints = { messages: async () => page('m1') };
   const initialProps: ChatPaginationOptions = { chatId: 'cht1', endpoints, setMessages: jest.fn() };
   const { result, rerender } = renderHook(useChatPagination, { ...makeCache(), initialProps });

@@ -70,7 +70,7 @@ export class ChatHistory {
   private readonly query;
   private page?: IChatMessagesPage;
   private isOpen = true;
-  /** Counts what was noted: a question asked at another time may have another answer. */
+  /** Counts the notes: the answer to a question from before the last note may be out of date. */
   now = 0;
   private readonly notedAt = new Map<string, number>();
   /** When the newest page that is here was asked for. */
@@ -110,7 +110,7 @@ export class ChatHistory {
       refetchOnWindowFocus: false,
     });
     const unsubscribe = observer.subscribe(({ data, error, isLoading }) => {
-      // The device's store may be slower than the screen.
+      // The page that is stored on the device may be there only after the screen has opened.
       if (data && !this.page) this.takeFirst(data);
       this.store.setState({ isInitialLoading: isLoading, messagesLoadError: error });
     });
@@ -166,11 +166,11 @@ export class ChatHistory {
     const page = await query.fetch(options, { cancelRefetch: true });
     if (askedAt === undefined) return this.refreshMessages();
     if (!this.isOpen) {
-      // A message that is still on its way asks whether it has arrived.
+      // The chat was left. `hasArrived` still needs the page for a message that is on its way.
       this.page = page;
       return undefined;
     }
-    // An answer may be overtaken by that to a later question.
+    // The answer to a later question came first, and knows more.
     if (askedAt < this.askedAt) return this.store.getState().messages;
     return this.take(page, askedAt);
   };
@@ -200,7 +200,7 @@ export class ChatHistory {
     this.changeQueue((queue) => queue.filter(({ id }) => id !== messageId));
   }
 
-  /** Nobody waits for the answer to an earlier question any more, and on a slow line it would hold up this one. */
+  /** Ends the read under way: nobody waits for its answer any more, and on a slow line it would hold up the new one. */
   private readNewest(): Promise<IChatMessagesPage> {
     this.reading?.abort();
     this.reading = new AbortController();
@@ -251,7 +251,7 @@ export class ChatHistory {
     return messages;
   }
 
-  /** Noted since the page that is here was asked for. */
+  /** The server told of the message after the newest page here was asked for. */
   private readonly isNews = (messageId: string): boolean => (this.notedAt.get(messageId) ?? 0) > this.askedAt;
 
   private changeQueue(change: (queue: ChatUIMessage[]) => ChatUIMessage[]): void {

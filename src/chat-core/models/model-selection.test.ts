@@ -39,7 +39,7 @@ test('a key is good while no list says which keys are offered', () => {
   expect(normalizeModelSelection('maker@any@Main', [])).toBe('maker@any@Main');
 });
 
-test('labels', () => {
+test('what a selected tier or model is called', () => {
   expect(['sm', big.modelKey, small.modelKey, 'bare'].map((one) => selectionLabel(one, [big, small], labels))).toEqual([
     'Small',
     'Big',

@@ -19,7 +19,7 @@ export interface EnqueueOptions {
 }
 
 interface OwnEnqueueOptions extends EnqueueOptions {
-  /** Of the message that has to be there first. */
+  /** Tells whether the server has the message before this one, which has to arrive first. */
   former?: Arrival;
 }
 

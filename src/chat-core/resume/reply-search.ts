@@ -39,15 +39,15 @@ interface SearchHost {
   endpoints: Pick<ChatEndpoints, 'probeStatus'>;
   reader: {
     binding?: StreamBinding;
-    /** Gives nothing when no reply runs, or the one that does is quiet. */
+    /** Gives nothing when no reply runs, or when the agent has had nothing to tell for long. */
     connect: () => Promise<Connection | undefined>;
     /** Gives up a stream that brings nothing more. */
     drop: () => unknown;
   };
   onStatus: (status: IChatGenerationStatus) => void;
-  /** A reply has ended out of sight of this device. */
+  /** A reply has ended that this device did not read to its end. */
   onCompleted: (messageId?: string) => void | Promise<void>;
-  /** It is known how things stand, and which reply is the server's last. */
+  /** The server has told that no reply runs, and often which reply was its last. */
   onSettled: (reason: ProbeReason, lastReplyId?: string) => void;
 }
 
@@ -68,7 +68,7 @@ const hasEnded = (reply: ChatUIMessage) => hasCompleteFinalizedMetadata(reply) |
  */
 export class ReplySearch {
   private probing?: Probe;
-  /** The server was told to stop the reply that is here, and may take its time. */
+  /** The user stopped the last reply, and the server may need some time to end it. */
   private isStopping = false;
 
   constructor(private readonly host: SearchHost) {}
@@ -105,7 +105,7 @@ export class ReplySearch {
     }).catch(() => {});
   }
 
-  /** The turn has gone on: what was asked before says nothing about now. */
+  /** A new turn has begun, or the chat was left: an answer to what was asked before no longer counts. */
   forget(): void {
     this.probing = undefined;
     this.isStopping = false;
@@ -137,7 +137,7 @@ export class ReplySearch {
     return outcome.value;
   }
 
-  /** Asks again if the server has told of something meanwhile. */
+  /** Asks again when a stream or a page told something new meanwhile: the answer may be older than that. */
   private async readStatus(probe: Probe): Promise<IChatGenerationStatus> {
     const { history, endpoints, reader } = this.host;
     const askedAt = history.now;
@@ -160,20 +160,20 @@ export class ReplySearch {
       const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
       if (isFed || !canReclaimActiveTransport(reason)) return this.present;
       reader.drop();
-      // Whatever it should have told is not known here.
+      // The stream may have missed a part of the reply, so the newest page has to be read.
       history.note();
     }
     if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(probe, status);
     const isStopped = this.isStopping && chat.now.messages.at(-1)?.id === status.messageId;
     if (isStopped && (reason === 'local-break' || !shouldForceAttachActiveGeneration(reason))) {
-      // The client does not fetch it back by itself, but has yet to read its end.
+      // The client does not resume a reply that the user stopped, but still has to read how that reply ended.
       history.note();
       return this.present;
     }
     return shouldAttachActiveGeneration(status) ? this.attach(probe, status) : this.settle(probe, status);
   }
 
-  /** A shared chat is asked about for as long as it shows. Where again no reply is told of, there is nothing to read. */
+  /** A shared chat is probed as long as a screen shows it. While the server tells of no reply, no page has to be read. */
   private isOldNews({ generationState, messageId }: IChatGenerationStatus): boolean {
     const { chat, history } = this.host;
     const isQuiet = generationState === 'none' && chat.now.generationActivityState === 'none';
@@ -183,7 +183,7 @@ export class ReplySearch {
   private async attach(probe: Probe, { messageId }: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, reader } = this.host;
     chat.set({ generationActivityState: 'active', activeMessageId: messageId, isSearching: true });
-    // The stored copy tells where to go on.
+    // The stored copy of the reply tells after which event the stream has to go on.
     const isHere = messageId && chat.now.messages.at(-1)?.id === messageId && !history.store.getState().isBehind;
     if (!isHere) await this.wait(probe, history.refreshMessages());
     const connecting = reader.connect();
@@ -191,13 +191,13 @@ export class ReplySearch {
       connecting.then((late) => late?.cancel()).catch(() => {});
       throw error;
     });
-    // It has ended while the client asked for it, or is quiet.
+    // The reply has ended meanwhile, or the agent works on without a word.
     if (!connection) return this.settle(probe, await this.readStatus(probe));
     connection.follow();
     return { state: 'active', messageId };
   }
 
-  /** Takes the server's word for the reply. */
+  /** Takes over how the reply stands at the server, and reads the newest page if that may hold more. */
   private async settle(probe: Probe, status: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, onCompleted, onSettled } = this.host;
     const { messageId } = status;
@@ -222,7 +222,7 @@ export class ReplySearch {
     return { state, messageId };
   }
 
-  /** The end of a reply may be here before the server's record of it. */
+  /** The status may still say that a reply runs which this device has already read to its end. */
   private judge({ generationState, messageId }: IChatGenerationStatus): GenerationActivity {
     const state = toActivityState(generationState);
     return state === 'active' && messageId && this.isFinal(messageId) ? 'completed' : state;

@@ -8,7 +8,7 @@ import { buildStreamProgressSignature } from '../thread/stream-progress';
 import type { ChatPlatform } from '../transport/chat-platform';
 
 const CHECK_MS = 5000;
-/** How many checks in a row may find that a stream brought nothing. */
+/** After so many checks without anything new, the server is asked whether it still feeds the stream. */
 const MAX_SILENT_CHECKS = 6;
 const BREAK_DELAY_MS = 1500;
 const DRAIN_DELAY_MS = 1500;
@@ -106,7 +106,7 @@ export class ReplyWatch {
     search.checkConnection().catch(() => {});
   }
 
-  /** The stream broke off. One that has not lasted is not asked for again at once. */
+  /** The stream broke off. The first time the client looks for the reply at once, after another break it waits before. */
   noteBreak(reason: ProbeReason): void {
     const isFirst = this.lastedBefore;
     this.lastedBefore = false;
@@ -115,12 +115,12 @@ export class ReplyWatch {
     this.plan();
   }
 
-  /** The stream brought something that is no part of the reply. */
+  /** The stream brought an event that adds nothing to the reply, and so it is not silent. */
   hear(): void {
     this.progress = '';
   }
 
-  /** Nothing is owed, and the next break is the first again. */
+  /** The last reply needs no more attempts: those for the next one are counted from zero. */
   rest(): void {
     this.lastedBefore = true;
     this.isFailing = false;
@@ -178,7 +178,7 @@ export class ReplyWatch {
   private act(reason: ProbeReason): void {
     const { platform, chat } = this.host;
     this.planned = undefined;
-    // Whoever comes back looks at once.
+    // Nothing can be found out now, or nobody would see it: `comeBack` looks as soon as that changes.
     if (!platform.isOnline() || !platform.isVisible()) return;
     if (reason === 'silent-watchdog') return this.checkSilence();
     if (reason === 'queue-drain') this.drainsLeft -= 1;
@@ -195,7 +195,7 @@ export class ReplyWatch {
       () => true,
     );
     const { attempt, maxAttempts } = chat.now.retry;
-    // A stream that is back has yet to show that it lasts.
+    // A stream that was resumed may break off again at once, so it counts as a failure until it brings something.
     const failures = hasFailed || chat.isStreaming ? attempt + 1 : 0;
     chat.setRetry({ isRetrying: false, attempt: failures, giveUp: hasFailed && failures >= maxAttempts });
     this.plan();

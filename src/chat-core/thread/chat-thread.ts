@@ -139,7 +139,7 @@ export class ChatThread {
 
   /** Delivers what the user said, as things stand at this moment. */
   submitTurn = async (given: ChatTurnInput): Promise<TurnOutcome> => {
-    // Whatever is said next would wait for it in vain.
+    // An empty message never reaches the server, and the next one would wait for it in vain.
     if (isEmptyTurn(given)) return 'empty';
     return this.line.join(given, (turn, former) => {
       const { chat, history, queue, watch } = this;
@@ -258,7 +258,7 @@ export class ChatThread {
     const { history, watch } = this;
     const reading = history.refreshMessages().catch(ignore);
     const closings = [history.open(), watch.open()];
-    // Whether there is more to find out depends on what is here.
+    // The probe compares the server's status with the messages here, so the newest page has to come first.
     void reading.then(() => watch.startProbe('mount'));
     return () => closings.forEach((close) => close());
   }

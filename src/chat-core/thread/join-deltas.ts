@@ -2,12 +2,12 @@ import type { UIMessageChunk } from 'ai';
 
 type Events = ReadableStreamDefaultReader<UIMessageChunk>;
 
-/** Shorter than anybody sees. */
+/** Words are held back for so long, to be shown together. Nobody sees such a short delay. */
 const STEP_MS = 50;
 
 const isDelta = ({ type }: UIMessageChunk) => type.endsWith('-delta');
 
-/** One event that says what both say; nothing when the second does not go on with the first. */
+/** Makes one event of two. Gives nothing when the second one does not continue the first. */
 function join(first: UIMessageChunk, next: UIMessageChunk): UIMessageChunk | undefined {
   if (first.type === 'tool-input-delta') {
     if (next.type !== first.type || next.toolCallId !== first.toolCallId) return undefined;
@@ -35,7 +35,7 @@ export function joinDeltas(events: Events): () => Promise<UIMessageChunk | undef
     ahead = undefined;
     while (event && isDelta(event)) {
       ahead = read();
-      // A failure belongs to whoever reads on.
+      // When this read fails, the next call throws the error.
       const next = await Promise.race([ahead.catch(() => undefined), step]);
       const joined = next && join(event, next);
       if (!joined) {

@@ -18,7 +18,7 @@ import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ReplyWatch } from '../resume/reply-watch';
 
-/** How often a message is said that the server takes and then does not have. */
+/** How often a message is sent that the server takes and then loses. */
 const MAX_SAYINGS = 3;
 
 /** How many probes may miss a finished reply before it counts as lost. */

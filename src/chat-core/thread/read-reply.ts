@@ -6,7 +6,7 @@ import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { hearFrom } from '../transport/dead-connection';
 
-/** Events whose first one is here: an answer without any tells nothing, whatever its status. */
+/** The events of a reply, of which the first has arrived: an answer without any event is a failure, whatever its status. */
 export interface OpenReply {
   first: UIMessageChunk;
   events: ReadableStreamDefaultReader<UIMessageChunk>;
@@ -38,7 +38,7 @@ export async function openReply(stream: ReadableStream<UIMessageChunk>): Promise
   throw new Error('The connection closed without an answer');
 }
 
-/** The copy in which the reply goes on: that of the message which the server names, emptied for a reply from its start. */
+/** The message in which the reply goes on: the one that the server names, without its parts when the reply begins anew. */
 function chooseCopy({ first, copy, messages }: ReplyReading): ChatUIMessage {
   const { messageId, afterSeq } = readStreamBinding(first) ?? {};
   if (!messageId) {
@@ -83,7 +83,7 @@ export async function readReply(reading: ReplyReading): Promise<void> {
           next = await read();
         }
       } catch (error) {
-        // What came before it is still to be read.
+        // The events before the failure still belong to the reply.
         failure = error;
         next = undefined;
       }

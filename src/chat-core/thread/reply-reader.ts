@@ -26,7 +26,7 @@ interface ReaderHost {
   onData: (event: DataEvent) => void;
   /** Adds what the user has answered, and the server does not know yet. */
   complete: (messages: ChatUIMessage[]) => ChatUIMessage[];
-  /** Not called for what was given up. */
+  /** The reply has ended, or its connection broke. Not called for a reply that was given up. */
   onEnd: (message: ChatUIMessage, error?: Error) => void;
 }
 
@@ -136,7 +136,7 @@ export class ReplyReader {
     try {
       if (!reply) throw new Error('The connection to the reply was lost');
       const id = readReplyId(reply.first) ?? reading.message.id;
-      // Before a reply that is new here, more may have been said elsewhere.
+      // The reply is new here: before it, more may have been said on another device.
       if (!hasCopy(chat.now.messages, id)) history.refreshMessages().catch(() => {});
       await readReply({
         ...reply,

@@ -30,7 +30,7 @@ test.each([
   expect([row.title, row.subtitle]).toEqual([title, subtitle]);
 });
 
-test('images that are still being made keep their row running, as the server last told', () => {
+test('a row runs as long as the server still makes its images, even if the call has returned', () => {
   const task = {
     id: 'mgt0123456789abcdef',
     mediaType: 'image',

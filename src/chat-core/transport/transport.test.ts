@@ -92,7 +92,7 @@ test.each([
   ]);
 });
 
-test('a refusal at the door is read like any other refusal, and no answer is none', async () => {
+test('a message that the server refuses fails with its reason, and one without an answer fails, too', async () => {
   const refusal = { message: 'Full', data: { localization: { i18nKey: 'httpErrors.chat.sendQueueLimit' } } };
   const refused = chatThatAnswers(() => new Response(JSON.stringify(refusal), { status: 429 }));
   await expect(refused.chat.enqueue({ parts })).rejects.toMatchObject({
