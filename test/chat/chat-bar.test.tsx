@@ -7,10 +7,12 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { ChatColumn } from '@/chat/bar/chat-column';
+import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
+import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { showAlert } from '@/device/alert';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { listChats } from '../../demo-server/chat/chats';
+import { getChat, listChats } from '../../demo-server/chat/chats';
 import { addFault } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
@@ -154,4 +156,20 @@ test('a question that is begun in the column and sent from the bar leaves no dra
   await act(pressSend);
   await waitFor(() => expect(timesSaid('Who owes us rent?')).toBeGreaterThan(0));
   expect(texts()).toEqual(['', '']);
+});
+
+test('a message that came back in its chat is still the same message when the bar sends it', async () => {
+  const baseId = bases[1].id;
+  const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
+  const said = { id: 'msgSaidBefore', message: 'Who owes us rent?' };
+  keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.message, said });
+  const about = { baseId, fromChat: { id: chatId } };
+  function Page() {
+    useChatBarContext(about);
+    return null;
+  }
+  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
+  await screen.findAllByLabelText('Send');
+  await act(pressSend);
+  await waitFor(() => expect(getChat(chatId)!.messages[0]?.id).toBe(said.id));
 });

@@ -435,16 +435,18 @@ test('two screens of a chat read its reply over one connection, and a dead conne
 
 test('of the chats that were left while their reply is read, only the last one keeps its connection', async () => {
   const fetch = jest.spyOn(network, 'fetch');
-  const leave = async () => {
+  const leave = async (isQuiet = false) => {
     const { chatId, chat, unmount } = await openChat();
-    await begin(chat, '60 paragraphs');
+    if (isQuiet) addFault({ path: `/chat/${chatId}$`, afterEvents: 1, ending: 'silence' });
+    act(() => void chat().send('60 paragraphs'));
+    await waitFor(() => expect(chat().messages[0]?.createdAt).toBeDefined());
     unmount();
     const [request] = fetch.mock.calls.findLast(([sent]) => (sent as Request).url.endsWith(chatId))!;
     return { chatId, hasEnded: () => (request as Request).signal.aborted };
   };
   const first = await leave();
   const { unmount } = await openChat(first.chatId);
-  const others = [await leave(), await leave()];
+  const others = [await leave(true), await leave()];
   expect([first, ...others].map(({ hasEnded }) => hasEnded())).toEqual([false, true, false]);
   unmount();
   expect(others.map(({ hasEnded }) => hasEnded())).toEqual([true, true]);

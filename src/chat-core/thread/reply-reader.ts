@@ -57,6 +57,11 @@ export class ReplyReader {
     return this.reading !== undefined;
   }
 
+  /** The server has the request and tells of the reply, which may have no words yet. */
+  get isAnswered(): boolean {
+    return this.reading?.isAnswered === true;
+  }
+
   begin(message = newReply()): Reading {
     this.drop();
     this.host.onBegin();

@@ -64,7 +64,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  async function send(message: string, { onAccepted }: Sending) {
+  async function send(message: string, { id: messageId, onAccepted }: Sending) {
     Keyboard.dismiss();
     const userId = signedInId();
     const { id } = chat ?? { id: (await createChat(baseId)).chatId };
@@ -73,7 +73,9 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
     setOpen(true);
     // From here on the draft of the chat keeps the message, and no longer the draft of the bar.
     onAccepted();
-    void chatRecord(cache, baseChatEndpoints(baseId, id)).say(message);
+    const record = chatRecord(cache, baseChatEndpoints(baseId, id));
+    // The bar may show the draft of the chat. A message that has come back there may have reached the server after all.
+    void record.say(message, record.draft === draft ? messageId : undefined);
   }
 
   function openPath(path: string) {

@@ -143,9 +143,10 @@ export class ChatRecord {
   }
 
   private stopReading(): void {
-    if (this.uses || this.thread.chat.now.status !== 'streaming') return;
-    this.thread.reader.drop();
-    this.thread.chat.set({ status: 'ready' });
+    const { chat, reader } = this.thread;
+    if (this.uses || !reader.isAnswered) return;
+    reader.drop();
+    chat.set({ status: 'ready' });
   }
 }
 
