@@ -61,18 +61,19 @@ export const unionFieldOptionsVoSchema = z.union(
 );
 export type IFieldOptionsVo = z.infer<typeof unionFieldOptionsVoSchema>;
 
-export const unionFieldOptionsRoSchema = z.union(
-  [
-    unionFieldOptions,
-    requestOptions.link.strict(),
-    looseSelectOptionsRoSchema.strict(),
-    requestOptions.number.strict(),
-    requestOptions.autoNumber.strict(),
-    requestOptions.createdTime.strict(),
-    requestOptions.lastModifiedTime.strict(),
-    commonOptionsSchema.strict(),
-    otherOptionsSchema,
-  ],
-  { error: explainNearestForm },
-);
+/** The options of requests whose properties are all known. */
+export const knownOptionsRoSchema = z.union([
+  unionFieldOptions,
+  requestOptions.link.strict(),
+  looseSelectOptionsRoSchema.strict(),
+  requestOptions.number.strict(),
+  requestOptions.autoNumber.strict(),
+  requestOptions.createdTime.strict(),
+  requestOptions.lastModifiedTime.strict(),
+  commonOptionsSchema.strict(),
+]);
+
+export const unionFieldOptionsRoSchema = z.union([...knownOptionsRoSchema.options, otherOptionsSchema], {
+  error: explainNearestForm,
+});
 export type IFieldOptionsRo = z.infer<typeof unionFieldOptionsRoSchema>;
