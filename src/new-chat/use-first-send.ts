@@ -19,7 +19,7 @@ import { useCreateChat } from '@/data/chats/use-create-chat';
 import { contentOf, cutOffError } from '@/shell/http-client';
 import { appChatRoute } from '@/shell/navigation/chat-route';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import { appNameFromPrompt } from './starters/app-name';
 import { startsAnApp, type StarterSurface } from './starters/starter-surface';
@@ -88,11 +88,11 @@ export function useFirstSend({ base, surface, starterTitle, onChat, onRefused }:
   const send = async (message: string, { id, onAccepted }: Sending): Promise<SendOutcome> => {
     if (!base || underWay !== undefined) return 'rejected';
     setUnderWay(message);
-    const userId = signedInId();
+    const session = sessionSignal();
     try {
       const isApp = startsAnApp(surface) && (!rights || rights['app|create']);
       const chat = await (isApp ? startApp(base.id, message) : startChat(base.id));
-      if (signedInId() !== userId) return 'rejected';
+      if (session.aborted) return 'rejected';
       onAccepted();
       const saying = chat.say(message, chat === lastChat.current ? id : undefined);
       markVisited(base);

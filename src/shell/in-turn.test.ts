@@ -3,7 +3,7 @@ import { isCancel } from 'axios';
 import type { IUserMeVo } from '@/api/auth/user-me';
 
 import { inTurn } from './in-turn';
-import { rememberUser } from './session/signed-in-user';
+import { dropSession, rememberUser } from './session/signed-in-user';
 
 const signIn = (id: string) => rememberUser({ id } as IUserMeVo);
 
@@ -36,12 +36,16 @@ test('changes of one thing reach the server in their order, even if one fails, a
   expect(ends.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'fulfilled']);
 });
 
-test('what still waits when its user leaves is not done in the name of the next one, who waits for nothing', async () => {
-  const changes = [inTurn('role', change('of Ann', held)), inTurn('role', change('too late'))];
-  signIn('usrBen');
-  await inTurn('role', change('of Ben'));
+test.each([
+  ['the next one', 'usrBen'],
+  ['the same one, who came back', 'usrAnn'],
+])('what still waits when its user leaves is not done in the name of %s, who waits for nothing', async (_, next) => {
+  const changes = [inTurn('role', change('first', held)), inTurn('role', change('too late'))];
+  dropSession();
+  signIn(next);
+  await inTurn('role', change('of the new session'));
   release();
   const [, late] = await Promise.allSettled(changes);
-  expect(made).toEqual(['of Ben', 'of Ann']);
+  expect(made).toEqual(['of the new session', 'first']);
   expect(late.status === 'rejected' && isCancel(late.reason)).toBe(true);
 });

@@ -1,12 +1,11 @@
 import { CanceledError } from 'axios';
 
 import { onAccountGone } from './session/account-data';
+import { sessionSignal } from './session/session-signal';
 
 /** When the last change of each thing will have ended. */
-let ends = new Map<string, Promise<unknown>>();
-onAccountGone(() => {
-  ends = new Map();
-});
+const ends = new Map<string, Promise<unknown>>();
+onAccountGone(() => ends.clear());
 
 /**
  * Makes all changes of one thing one after the other. If two were under way at once, they might reach the server in the wrong
@@ -14,19 +13,19 @@ onAccountGone(() => {
  * the user signs out are the waiting changes dropped. A change must never wait for another change of the same thing.
  */
 export async function inTurn<Answer>(thing: string, change: () => Promise<Answer>): Promise<Answer> {
-  const queue = ends;
-  const before = queue.get(thing);
+  const session = sessionSignal();
+  const before = ends.get(thing);
   const turn = before
     ? before.then(() => {
-        if (queue !== ends) throw new CanceledError();
+        if (session.aborted) throw new CanceledError();
         return change();
       })
     : change();
   const end = turn
     .catch(() => {})
     .then(() => {
-      if (queue.get(thing) === end) queue.delete(thing);
+      if (ends.get(thing) === end) ends.delete(thing);
     });
-  queue.set(thing, end);
+  ends.set(thing, end);
   return turn;
 }

@@ -15,7 +15,7 @@ import type { PageFile } from '@/device/views/web-page';
 import { askBefore } from '@/shell/ask-before';
 import { getErrorMessage } from '@/shell/error-message';
 import { parseUrl } from '@/shell/server-url';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 import { useSessionStore } from '@/shell/session/session-store';
 
 /**

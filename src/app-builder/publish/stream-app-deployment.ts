@@ -6,7 +6,7 @@ import { buildSSERequestHeaders, parseSSELine, readLines, requestEvents } from '
 import { urlBuilder } from '@/api/url';
 import { getErrorMessage } from '@/shell/error-message';
 import { sureOfUser } from '@/shell/session/check-user';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 interface StreamOptions {
   ro?: IDeployAppRo;

@@ -12,7 +12,7 @@ import { useFromChat } from '@/data/chats/use-from-chat';
 import { useKeyboardLift } from '@/device/keyboard/keyboard';
 import { outOfReach } from '@/device/out-of-reach';
 import { toNativeRoute } from '@/shell/navigation/routes';
-import { signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 import { fadeIn, fadeOut } from '@/ui/motion';
 import { useTheme } from '@/ui/theme';
 
@@ -66,9 +66,9 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
 
   async function send(message: string, { id: messageId, onAccepted }: Sending) {
     Keyboard.dismiss();
-    const userId = signedInId();
+    const session = sessionSignal();
     const { id } = chat ?? { id: (await createChat(baseId)).chatId };
-    if (signedInId() !== userId) return 'rejected';
+    if (session.aborted) return 'rejected';
     if (!chat) setChat({ id });
     setOpen(true);
     // From here on the draft of the chat keeps the message, and no longer the draft of the bar.

@@ -1,6 +1,6 @@
 import { createAppChatEndpoints } from '@/chat-core/transport/app-chat-endpoints';
 import { createBaseChatEndpoints } from '@/chat-core/transport/base-chat-endpoints';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 import { CLIENT_HEADERS } from '@/shell/user-agent';
 
 import { streamFetch } from './stream-fetch';

@@ -13,7 +13,7 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import type { ChatPlace } from './chat-place';
 
@@ -44,7 +44,7 @@ interface TurnProgress {
 
 /** Tells the rest of the client about the turns of one chat. */
 export class TurnReport {
-  private readonly userId = signedInId();
+  private readonly session = sessionSignal();
   /** The turn that is read, or was read last. */
   private watched?: ReturnType<typeof watchTurn>;
   private isReading = false;
@@ -93,7 +93,7 @@ export class TurnReport {
   finish = ({ message, isAbort, isDisconnect, isError }: ReplyEnd): void => {
     const { chat, cache } = this;
     const turn = this.watched?.turn;
-    if (!this.isSameAccount()) return;
+    if (this.session.aborted) return;
     // What the agent has made by then shows in the list behind the chat, also when the user has stopped it.
     void cache.invalidateQueries({ queryKey: queryKeys.baseTree(chat.baseId) });
     if (isAbort || isDisconnect) return;
@@ -108,9 +108,5 @@ export class TurnReport {
 
   private findName(): string {
     return chatNameOf(this.cache, this.chat.baseId, this.chat.chatId);
-  }
-
-  private isSameAccount(): boolean {
-    return signedInId() === this.userId;
   }
 }

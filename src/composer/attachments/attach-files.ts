@@ -1,7 +1,7 @@
 import { tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
 import { createLimiter } from '@/shell/queries/limiter';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import type { PickedFile } from './pick-files';
 import { uploadChatFile } from './upload-chat-file';

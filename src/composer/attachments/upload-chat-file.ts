@@ -5,7 +5,7 @@ import { UploadType } from '@/api/attachments/upload-type';
 import { toHttpError } from '@/api/to-http-error';
 import { getFileSize, sendFile } from '@/device/files/send-file';
 import { contentOf } from '@/shell/http-client';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import type { PickedFile } from './pick-files';
 import type { ChatFileRef } from '../marker/composer-token';

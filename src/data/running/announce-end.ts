@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import { signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import { announceCompletion } from './completion-banner-store';
 import type { CompletionEvent } from './completion-event';
@@ -17,11 +17,11 @@ export function announceEnd(cache: QueryClient, event: CompletionEvent): void {
   const end = `${turnId} ${outcome}`;
   if (turnId && told.get(chatId) === end) return;
   told.set(chatId, end);
-  const userId = signedInId();
+  const session = sessionSignal();
   // Whoever leaves the chat while the lists are read knows of it.
   const isOnScreen = usePresenceStore.getState().chatId === chatId;
   void refreshChatLists(cache, baseId).then(() => {
-    if (isOnScreen || userId !== signedInId()) return;
+    if (isOnScreen || session.aborted) return;
     announceCompletion({ ...event, name: chatNameOf(cache, baseId, chatId) || event.name });
   });
 }

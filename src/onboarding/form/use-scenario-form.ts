@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { usePrefs } from '@/shell/prefs';
-import { signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 import { useLast } from '@/ui/use-last';
 
 import { changeOnboardingDraft, readOnboardingDraft } from '../onboarding-draft';
@@ -15,13 +15,13 @@ type Answers = Omit<ScenarioForm, 'promptOverride'>;
  * form was left: what is spoken into it takes a while to be written down.
  */
 export function useScenarioForm(scenario: ScenarioId) {
-  const [owner] = useState(signedInId);
+  const [session] = useState(() => sessionSignal());
   // The stored answers are deleted when the request is sent. The form still shows them while it closes.
   const answers = restoreForm(useLast(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario])));
   const [promptOverride, setPromptOverride] = useState<string>();
 
   const keep = (change: (answers: Answers) => Partial<Answers>) => {
-    if (signedInId() !== owner) return;
+    if (session.aborted) return;
     const { forms } = readOnboardingDraft();
     const now = restoreForm(forms?.[scenario]);
     changeOnboardingDraft({ scenario, forms: { ...forms, [scenario]: { ...now, ...change(now) } } });

@@ -5,8 +5,9 @@ import type { IUserOnboardingMeta, IUserOnboardingStateVo } from '@/api/user-onb
 import { updateUserOnboardingProgress } from '@/api/user-onboarding/update-user-onboarding-progress';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { sessionSignal } from '@/shell/session/session-signal';
 import { useSessionStore } from '@/shell/session/session-store';
-import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
+import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { OnboardingVerdict } from './onboarding-gate';
 
@@ -44,7 +45,8 @@ export async function finishOnboarding(
   chat: { baseId: string; chatId: string },
   userId: string | undefined,
 ) {
-  if (!isSignedIn(userId)) return;
+  if (userId !== signedInId()) return;
+  const session = sessionSignal();
   bypassOnboarding();
   try {
     await updateUserOnboardingProgress({ status: 'done' });
@@ -52,5 +54,5 @@ export async function finishOnboarding(
     // Without an answer, the next start asks the server again, which then leads to the same chat.
     return;
   }
-  if (isSignedIn(userId)) settleOnboarding(cache, 'done', chat);
+  if (!session.aborted) settleOnboarding(cache, 'done', chat);
 }

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
-import { isSignedIn, signedInId } from '@/shell/session/signed-in-id';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import { ensureOnboardingProject, type ProjectWish } from './onboarding-project';
 
@@ -17,10 +17,10 @@ export function useOnboardingProject({ manual, name }: ProjectWish, givenId?: st
 
   useEffect(() => {
     if (givenId) return;
-    const userId = signedInId();
+    const session = sessionSignal();
     let isAwaited = true;
     const settle = (project: OnboardingProjectState) => {
-      if (isAwaited && isSignedIn(userId)) setOutcome({ asked, project });
+      if (isAwaited && !session.aborted) setOutcome({ asked, project });
     };
     ensureOnboardingProject(cache, { manual, name }).then(
       (baseId) => settle({ status: 'ready', baseId }),

@@ -1,4 +1,4 @@
-import { isSignedIn, signedInId } from '../session/signed-in-id';
+import { sessionSignal } from '../session/session-signal';
 
 const TRANSITION_MS = 400;
 
@@ -10,6 +10,6 @@ export function runAfterTransition(task: () => void) {
 
 /** Notes what the user has seen. This counts even if they have left the screen by then, but not if they have signed out. */
 export function noteAfterTransition(note: () => void) {
-  const userId = signedInId();
-  runAfterTransition(() => isSignedIn(userId) && note());
+  const session = sessionSignal();
+  runAfterTransition(() => session.aborted || note());
 }

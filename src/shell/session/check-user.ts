@@ -2,8 +2,9 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 
 import { fetchMe, signOutRemote } from './session-calls';
+import { sessionSignal } from './session-signal';
 import { useSessionStore } from './session-store';
-import { isSignedIn, signedInId } from './signed-in-id';
+import { signedInId } from './signed-in-id';
 import { dropSession, refreshUser, rememberUser } from './signed-in-user';
 import { readStoredPrefs } from '../prefs/stored-prefs';
 
@@ -35,11 +36,12 @@ export async function meetOtherUser(found: IUserMeVo) {
  */
 export async function confirmUser() {
   const { user } = useSessionStore.getState();
+  const session = sessionSignal();
   const about = doubts;
   const found = await fetchMe();
   settled = Math.max(settled, about);
-  if (!isSignedIn(user?.id)) return;
-  if (found.id !== user?.id) await meetOtherUser(found);
+  if (!user || session.aborted) return;
+  if (found.id !== user.id) await meetOtherUser(found);
   // What was changed here meanwhile is newer than this answer.
   else if (useSessionStore.getState().user === user) refreshUser(found);
 }

@@ -7,7 +7,7 @@ import type { IRoutineTrigger } from '@/api/routine/routine-trigger';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
 import { inTurn } from '@/shell/in-turn';
-import { sessionSignal } from '@/shell/session/session-requests';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import { newRoutineConfig } from './default-config';
 import type { RoutineActions } from './use-routine-actions';
