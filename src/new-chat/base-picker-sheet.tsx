@@ -1,4 +1,3 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
 import { FlatList, Text } from 'react-native';
 
@@ -13,7 +12,7 @@ import { alertFailure } from '@/shell/alert-failure';
 import { explainError } from '@/shell/explain-error';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 import { BaseIcon } from '@/ui/base-icon';
 import { Centered } from '@/ui/centered';
 import { ListRow } from '@/ui/lists/list-row';
@@ -39,7 +38,6 @@ interface BasePickerSheetProps {
 export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick }: BasePickerSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const cache = useQueryClient();
   const { bases, isLoading, error, refetch } = useSpaceBases(spaceId);
   const visits = useRecentBases().data?.list;
   const role = useSpaces().data?.find(({ id }) => id === spaceId)?.role;
@@ -50,12 +48,10 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
   const lastVisitedId = visits?.find(({ resourceId }) => bases.some(({ id }) => id === resourceId))?.resourceId;
   const pick = (base: PickedBase) => runAfterClose(() => onPick(base));
 
-  const listAgain = () => void invalidateHome(cache, queryKeys.bases);
-  const create = useMutation({
-    mutationFn: async (inSpaceId: string) =>
+  const create = useChange({
+    call: async (inSpaceId: string) =>
       contentOf(await createBase({ spaceId: inSpaceId, name: t('home.defaultProjectName') })),
-    onSuccess: listAgain,
-    onError: ifInDoubt(listAgain),
+    refresh: (cache) => void invalidateHome(cache, queryKeys.bases),
   });
   const createAndPick = async () => {
     if (!spaceId) return;

@@ -1,10 +1,9 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { deleteArchivedChat } from '@/api/chat/delete-archived-chat';
 import { restoreArchivedChat } from '@/api/chat/restore-archived-chat';
-import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 import { useUnderWay } from '@/shell/queries/use-under-way';
 
 import { showChatNotice } from './chat-notice';
@@ -23,30 +22,28 @@ export const useLeavingArchive = () => useUnderWay<ArchivedChatRef>(MUTATION_KEY
 
 /** Each change is complete when the lists on screen show it. */
 export function useArchivedChatActions() {
-  const cache = useQueryClient();
-  const refresh = (baseId?: string) =>
-    refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
-  const onError = ifInDoubt(({ baseId }: ArchivedChatRef) => refresh(baseId));
-  const finish = (notice: 'restored' | 'deleted', baseId?: string) => {
-    showChatNotice(notice);
-    return refresh(baseId);
+  const leaving = {
+    mutationKey: MUTATION_KEY,
+    of: ({ chatId }: ArchivedChatRef) => `chat ${chatId}`,
+    refresh: async (cache: QueryClient, { baseId }: ArchivedChatRef) =>
+      refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats),
   };
   return {
-    restore: useMutation({
-      mutationKey: MUTATION_KEY,
-      mutationFn: ({ chatId }: ArchivedChatRef) => inTurn(`chat ${chatId}`, () => restoreArchivedChat(chatId)),
-      onSuccess: (_, { baseId, chatId }) => {
+    restore: useChange({
+      ...leaving,
+      call: async ({ chatId }: ArchivedChatRef) => {
+        await restoreArchivedChat(chatId);
         markChatBack(chatId);
-        return finish('restored', baseId);
+        showChatNotice('restored');
       },
-      onError,
     }),
     /** Deletes the chat for good. */
-    remove: useMutation({
-      mutationKey: MUTATION_KEY,
-      mutationFn: ({ chatId }: ArchivedChatRef) => inTurn(`chat ${chatId}`, () => deleteArchivedChat(chatId)),
-      onSuccess: (_, { baseId }) => finish('deleted', baseId),
-      onError,
+    remove: useChange({
+      ...leaving,
+      call: async ({ chatId }: ArchivedChatRef) => {
+        await deleteArchivedChat(chatId);
+        showChatNotice('deleted');
+      },
     }),
   };
 }

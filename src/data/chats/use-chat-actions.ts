@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 
 import { chatArchive } from '@/api/chat/archive-chat';
 import { chatDelete } from '@/api/chat/delete-chat';
@@ -7,9 +7,8 @@ import { addPin } from '@/api/pin/add-pin';
 import { deletePin } from '@/api/pin/delete-pin';
 import { PinType } from '@/api/pin/pin-type';
 import { i18n } from '@/shell/i18n/i18n';
-import { inTurn } from '@/shell/in-turn';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt } from '@/shell/queries/read-again';
+import { useChange } from '@/shell/queries/use-change';
 
 import { showChatNotice } from './chat-notice';
 import { markChatGone } from './gone-chats';
@@ -21,8 +20,6 @@ interface ChatRef {
   chatId: string;
 }
 
-const ofChat = <Answer>({ chatId }: ChatRef, change: () => Promise<Answer>) => inTurn(`chat ${chatId}`, change);
-
 async function setPinned({ chatId, pinned }: ChatRef & { pinned: boolean }) {
   try {
     await (pinned ? addPin : deletePin)({ id: chatId, type: PinType.Chat });
@@ -33,40 +30,37 @@ async function setPinned({ chatId, pinned }: ChatRef & { pinned: boolean }) {
 
 /** What a menu can do with a chat of any base. Each change is complete when the lists on screen show it. */
 export function useChatActions() {
-  const cache = useQueryClient();
-  const refresh = (baseId: string) => refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
-  const onError = ifInDoubt(({ baseId }: ChatRef) => refresh(baseId));
+  const of = ({ chatId }: ChatRef) => `chat ${chatId}`;
+  const refresh = async (cache: QueryClient, { baseId }: ChatRef) =>
+    refreshChatLists(cache, baseId, queryKeys.recentChatsAll);
   return {
-    rename: useMutation({
-      mutationFn: ({ name, ...chat }: ChatRef & { name: string }) =>
-        ofChat(chat, () => chatRename(chat.baseId, chat.chatId, name)),
-      onError,
-      onSuccess: (_, { baseId }) => refresh(baseId),
+    rename: useChange({
+      of,
+      call: async ({ baseId, chatId, name }: ChatRef & { name: string }) => chatRename(baseId, chatId, name),
+      refresh,
     }),
-    remove: useMutation({
-      mutationFn: (chat: ChatRef) => ofChat(chat, () => chatDelete(chat.baseId, chat.chatId)),
-      onError,
-      onSuccess: (_, { baseId, chatId }) => {
+    remove: useChange({
+      of,
+      call: async ({ baseId, chatId }: ChatRef) => {
+        await chatDelete(baseId, chatId);
         showChatNotice('deleted');
         markChatGone(chatId);
-        // The deleted chat may have belonged to an app that is on screen: its record has to be read again, and the app gets a
-        // new chat.
-        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.apps(baseId));
       },
+      // The deleted chat may have belonged to an app that is on screen: its record has to be read again, and the app gets a new
+      // chat.
+      refresh: async (cache, { baseId }) =>
+        refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.apps(baseId)),
     }),
-    togglePin: useMutation({
-      mutationFn: (chat: Parameters<typeof setPinned>[0]) => ofChat(chat, () => setPinned(chat)),
-      onError,
-      onSuccess: (_, { baseId }) => refresh(baseId),
-    }),
-    archive: useMutation({
-      mutationFn: (chat: ChatRef) => ofChat(chat, () => chatArchive(chat.baseId, chat.chatId)),
-      onError,
-      onSuccess: (_, { baseId, chatId }) => {
+    togglePin: useChange({ of, call: setPinned, refresh }),
+    archive: useChange({
+      of,
+      call: async ({ baseId, chatId }: ChatRef) => {
+        await chatArchive(baseId, chatId);
         showChatNotice('archived');
         markChatGone(chatId);
-        return refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats);
       },
+      refresh: async (cache, { baseId }) =>
+        refreshChatLists(cache, baseId, queryKeys.recentChatsAll, queryKeys.archivedChats),
     }),
   };
 }
