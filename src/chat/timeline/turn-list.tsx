@@ -135,6 +135,12 @@ export function TurnList({
   const [typicalHeight] = useState(() => guessHeight(turns));
   // The list remembers its rows for as long as this function exists.
   const [keyExtractor] = useState(() => keyOfSlot.bind(undefined));
+  // The turn before loses the height that held its prompt at the top. A list on its way elsewhere would make up for that with
+  // a jump, so it stops before the rows hear of the new prompt.
+  const stop = useEffectEvent(() => landed && list.current?.cancelScroll());
+  useLayoutEffect(() => {
+    if (anchored !== undefined) stop();
+  }, [anchored]);
   const slots = useTurnSlots(toTurnItems(turns, { dividers, userId, end }));
 
   const reply = use(GrowingReplyContext);

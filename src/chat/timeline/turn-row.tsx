@@ -1,4 +1,5 @@
-import { createContext, use } from 'react';
+import { useSyncLayout } from '@legendapp/list/react-native';
+import { createContext, use, useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 
 import { boxLook, PlainView } from '@/device/views/plain';
@@ -27,6 +28,10 @@ export function TurnRow({ slot }: { slot: TurnSlot }) {
   const { turn, continuesSender, divider, end } = useStore(slot);
   const { messages: host, user, senders, streamingId, startedAt } = use(TurnHostContext);
   const paddingHorizontal = useSidePadding();
+  // The last row has a height of its own. The list learns at once when that is gone, and not on its way to the next prompt.
+  const measure = useSyncLayout();
+  const isLast = end !== undefined;
+  useLayoutEffect(measure, [measure, isLast]);
   return (
     <PlainView
       {...boxLook({
