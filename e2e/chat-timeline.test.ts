@@ -251,3 +251,15 @@ test('a long address in a prompt stays on the screen', async () => {
   expect(x).toBeGreaterThan(0);
   expect(x + width).toBeLessThan(412);
 });
+
+test('what the keyboard reaches in the chat does not lie under the composer', async () => {
+  const { page, composer } = await open('turns=5&older=0', { hasTouch: false });
+  await scroll(page, -2000);
+  await page.getByRole('button', { name: 'Good reply' }).first().focus();
+  const edge = await top(composer);
+  for (let step = 0; step < 20; step++) {
+    await page.keyboard.press('Tab');
+    const place = (await page.evaluate('document.activeElement.getBoundingClientRect().toJSON()')) as DOMRect;
+    expect(place.bottom).toBeLessThan(edge);
+  }
+});

@@ -17,6 +17,7 @@ import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { groupTurns } from '@/chat-core/messages/turns';
 import { playHaptic } from '@/device/haptics';
 import { putsKeyboardAway } from '@/device/keyboard/keyboard';
+import { coveredEdges } from '@/device/scrolling/covered-edges';
 import { ExitView } from '@/device/views/exit-view';
 import { SelectionArea } from '@/device/views/selectable-text';
 import { Centered } from '@/ui/centered';
@@ -197,7 +198,7 @@ export function TurnList({
             ListHeaderComponent={
               hadOlder ? <OlderRow shown={hasOlder} loading={loadingOlder} onPress={onLoadOlder} /> : undefined
             }
-            style={{ flex: 1 }}
+            style={{ flex: 1, ...coveredEdges(top, end.padding) }}
             contentContainerStyle={{ paddingTop: top }}
           />
         </SelectionArea>
