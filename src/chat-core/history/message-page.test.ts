@@ -21,6 +21,7 @@ test.each([
   ['a page that joins on keeps the older messages', 'u1 a2 u3 a4', 'u3 a4 u5 a6', true, 'u1 a2 u3 a4 u5 a6'],
   ['a gap before the page lets go of what lies behind it', 'u1 a2 u3 a4', 'u9 a10', true, 'u9 a10'],
   ['a message that is still on its way stays', 'u1 a2 u3?', 'u9 a10', true, 'u9 a10 u3'],
+  ['before a message that was just sent, more may have been said elsewhere', 'u1 a2 u3?', 'u3 a4', true, 'u3 a4'],
   ['a message whose reply is listed lies behind the page', 'u1? a2!', 'u3 a2 u5 a6', true, 'u3 a2 u5 a6'],
   ['a reply that broke off stays until the server lists it', 'u1 a2 u3? a4!', 'a2 u3', true, 'u1 a2 u3 a4'],
   ['a turn that began after the page was asked for stays', 'u1 a2 u3+ a4+', 'u1 a2', false, 'u1 a2 u3 a4'],

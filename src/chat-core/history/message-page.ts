@@ -62,8 +62,12 @@ const isUnlisted = ({ createdAt, createdBy }: ChatUIMessage) => createdAt !== un
 
 /** Where the messages that join the one at `start` without a doubt begin. */
 function findJoint(held: ChatUIMessage[], start: number): number {
+  if (start < 0) return start;
+  const [former, first] = [held[start - 1], held[start]];
+  // Before a message that is still being sent, more may have been said elsewhere.
+  const isBeingSent = first.role === 'user' && !first.createdAt && former?.createdAt;
   // What is said into a reply stands before it. One that was never read to its end has to be read again.
-  if (start < 0 || isUnlisted(held[start]) || isUnfinishedReply(held[start])) return start;
+  if (isBeingSent || isUnlisted(first) || isUnfinishedReply(first)) return start;
   return held.slice(0, start).findLastIndex((message) => isUnlisted(message) || isUnfinishedReply(message)) + 1;
 }
 
