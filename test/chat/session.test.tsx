@@ -464,6 +464,13 @@ test('messages sent without a screen, before the chat was read, stand before tho
   expect([textsOf(chat)[0], textsOf(chat)[2]]).toEqual(['Say one', 'Say two']);
 });
 
+test('a chat does not count as running when its message was refused while no screen showed it', async () => {
+  const { chatId } = (await createNewChat(baseId)).data;
+  addFault({ path: `/chat/${chatId}$`, method: 'POST', status: 402 });
+  expect(await chatRecord(client, baseChatEndpoints(baseId, chatId)).say('Say hello')).toBe(true);
+  expect(useInflight.getState().chats).toEqual({});
+});
+
 test('a message that arrives after its screen was closed shows on the next screen, with its reply', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
   const { chatId } = (await createNewChat(baseId)).data;

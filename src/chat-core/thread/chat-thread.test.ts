@@ -883,6 +883,12 @@ test('a finished reply goes with its prompt when the chat was cleared elsewhere'
   server.messages = [];
   await pass(30);
   expect(shown()).toEqual([]);
+
+  // The next reply has its own time to be listed.
+  server.send = answerWith({ type: 'start', messageId: 'a6' }, ...words('Hello again'), ...END);
+  void say('Hi again');
+  await pass(1);
+  expect(shown()).toEqual(['Hi again', 'Hello again']);
 });
 
 test('a reply that goes on with the consent of the user is looked for when its connection breaks', async () => {

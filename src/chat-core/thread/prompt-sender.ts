@@ -55,8 +55,8 @@ const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code =
  */
 export class PromptSender {
   private said?: Saying;
-  /** How many probes, some seconds apart, have not found the end of the last reply at the server. */
-  private vainProbes = 0;
+  /** The last reply that the server did not list, and how many probes, some seconds apart, have not found its end there. */
+  private missed = { replyId: '', probes: 0 };
 
   constructor(private readonly host: SenderHost) {}
 
@@ -134,13 +134,11 @@ export class PromptSender {
     const { chat, history } = this.host;
     const { messages, generationActivityState } = chat.now;
     const reply = messages.findLast(({ role }) => role === 'assistant');
-    if (!reply || !isUnconfirmed(reply)) {
-      this.vainProbes = 0;
-      return;
-    }
+    if (!reply || !isUnconfirmed(reply)) return;
+    if (this.missed.replyId !== reply.id) this.missed = { replyId: reply.id, probes: 0 };
     // Other probes may follow closely one after the other.
-    if (reason === 'idle') this.vainProbes += 1;
-    if (this.vainProbes < MAX_VAIN_PROBES) return history.note();
+    if (reason === 'idle') this.missed.probes += 1;
+    if (this.missed.probes < MAX_VAIN_PROBES) return history.note();
     const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
     if (isKnown) return;
     const lost = findLateReplies(messages, history.store.getState().messages);

@@ -122,7 +122,7 @@ export class ChatRecord {
     const isReading = isTransportActive(status);
     this.report.follow({
       isReading,
-      isRunning: describeTurn(this.thread.chat.now).isTurnBusy,
+      activity: describeTurn(this.thread.chat.now).activity,
       isShown: this.screens > 0,
     });
     if (!isReading) this.rest();

@@ -31,12 +31,12 @@ test('listeners are not called when nothing has changed', () => {
 test('a running chat counts as live while a screen shows it, and after that the home watches it', () => {
   const report = new TurnReport({ baseId: 'bse1', chatId: 'cht1' }, new QueryClient());
   const known = () => [useLiveChats, useInflight].map((store) => JSON.stringify(store.getState()).includes('cht1'));
-  report.follow({ isReading: true, isRunning: true, isShown: true });
+  report.follow({ isReading: true, activity: 'running', isShown: true });
   expect(known()).toEqual([true, true]);
-  report.follow({ isReading: true, isRunning: true, isShown: false });
+  report.follow({ isReading: true, activity: 'running', isShown: false });
   expect(known()).toEqual([false, true]);
-  report.follow({ isReading: false, isRunning: false, isShown: false });
+  report.follow({ isReading: false, activity: 'completed', isShown: false });
   expect(known()).toEqual([false, true]);
-  report.follow({ isReading: false, isRunning: false, isShown: true });
+  report.follow({ isReading: false, activity: 'completed', isShown: true });
   expect(known()).toEqual([false, false]);
 });

@@ -5,6 +5,7 @@ import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { metadataOf } from '@/chat-core/messages/metadata';
 import type { ReplyEnd } from '@/chat-core/thread/chat-thread-options';
+import type { describeTurn } from '@/chat-core/thread/turn-flags';
 import { cachedHistoryChat, chatNameOf, isChatOnHome } from '@/data/chats/cached-chats';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { announceEnd } from '@/data/running/announce-end';
@@ -36,8 +37,8 @@ function watchTurn(chatId: string) {
 interface TurnProgress {
   /** This device sends the message or reads its reply. */
   isReading: boolean;
-  /** The server works on the turn, whoever reads the reply. */
-  isRunning: boolean;
+  /** How the turn stands on the server, whoever reads the reply. */
+  activity: ReturnType<typeof describeTurn>['activity'];
   /** A screen shows the chat. */
   isShown: boolean;
 }
@@ -55,7 +56,7 @@ export class TurnReport {
     private readonly cache: QueryClient,
   ) {}
 
-  follow({ isReading, isRunning, isShown }: TurnProgress): void {
+  follow({ isReading, activity, isShown }: TurnProgress): void {
     const { chatId, ...place } = this.chat;
     const { add, remove } = useInflight.getState();
     useLiveChats.getState().setActive(chatId, isReading && isShown);
@@ -67,8 +68,9 @@ export class TurnReport {
         add(chatId, { ...place, name: this.findName(), since: Date.now() });
       }
     }
-    // The end of a turn that no screen shows is for the home to tell of.
-    if (!isRunning && isShown && this.watched) remove(chatId);
+    // The home tells how a turn has ended that no screen shows. A turn whose message was refused has no end to tell of.
+    const isSettled = activity === 'idle' || (isShown && activity !== 'running');
+    if (isSettled && this.watched) remove(chatId);
   }
 
   /** The server has a new message. With its first one a chat gets its name, and its place in the lists. */
