@@ -18,7 +18,11 @@ test('an app grows with each message to the agent, and its first message is sent
   await page.getByRole('button', { name: 'Send' }).dblclick();
   await page.waitForURL(/\/app\//);
   await page.goBack();
-  await page.getByRole('button', { name: 'Quiz for new people', exact: true }).click();
+  // A banner about the finished reply may have the name as well.
+  await page
+    .getByRole('button', { name: /Quiz for new people/ })
+    .first()
+    .click();
   await page.getByText('Version 1 is ready').waitFor();
 
   // While a new version of the app fades in, the old one is still there.
