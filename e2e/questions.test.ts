@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
 import { signInAtNewChat } from './sign-in';
 
@@ -42,10 +43,13 @@ test("the user answers the agent's questions during a reply, and the text in the
   expect([await composer(page).inputValue(), await page.getByText('not available').count()]).toEqual(['And then', 0]);
 });
 
-test('a question waits through a reload, and can be skipped', async () => {
+test('a question waits through a reload with the answer that was begun, and can be skipped', async () => {
   const page = await ask('Ask me a question');
-  await button(page, 'Skip').waitFor();
+  await page.getByRole('radio', { name: 'Other…' }).click();
+  await page.locator('textarea:focus').fill('Those from Oslo');
+  await untilStored(page, 'Those from Oslo');
   await page.reload();
+  await page.getByText('Those from Oslo').waitFor();
   await button(page, 'Skip').click();
   await page.getByText('In which languages?').waitFor();
   await button(page, 'Skip').click();

@@ -6,7 +6,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { apiClient } from '@/api/api-client';
 import { createNewChat } from '@/api/chat/create-chat';
 import { updateToolOutput } from '@/api/chat/update-tool-output';
-import { unfinishedAnswers } from '@/chat/gates/typed-answers';
+import { keepAnswers } from '@/chat/gates/typed-answers';
 import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
 import { chatRecord } from '@/chat/session/chat-record';
@@ -536,7 +536,7 @@ test('an answer that was typed when the question ended goes into the composer, u
     await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
     const drafts = { 0: { selected: '', custom: 'Only the late ones' } };
     const { toolCallId } = chat().pendingQuestion!;
-    unfinishedAnswers.set(toolCallId, { identity: '', index: 0, direction: 0, customOpen: true, drafts });
+    keepAnswers(toolCallId, { identity: '', index: 0, direction: 0, customOpen: true, drafts });
   };
   await askAndType();
   const { env } = apiClient.defaults;

@@ -2,10 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { AskQuestion } from '@/chat-core/gates/ask-question';
 import { initI18n } from '@/shell/i18n/i18n';
+import { useSessionStore } from '@/shell/session/session-store';
 
 import { AskQuestionForm } from './ask-question-form';
 
 beforeAll(initI18n);
+beforeEach(() => useSessionStore.setState({ user: { id: 'usr1' } as never }));
 
 const ask = (question: string, multiSelect?: boolean): AskQuestion => ({
   question,

@@ -15,7 +15,7 @@ import { GateCountdown } from './gate-countdown';
 import { GateToolbar } from './gate-toolbar';
 import { QuestionPage } from './question-page';
 import { QuestionPager } from './question-pager';
-import { unfinishedAnswers } from './typed-answers';
+import { keepAnswers, readAnswers } from './typed-answers';
 
 interface AskQuestionFormProps {
   pending: PendingAskQuestion;
@@ -31,8 +31,8 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
     questions,
     submitting,
     onSubmit: complete,
-    progress: unfinishedAnswers.get(toolCallId),
-    onProgress: (progress) => void unfinishedAnswers.set(toolCallId, progress),
+    progress: readAnswers(toolCallId),
+    onProgress: (progress) => keepAnswers(toolCallId, progress),
   });
   const { index, total, question, result } = form;
   const waitsForFocus = useRef(false);

@@ -29,7 +29,7 @@ import { mapChatError } from './map-chat-error';
 import { findPendingGates } from './pending-gates';
 import { retryReply } from './retry-reply';
 import type { SendOutcome } from './session-state';
-import { unfinishedAnswers } from '../gates/typed-answers';
+import { forgetAnswers } from '../gates/typed-answers';
 
 /** What an error is about. It goes when the same is tried again, and with its cause. */
 export type ErrorSubject =
@@ -221,7 +221,7 @@ export class SessionActions {
 
   private async answerCall(answer: IUpdateToolOutputRo): Promise<void> {
     await this.chat.thread.submitToolOutput(answer);
-    unfinishedAnswers.delete(answer.toolCallId);
+    forgetAnswers(answer.toolCallId);
     this.store.setState(({ answeredCalls }) => ({ answeredCalls: [...answeredCalls, answer.toolCallId] }));
   }
 
