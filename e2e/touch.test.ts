@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core';
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { fingerOn } from './finger';
@@ -25,8 +25,8 @@ async function tapTwice(page: Page, control: Locator, gap: number) {
   }
 }
 
-async function startChat(prompt: string) {
-  const page = await browser.open('about:blank', { isQuick: true });
+async function startChat(prompt: string, options?: BrowserContextOptions) {
+  const page = await browser.open('about:blank', { isQuick: true, ...options });
   await signInAtNewChat(page);
   await page.getByRole('textbox', { name: 'Message Nuvik' }).fill(prompt);
   return { page, send: page.getByRole('button', { name: 'Send', disabled: false }).last() };
@@ -43,6 +43,29 @@ test.each(GAPS)('a message that is sent with a double tap (%i ms) gets its whole
   await page.getByRole('checkbox', { name: 'English' }).tap();
   await page.getByRole('button', { name: 'Submit' }).tap();
   await page.getByText('I go on with: Only new ones; English.').waitFor();
+});
+
+test('a card of the agent takes no touch that was meant for the composer in its place', async () => {
+  const { page, send } = await startChat('Ask me a question', { reducedMotion: 'reduce' });
+  /** What a finger would touch at the first option, as soon as that is there. */
+  const touched = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const look = () => {
+          const option = document.querySelector('[role="radio"]');
+          if (!option) return requestAnimationFrame(look);
+          const { x, y } = option.getBoundingClientRect();
+          const element = document.elementFromPoint(x + 9, y + 9);
+          resolve({ isOption: option.contains(element), isCard: element?.contains(option) });
+        };
+        look();
+      }),
+  );
+  await send.tap();
+  expect(await touched).toEqual({ isOption: false, isCard: true });
+  // A moment later the user has seen the card.
+  await page.getByRole('radio', { name: 'Only new ones' }).tap();
+  await page.getByRole('checkbox', { name: 'English' }).waitFor();
 });
 
 test('a dialog outlives the touch that opened it, and goes with a press beside it', async () => {

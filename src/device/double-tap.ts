@@ -1,4 +1,4 @@
-import { createContext, use, useId, useRef } from 'react';
+import { createContext, use, useEffect, useId, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** A press within this time after another one may be the second tap of a double tap. */
@@ -75,4 +75,18 @@ export function useMeantPress(name?: string) {
         if (isMeant(control, event, downAt.current, series)) action(event);
       },
   };
+}
+
+/**
+ * Whether a card or a message has appeared by itself only a moment ago. A finger that comes down there was on its way to
+ * something else, so the view must take no touches yet. Keys and screen readers press it all the same. `id` names the card
+ * or the message, and is undefined while there is none.
+ */
+export function useJustCome(id: string | undefined): boolean {
+  const [seen, setSeen] = useState<string>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(id), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [id]);
+  return id !== undefined && id !== seen;
 }

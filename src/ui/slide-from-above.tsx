@@ -11,6 +11,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useJustCome } from '@/device/double-tap';
+
 import { springs } from './springs';
 import { spacing } from './theme';
 
@@ -39,6 +41,7 @@ export function SlideFromAbove({ top, visible, onDismiss, onHidden, children }: 
   /** The finger's part of the way. A swipe under way can so not hold back what leaves. */
   const pull = useSharedValue(0);
   if (visible && !present) setPresent(true);
+  const hasJustCome = useJustCome(present ? 'message' : undefined);
 
   const leave = useEffectEvent(() => {
     if (visible) return;
@@ -79,7 +82,11 @@ export function SlideFromAbove({ top, visible, onDismiss, onHidden, children }: 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setBottom(layout.y + layout.height);
   return (
     <GestureDetector gesture={swipe}>
-      <Animated.View style={style} pointerEvents={visible && onDismiss ? 'auto' : 'none'} onLayout={onLayout}>
+      <Animated.View
+        style={style}
+        pointerEvents={visible && onDismiss && !hasJustCome ? 'auto' : 'none'}
+        onLayout={onLayout}
+      >
         {children}
       </Animated.View>
     </GestureDetector>

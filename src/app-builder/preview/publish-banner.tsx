@@ -1,8 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text } from 'react-native';
 
+import { useJustCome } from '@/device/double-tap';
 import { Pressable } from '@/device/views/pressable';
 import { CardSwitch } from '@/ui/card-switch';
+import { SpokenText } from '@/ui/spoken-text';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { useAppPublish } from '../publish/use-app-publish';
@@ -35,27 +37,36 @@ export function PublishBanner({ publish, isChanging, awaitsUser, hidesProgress, 
     return { text: t(awaitsUser ? 'home.waitingInput' : 'chatBar.generating'), color: colors.text };
   };
   const banner = describe();
+  const hasJustCome = useJustCome(banner?.text);
 
   return (
-    <CardSwitch id={banner?.text ?? 'none'} direction="up" style={[styles.place, { bottom }]}>
-      {banner && (
-        <Pressable
-          role={banner.onPress ? 'button' : 'status'}
-          disabled={!banner.onPress}
-          onPress={banner.onPress}
-          style={[styles.banner, { backgroundColor: colors.surface, borderColor: colors.border }]}
-        >
-          <Text numberOfLines={3} style={[styles.text, { color: banner.color }]}>
-            {banner.text}
-          </Text>
-        </Pressable>
-      )}
-    </CardSwitch>
+    <>
+      <SpokenText>{banner?.text}</SpokenText>
+      <CardSwitch
+        id={banner?.text ?? 'none'}
+        direction="up"
+        pointerEvents={hasJustCome ? 'none' : 'box-none'}
+        style={[styles.place, { bottom }]}
+      >
+        {banner && (
+          <Pressable
+            role={banner.onPress && 'button'}
+            disabled={!banner.onPress}
+            onPress={banner.onPress}
+            style={[styles.banner, { backgroundColor: colors.surface, borderColor: colors.border }]}
+          >
+            <Text numberOfLines={3} style={[styles.text, { color: banner.color }]}>
+              {banner.text}
+            </Text>
+          </Pressable>
+        )}
+      </CardSwitch>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center' },
   banner: {
     maxWidth: '100%',
     paddingHorizontal: spacing.lg,

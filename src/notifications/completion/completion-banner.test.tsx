@@ -25,6 +25,7 @@ const announce = (event: Partial<CompletionEvent>, at: number) =>
 
 let now = 0;
 beforeEach(() => {
+  mockPush.mockClear();
   initI18n();
   jest.useFakeTimers({ now: (now += 10_000) });
   AppState.currentState = 'active';
@@ -33,6 +34,7 @@ beforeEach(() => {
   useSessionStore.setState({ user: undefined });
 });
 
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const draw = () => render(<CompletionBanner />, withCache(new QueryClient()));
 
 test.each<[string, Partial<CompletionEvent>, number, boolean]>([
@@ -86,15 +88,18 @@ test.each([
 test.each([
   [{}, '/chat/[baseId]/[chatId]', { baseId: 'bse1', chatId: 'cht1' }],
   [{ appId: 'app1' }, '/base/[baseId]/app/[appId]', { baseId: 'bse1', appId: 'app1', page: 'chat' }],
-])('a tapped banner goes and opens its chat: %j', (event, pathname, params) => {
+])('a banner opens its chat when it is tapped, once the user can have seen it: %j', (event, pathname, params) => {
   draw();
   act(() => void announce({ ...event, outcome: 'failed' }, 0));
-  fireEvent.press(screen.getByRole('button', { name: 'Report, Reply failed' }));
+  const banner = screen.getByRole('button', { name: 'Report, Reply failed' });
+  pass(590);
+  fireEvent.press(banner);
+  expect(mockPush).not.toHaveBeenCalled();
+  pass(10);
+  fireEvent.press(banner);
   expect(mockPush).toHaveBeenLastCalledWith({ pathname, params });
   expect(useCompletionBanner.getState().banner).toBeUndefined();
 });
-
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a banner closes by itself, and leaves a newer one alone', () => {
   draw();

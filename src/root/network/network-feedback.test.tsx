@@ -33,6 +33,7 @@ test.each(['press', 'accessibilityAction'])(
     act(() => useNetworkStore.getState().setOffline(true));
     layOut();
     expect(notices()).toEqual([OFFLINE]);
+    wait(600);
     fireEvent(screen.getByRole('alert'), way, { nativeEvent: {} });
     wait(1000);
     expect(notices()).toEqual([]);
