@@ -44,13 +44,13 @@ test('everything that a finger can do also works with a mouse or a keyboard', as
   await row.waitFor();
   await page.waitForTimeout(1000);
   await page.keyboard.press('Tab');
-  expect(await page.evaluate('document.activeElement.ariaLabel')).toBe('Settings');
+  expect(await page.evaluate('document.activeElement.ariaLabel')).toBe('Settings, Unread');
 
   const rename = page.getByRole('dialog').getByRole('button', { name: 'Rename' });
   await row.click({ button: 'right' });
   await rename.waitFor();
   await page.keyboard.press('Escape');
-  await rename.waitFor({ state: 'detached' });
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await isFirst(page, CHATS[0]);
   await row.press('Alt+ArrowDown');

@@ -167,6 +167,12 @@ export function Composer({
     if (await sending) focus();
   };
 
+  const stop = () => {
+    onStop();
+    // The button disappears with the reply, and the focus would be lost with it.
+    if (hasKeys()) focus();
+  };
+
   const addButton = baseId && (
     <ToolButton
       icon="plus"
@@ -178,7 +184,7 @@ export function Composer({
   const endButtons = (
     <>
       {voice.button}
-      <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={onStop} />
+      <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={stop} />
     </>
   );
   const isOneLine = collapsed && !voice.takeRow;

@@ -1,6 +1,6 @@
 import type { AlertButton } from './alert';
 import { alertClose } from './alert-close';
-import { isMeant } from './double-tap';
+import { DOUBLE_TAP_MS, isMeant } from './double-tap';
 
 const COLOURS = {
   default: 'light-dark(#111114, #ededf0)',
@@ -18,6 +18,20 @@ function addText(parent: HTMLElement, tag: string, text: string, style: string):
   element.dir = 'auto';
   element.style.cssText = style;
   return parent.appendChild(element);
+}
+
+/**
+ * A dialog may come up while the user types in a field. The next letters would press its button before the user has read it,
+ * so the dialog ignores the keyboard until the typing pauses.
+ */
+function ignoreTyping(dialog: HTMLDialogElement) {
+  if (!document.activeElement?.matches('input, textarea')) return;
+  let typedAt = performance.now();
+  dialog.onkeydown = dialog.onkeyup = (event) => {
+    if (event.timeStamp - typedAt > DOUBLE_TAP_MS) return;
+    event.preventDefault();
+    typedAt = event.timeStamp;
+  };
 }
 
 /** React Native's alert shows nothing in a browser. */
@@ -54,5 +68,6 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   else dialog.setAttribute('closedby', 'none');
   dialog.oncancel = () => cancel?.onPress?.();
   dialog.onclose = () => dialog.remove();
+  ignoreTyping(dialog);
   document.body.appendChild(dialog).showModal();
 }

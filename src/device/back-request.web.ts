@@ -4,7 +4,7 @@
  */
 export function onBackRequest(listener: () => void) {
   const onKey = ({ key, isComposing }: KeyboardEvent) => {
-    if (key === 'Escape' && !isComposing && !document.querySelector('dialog, [aria-modal="true"]')) listener();
+    if (key === 'Escape' && !isComposing && !document.querySelector('dialog, [aria-modal]')) listener();
   };
   // Listens on the way down to the text field, which keeps its key events from going up again.
   document.addEventListener('keydown', onKey, true);

@@ -5,33 +5,77 @@ let left: HTMLElement[] = [];
 
 const isInReach = (element: HTMLElement) =>
   element.getClientRects().length > 0 && !element.matches(':disabled') && !element.closest('[inert]');
+/** Without a real keyboard, a text field would open the one on the screen. */
+const takesFocus = (element: HTMLElement) => hasKeys() || !element.matches('input, textarea');
 
 document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (!(target instanceof HTMLElement)) return;
   // A sheet may give the focus to its own field at once. The element that has lost the focus to it is noted here.
-  const sheet = relatedTarget instanceof Element && relatedTarget.closest('[aria-modal="true"]');
+  const sheet = relatedTarget instanceof Element && relatedTarget.closest('[aria-modal]');
   if (sheet ? sheet.contains(target) : isInReach(target)) return;
-  // Without a real keyboard, a text field would open the one on the screen again.
-  if (hasKeys() || !target.matches('input, textarea')) left.unshift(target);
+  if (takesFocus(target)) left.unshift(target);
 });
 
+/** False until something has had the focus: a user who has just opened the client reads the first page from its top. */
+let hasBegun = false;
+
 document.addEventListener('focusin', ({ target }) => {
+  hasBegun = true;
   left = left.filter((element) => element !== target && element.isConnected);
 });
+
+/** The title of a page, which may be a button. It stands in the top bar, the first element of the page. */
+const TITLE = ['h1', 'h1 button'].map((title) => `main > :first-child ${title}`).join();
+const CONTROL = 'button, input, textarea, [tabindex="0"]';
+
+/** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
+function enter(area: Element): boolean {
+  const find = (selector: string) =>
+    [...area.querySelectorAll<HTMLElement>(selector)].find((element) => isInReach(element) && takesFocus(element));
+  const known = left.filter(isInReach);
+  const place = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
+  if (place?.matches('h1')) {
+    // A heading needs this to take the focus. It can't be pressed, so it shows no ring.
+    place.tabIndex = -1;
+    place.style.outline = 'none';
+  }
+  (place ?? known[0])?.focus({ preventScroll: true });
+  return place !== undefined;
+}
 
 /** After this time a closed sheet is gone, with the button that has closed it. */
 const CLOSED_MS = 300;
 
-function giveBack() {
-  if (document.activeElement === document.body) left.find(isInReach)?.focus({ preventScroll: true });
-}
-
-/** Gives the focus back to where it was. A browser forgets that place when it hides or disables the element. */
-export const giveFocusBack = () => void setTimeout(giveBack, CLOSED_MS);
+/**
+ * Gives the focus back to where it was, for a browser forgets that place when it hides or disables the element. `area` is the
+ * part of the page that has taken the place of the hidden one.
+ */
+export const giveFocusBack = (area?: Element) =>
+  void setTimeout(() => {
+    if (document.activeElement !== document.body) return;
+    if (area) enter(area);
+    else left.find(isInReach)?.focus({ preventScroll: true });
+  }, CLOSED_MS);
 
 // Each dialog and each sheet is an element of the body, beside the client.
 new MutationObserver((changes) => {
   if (changes.some(({ removedNodes }) => removedNodes.length > 0)) giveFocusBack();
 }).observe(document.body, { childList: true });
 
-export const returnsFocus = { focus: giveFocusBack };
+/** So often the client looks whether a page that has opened is there: its screen may have to be loaded first. */
+const LOOKS = 10;
+
+/** Moves the focus into a page that has just opened. In a wide window the list that led there stays, and would keep it. */
+function enterPage() {
+  const opener = document.activeElement;
+  if (opener instanceof HTMLElement && opener !== document.body) left.unshift(opener);
+  const look = (looks: number) => {
+    const page = document.querySelector('main');
+    const { activeElement } = document;
+    const isHere = activeElement === document.body || (activeElement === opener && !page?.contains(opener));
+    if (hasBegun && page && isHere && !enter(page) && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
+  };
+  setTimeout(look, CLOSED_MS, 1);
+}
+
+export const returnsFocus = { focus: enterPage };

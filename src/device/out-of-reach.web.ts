@@ -8,6 +8,6 @@ export const outOfReach = (hidden: boolean): ViewProps & { ref: (view: View | nu
     const element = view as unknown as HTMLElement | null;
     if (!element || element.inert === hidden) return;
     element.inert = hidden;
-    if (!hidden) giveFocusBack();
+    if (!hidden) giveFocusBack(element);
   },
 });

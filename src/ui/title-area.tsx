@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type Role, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { Pressable } from '@/device/views/pressable';
 
@@ -21,17 +21,20 @@ interface TitleAreaProps extends TitleProps {
 
 /** The title of a capsule or a header, with the room around it that can be pressed. */
 export function TitleArea({ onPress, style, ...lines }: TitleAreaProps) {
-  const content = lines.title ? <TitleLines {...lines} /> : null;
   // A disabled button would be read out as one, so a title without an action is none at all.
-  if (!onPress || !content) return <View style={style}>{content}</View>;
+  if (!onPress || !lines.title)
+    return <View style={style}>{lines.title && <TitleLines {...lines} role="heading" />}</View>;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [style, { opacity: pressed ? 0.6 : 1 }]}>
-      {content}
-    </Pressable>
+    // A browser's screen reader finds no heading inside a button, so the heading stands around the button.
+    <View role="heading" style={{ display: 'contents' }}>
+      <Pressable role="button" onPress={onPress} style={({ pressed }) => [style, { opacity: pressed ? 0.6 : 1 }]}>
+        <TitleLines {...lines} />
+      </Pressable>
+    </View>
   );
 }
 
-function TitleLines({ icon, title, suffix, subtitle, size }: Omit<TitleAreaProps, 'style'>) {
+function TitleLines({ icon, title, suffix, subtitle, size, role }: Omit<TitleAreaProps, 'style'> & { role?: Role }) {
   const { colors } = useTheme();
   const text = size === 'pill' ? pill : header;
   // Larger text would not fit the fixed height.
@@ -44,7 +47,7 @@ function TitleLines({ icon, title, suffix, subtitle, size }: Omit<TitleAreaProps
             {icon}
           </Text>
         ) : null}
-        <Text {...fit} style={[text.title, styles.title, { color: colors.text }]}>
+        <Text {...fit} role={role} style={[text.title, styles.title, { color: colors.text }]}>
           {title}
         </Text>
         {suffix ? (

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { useWindowTitle } from '@/device/window-title';
+
 import { CHROME_CONTROL } from './chrome/constants';
 import { GlassSurface, glassStyles } from './glass';
 import { radius, spacing, useTheme } from './theme';
@@ -8,6 +10,7 @@ import { TitleArea, type TitleProps } from './title-area';
 /** The title in the middle of a top bar. */
 export function TitlePill(title: TitleProps & { title: string }) {
   const { colors } = useTheme();
+  useWindowTitle(title.title);
   return (
     <GlassSurface
       style={[glassStyles.shape, styles.capsule]}

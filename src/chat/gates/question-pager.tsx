@@ -2,6 +2,7 @@ import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { spacing } from '@/ui/theme';
 
 const SETTLE_MS = 120;
@@ -114,8 +115,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
           {pages.map((page, at) => (
             <View
               key={at}
-              aria-hidden={at !== index}
-              importantForAccessibility={at === index ? 'auto' : 'no-hide-descendants'}
+              {...outOfReach(at !== index)}
               style={[{ width }, styles.page, at !== index && styles.beside]}
             >
               {page}

@@ -31,7 +31,7 @@ test('the sheet copies its text, and still shows the text while it closes', () =
   expect(screen.getByRole('button', { name: 'Copy' })).toBeOnTheScreen();
 
   act(() => useSelectText.getState().close());
-  expect(screen.getByText('Hello')).toBeOnTheScreen();
+  expect(screen.getByText('Hello', { includeHiddenElements: true })).toBeOnTheScreen();
   pass(300);
   expect(screen.queryByText('Hello')).toBeNull();
 });

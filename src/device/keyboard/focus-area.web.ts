@@ -9,7 +9,7 @@ import { hasKeys } from './keyboard';
 export const focusArea = (onLeave: () => void) => {
   if (!hasKeys()) return { field: { onBlur: onLeave }, around: {} };
   const onBlur = ({ currentTarget, target, relatedTarget }: FocusEvent) => {
-    const opensSheet = !target.matches('textarea') && relatedTarget?.closest('[aria-modal="true"]');
+    const opensSheet = !target.matches('textarea') && relatedTarget?.closest('[aria-modal]');
     if (!opensSheet && !currentTarget.contains(relatedTarget)) onLeave();
   };
   return { field: {}, around: { onBlur } };

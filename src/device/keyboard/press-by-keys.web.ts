@@ -1,4 +1,4 @@
-/** What can have the focus, and that a browser doesn't press by keys as it does a button. */
+/** Controls that can have the focus. A browser presses only buttons and fields by keys, and none of these. */
 const CONTROLS = ['tab', 'radio', 'menuitem', 'checkbox', 'switch', 'link']
   .map((role) => `[role="${role}"][tabindex="0"]`)
   .join();
@@ -6,7 +6,7 @@ const GROUPS = '[role="tablist"], [role="radiogroup"], [role="menu"]';
 
 const STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
 
-/** The control of the same group that an arrow key leads to. The last one is followed by the first. */
+/** The control of the same group that an arrow key leads to. After the last control comes the first. */
 function findNext(control: HTMLElement, step: number) {
   const controls = [...(control.closest(GROUPS)?.querySelectorAll<HTMLElement>(CONTROLS) ?? [])];
   return controls.at((controls.indexOf(control) + step) % controls.length);
@@ -21,7 +21,7 @@ document.addEventListener(
     const isPress = key === 'Enter' || (key === ' ' && !target.matches('[role="link"]'));
     const next = STEPS[key] && findNext(target, STEPS[key]);
     if (!isPress && !next) return;
-    // The library would press some of them as well, and a blank or an arrow would scroll the page.
+    // Otherwise the library would press some of the controls a second time, and a blank or an arrow would scroll the page.
     event.preventDefault();
     event.stopPropagation();
     if (next) next.focus();

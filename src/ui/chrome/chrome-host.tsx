@@ -55,7 +55,7 @@ export function ChromeHost({ children, leftInset = 0 }: ChromeHostProps) {
   const isCovered = useScreensCovered();
   const layer = [StyleSheet.absoluteFill, styles.layer, { left: leftInset, right }];
   return (
-    <View {...outOfReach(isCovered)} style={{ flex: 1 }}>
+    <View role="main" {...outOfReach(isCovered)} style={{ flex: 1 }}>
       <View style={{ flex: 1 }}>{children}</View>
       <View ref={reachedFirst} style={layer}>
         <TopBars />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { outOfReach } from '@/device/out-of-reach';
 import { Pressable } from '@/device/views/pressable';
 
 import { radius, useTheme } from '../theme';
@@ -29,6 +30,7 @@ export function Popup({ visible, onClose, role, style, children }: PopupProps) {
       onRequestClose={onClose}
     >
       <View
+        {...outOfReach(!visible)}
         role={role}
         aria-modal
         onAccessibilityEscape={onClose}

@@ -17,7 +17,7 @@ const sheet = (visible: boolean) => (
   />
 );
 
-const rows = () => screen.queryAllByText(/^entry/).length;
+const rows = () => screen.queryAllByText(/^entry/, { includeHiddenElements: true }).length;
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
     nativeEvent: { contentOffset: { y }, layoutMeasurement: { height: 600 }, contentSize: { height: 2000 } },

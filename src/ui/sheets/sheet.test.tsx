@@ -39,7 +39,8 @@ afterEach(() => jest.useRealTimers());
 test('a step runs once the sheet is gone, the last one chosen and only once', () => {
   openMenu();
   fireEvent.press(screen.getByText('Archive'));
-  fireEvent.press(screen.getByText('Rename'));
+  // A quick finger still reaches the row while the sheet closes. A screen reader doesn't.
+  fireEvent.press(screen.getByText('Rename', { includeHiddenElements: true }));
   pass(100);
   expect(heard).toEqual(['close', 'close']);
   pass(200);
