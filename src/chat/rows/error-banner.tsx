@@ -23,7 +23,7 @@ export function ErrorBanner({ error, onRetry, silent = false }: ErrorBannerProps
     <View collapsable={false} aria-live={silent ? undefined : 'polite'} style={styles.row}>
       <Text style={[styles.text, { color: colors.muted }]}>{text}</Text>
       {error.retryable !== false && onRetry && (
-        <Pressable role="button" onPress={onRetry} hitSlop={8} style={({ pressed }) => pressed && styles.pressed}>
+        <Pressable role="button" onPress={onRetry} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
           <Text style={[styles.link, { color: colors.link }]}>{t('common.retry')}</Text>
         </Pressable>
       )}
@@ -41,6 +41,8 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.xs,
   },
   text: { flexShrink: 1, minWidth: 0, fontSize: fontSize.small, lineHeight: 19 },
+  // A finger needs more than the word shows.
+  button: { padding: spacing.md, margin: -spacing.md },
   link: { fontSize: fontSize.small, fontWeight: '500' },
   pressed: { opacity: 0.6 },
 });

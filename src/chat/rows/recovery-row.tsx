@@ -33,7 +33,7 @@ export function RecoveryRow({ recovery }: { recovery: ChatRecovery }) {
         {describeRecovery(recovery, t)}
       </Text>
       {giveUp && (
-        <Pressable role="button" onPress={retryNow} hitSlop={8}>
+        <Pressable role="button" onPress={retryNow} style={styles.button}>
           <Text style={[styles.retry, { color: colors.accent }]}>{t('chat.retry.button')}</Text>
         </Pressable>
       )}
@@ -50,5 +50,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.xs,
   },
   text: { flexShrink: 1, fontSize: fontSize.small },
+  // A finger needs more than the word shows.
+  button: { padding: spacing.md, margin: -spacing.md },
   retry: { fontSize: fontSize.small, fontWeight: '600' },
 });

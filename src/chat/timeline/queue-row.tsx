@@ -37,7 +37,7 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
   const { colors } = useTheme();
   const { id, parts, sending } = item;
   const steerInactive = sending || steering !== undefined;
-  const button = { frame: 26, size: 13, hitSlop: 1, color: colors.muted, disabled: sending };
+  const button = { size: 13, hitSlop: 0, color: colors.muted, disabled: sending, style: styles.button };
   return (
     <FadingView layout={layoutSpring}>
       <View style={[styles.row, sending && { opacity: 0.5 }]}>
@@ -64,20 +64,22 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
             <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('chat.queue.steer')}</Text>
           </Pressable>
         )}
-        <IconButton
-          name="trash"
-          accessibilityLabel={t('chat.queue.removeFromQueue')}
-          onPress={() => onRemove(id)}
-          {...button}
-        />
-        {onEdit && (
+        <View style={styles.buttons}>
           <IconButton
-            name="pencil"
-            accessibilityLabel={t('chat.queue.edit')}
-            onPress={() => onEdit(item)}
+            name="trash"
+            accessibilityLabel={t('chat.queue.removeFromQueue')}
+            onPress={() => onRemove(id)}
             {...button}
           />
-        )}
+          {onEdit && (
+            <IconButton
+              name="pencil"
+              accessibilityLabel={t('chat.queue.edit')}
+              onPress={() => onEdit(item)}
+              {...button}
+            />
+          )}
+        </View>
       </View>
     </FadingView>
   );
@@ -88,5 +90,8 @@ const styles = StyleSheet.create({
   ordinal: { alignItems: 'center', justifyContent: 'center', minWidth: 16, minHeight: 16, borderRadius: 4 },
   digits: { fontSize: 10, fontVariant: ['tabular-nums'] },
   text: { flex: 1, fontSize: fontSize.caption },
+  // A finger needs all the room of the row, so the buttons stand side by side without a gap, up to the edge.
+  buttons: { flexDirection: 'row', marginRight: -6 },
+  button: { width: 40, height: 28 },
   steer: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: 26 },
 });
