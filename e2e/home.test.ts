@@ -68,7 +68,7 @@ test('a home that the user returns to is fully visible at once', async () => {
   const chat = button(page, 'Fehlende Teile');
   await chat.waitFor();
   await page.waitForTimeout(500);
-  await button(page, 'Settings').click();
+  await button(page, 'Settings, Unread').click();
   await button(page, 'Back').click();
   const opacities = await chat.evaluate((row) => {
     const found = new Set<string>();

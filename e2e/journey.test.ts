@@ -45,7 +45,7 @@ test('a first visit, from signing in to signing out', async () => {
   await page.reload();
   await page.getByText('4.', { exact: true }).waitFor();
   await button(page, 'Back').click();
-  await button(page, 'Settings').click();
+  await button(page, 'Settings, Unread').click();
   await button(page, 'Sign out').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
   await button(page, 'Sign in with email').waitFor();

@@ -27,7 +27,7 @@ export default async function signedOut(phone: Phone) {
   if (!readFiles().some((file) => file.includes(SECRET))) throw new Error('There is no picture to delete');
 
   await phone.back();
-  await phone.press('Settings');
+  await phone.press('Settings, Unread');
   await phone.press('Sign out');
   await phone.waitFor('Sign in with email');
   await phone.settle(20);

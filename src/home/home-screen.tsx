@@ -55,7 +55,7 @@ export function HomeScreen() {
           <IconButton
             name="profile"
             size={control.icon}
-            dot={model.unreadCount > 0}
+            dot={model.unreadCount > 0 && t('notifications.unread')}
             accessibilityLabel={t('sidebar.settings')}
             onPress={() => router.push('/settings')}
           />

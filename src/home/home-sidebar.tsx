@@ -43,7 +43,7 @@ export function HomeSidebar({ width }: { width: number }) {
       <View style={[styles.header, { paddingLeft: SIDEBAR_HEADER.inset + header.left }]}>
         <IconButton
           name="profile"
-          dot={model.unreadCount > 0}
+          dot={model.unreadCount > 0 && t('notifications.unread')}
           accessibilityLabel={t('sidebar.settings')}
           onPress={() => push('/settings')}
         />

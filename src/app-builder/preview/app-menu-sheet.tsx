@@ -228,6 +228,7 @@ const AppMenuRow = ({ value, onPress, ...row }: AppMenuRowProps) => (
     iconSize={22}
     trailing={value && <ListValue text={value} />}
     onPress={onPress || undefined}
+    disabled={!onPress}
     style={!onPress && styles.dimmed}
   />
 );

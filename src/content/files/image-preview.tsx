@@ -43,6 +43,7 @@ export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePrev
             </View>
           ) : (
             <Image
+              alt={name}
               source={kind && (mayChange && kind !== 'unknown' ? fresh : url)}
               contentFit="contain"
               onLoad={({ source }) => {

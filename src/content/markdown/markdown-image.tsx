@@ -25,6 +25,7 @@ export function MarkdownImage({ uri, alt }: { uri: string; alt: string }) {
   );
   return (
     <Picture
+      alt={alt}
       source={uri}
       fallback={icon}
       // A picture from another host is drawn here only after the user has pressed to load it.

@@ -25,7 +25,8 @@ interface IconButtonProps {
   /** Fills the glass form. */
   tintColor?: string;
   badge?: number;
-  dot?: boolean;
+  /** A text tells screen readers what the dot means. */
+  dot?: boolean | string;
   dotColor?: string;
   disabled?: boolean;
   hitSlop?: number;
@@ -56,12 +57,13 @@ export function IconButton({
   const frame = ownFrame ?? containerFrame;
   const size = ownSize ?? (frame < control.button ? 20 : 22);
   const glass = (ownSurface ?? containerSurface) === 'glass';
+  const news = badge > 0 ? badge : typeof dot === 'string' && dot;
   const circle = { width: frame, height: frame, borderRadius: frame / 2 };
 
   const button = (
     <Pressable
       role="button"
-      aria-label={badge > 0 ? `${accessibilityLabel}, ${badge}` : accessibilityLabel}
+      aria-label={news ? `${accessibilityLabel}, ${news}` : accessibilityLabel}
       disabled={disabled}
       onPress={onPress}
       unstable_pressDelay={pressDelay}

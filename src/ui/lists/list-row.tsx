@@ -113,8 +113,8 @@ export function ListRow({
     </>
   );
 
-  // A disabled button would be read out as one, so a row without actions is no button at all.
-  if (!onPress && !onLongPress) {
+  // A disabled button would be read out as one, so a row that never has an action is no button at all.
+  if (!onPress && !onLongPress && !disabled) {
     return (
       <View accessible={accessible} style={frame(false)}>
         {content}
@@ -123,7 +123,7 @@ export function ListRow({
   }
   const row = (
     <Pressable
-      role={isSwitch ? 'switch' : onPress && 'button'}
+      role={isSwitch ? 'switch' : onPress || disabled ? 'button' : undefined}
       aria-checked={switchedOn}
       {...chosen(selected)}
       disabled={disabled}

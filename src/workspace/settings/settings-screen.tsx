@@ -185,7 +185,8 @@ export function SettingsScreen() {
             destructive
             title={t('settings.signOut')}
             trailing={leaving.busy && <ActivityIndicator size="small" color={colors.muted} />}
-            onPress={leaving.busy ? undefined : confirmSignOut}
+            disabled={leaving.busy}
+            onPress={confirmSignOut}
           />
         </ListGroup>
       </GroupedPage>

@@ -51,7 +51,7 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
       run(remove),
     );
 
-  const whileThere = (onPress: () => void) => (isDeleting ? { style: styles.inert } : { onPress });
+  const whileThere = (onPress: () => void) => (isDeleting ? { style: styles.inert, disabled: true } : { onPress });
 
   return (
     <Sheet
@@ -91,7 +91,8 @@ export function BaseMenu({ baseId, name = '', rights, origin, visible, onClose }
               title={t('tree.deleteProject')}
               leading={<Trash size={ICON} color={colors.danger} />}
               trailing={isDeleting && <ActivityIndicator size="small" color={colors.muted} />}
-              onPress={isDeleting ? undefined : confirmDelete}
+              disabled={isDeleting}
+              onPress={confirmDelete}
             />
           </ListGroup>
         )}
