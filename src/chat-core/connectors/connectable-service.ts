@@ -7,12 +7,12 @@ export { composioLogoUrl, composioSlugOf, normalizeSlug } from '@/api/credential
 
 /** An outside service that the user can connect. */
 export interface ConnectableService {
-  /** Of the platform's own provider, or of the toolkit. */
+  /** The slug of the platform's own provider, or else of the toolkit. */
   slug: string;
   name: string;
   source: `${IntegrationSource}`;
   isConnected: boolean;
-  /** Of toolkits: whether they ask for a credential, and whether they take one. */
+  /** Set for toolkits: whether the service asks for a credential, and whether it also takes one. */
   needsCredential?: boolean;
   acceptsCredential?: boolean;
 }

@@ -38,7 +38,7 @@ function readResult(output: unknown): JsonRecord | null {
   return tryParseJSON(result.slice(result.indexOf('{'), result.lastIndexOf('}') + 1));
 }
 
-/** Nothing for every other call. */
+/** What the call reads from the web, or nothing if the call does something else. */
 export function describeScrapeCall(info: ToolPartInfo): ScrapeCall | undefined {
   const request = readRequest(info);
   if (!request) return undefined;

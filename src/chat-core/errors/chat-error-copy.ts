@@ -3,7 +3,7 @@ import { ChatErrorCode } from '@/api/ai/chat-error-code';
 interface ErrorCopy<TextKey> {
   title?: TextKey;
   description?: TextKey;
-  /** True when missing. */
+  /** Whether the user can try again. True when left out. */
   retryable?: boolean;
 }
 

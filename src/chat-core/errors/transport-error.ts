@@ -3,14 +3,14 @@ import { tryParseJSON } from '../messages/json';
 
 const BROKEN_STREAM = [/\bsse request failed:\s*50[234]\b/i, /\bagent session not found\b/i];
 
-/** How browsers, Android and Node word it. */
+/** Words by which browsers, Android and Node report a lost connection. */
 const NETWORK_WORDS =
   /network|fetch|load failed|connection|timeout|timed out|abort|econnreset|enotfound|socket|disconnected|end of stream|stream was reset|terminated/i;
 
 /** A fault in the program has the same name as a failed fetch, and is told from it by how engines word it. */
 const PROGRAM_FAULT = /undefined|\bis not (a|an|iterable)\b|cannot (read|set|convert|assign|add|destructure)/i;
 
-/** Whatever its words are: each system has its own. */
+/** Whether a fetch has failed. Each system has other words for that. */
 const isFailedFetch = ({ name, message = '' }: ChatError) =>
   name?.toLowerCase() === 'typeerror' && !PROGRAM_FAULT.test(message);
 

@@ -3,7 +3,7 @@ import { getMimeType } from '@/core/utils/mime-type';
 /** The last segment of a path, also of one that ends in slashes. */
 export const basenameOf = (path: string): string => path.split('/').findLast(Boolean) ?? '';
 
-/** In upper case, without the point; empty for names such as ".env". */
+/** The extension of a file name in upper case, without the point. Empty for names such as ".env". */
 export function extensionOf(path: string): string {
   const name = basenameOf(path);
   const point = name.lastIndexOf('.');

@@ -5,7 +5,7 @@ import { isRecord } from '../messages/json';
 /** A file that the user can open from a reply. */
 export interface PresentedFile {
   name: string;
-  /** Where it lies in the sandbox. */
+  /** The path of the file in the sandbox. */
   outputPath: string;
   /** In upper case, without the point; may be empty. */
   extension: string;
@@ -13,7 +13,7 @@ export interface PresentedFile {
   /** The call that presented it, or the media task that made it. */
   toolCallId: string;
   origin: 'present_files' | 'generate_image';
-  /** In pixels, of generated images. */
+  /** The width of a generated image in pixels. */
   width?: number;
   height?: number;
 }

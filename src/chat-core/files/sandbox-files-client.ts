@@ -3,7 +3,7 @@ import type { ISandboxStorageUsage } from '@/api/chat/get-chat-sandbox-storage-u
 
 /** A grant that ends sooner is renewed before it is used. */
 const MIN_GRANT_TIME_MS = 60_000;
-/** The file service no longer takes the grant. */
+/** The statuses with which the file service answers when it no longer takes the grant. */
 const REFUSED = [401, 403, 409];
 
 /** What the file service said when it did not do as asked. */

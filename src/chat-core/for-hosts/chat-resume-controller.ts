@@ -224,7 +224,7 @@ export class ChatResumeController {
   }
 
   private async reload(probe: Probe): Promise<void> {
-    // So that the idle poll tries again if this fails.
+    // If reading the messages fails, this makes the idle poll try again.
     this.reply.set({ runsOnServer: true });
     await probe.wait(this.host.refreshMessages());
     this.reply.set({ runsOnServer: false });
@@ -261,7 +261,7 @@ export class ChatResumeController {
     const streamInstanceId = host.getCurrentStreamInstanceId?.();
     if (streamInstanceId && hasLostStream(status)) host.clearCurrentStreamBinding?.(streamInstanceId);
     if (!reply.localStreamRuns) return;
-    // Or the end of the old stream would pass for the end of the reply while the new one is on its way.
+    // Without this mark, the end of the old stream would count as the end of the reply while the new stream is being opened.
     reply.coordinator.markDisconnected();
     await probe.wait(Promise.resolve(host.abortLocalStream?.()));
   }

@@ -31,7 +31,7 @@ export interface ChatQueueOptions {
 }
 
 interface QueueState {
-  /** As the server last told it, corrected by what was done here since. */
+  /** How many messages wait: the last number from the server, with the changes that were made here since. */
   queuedCount: number;
   paused: boolean;
   /** Looks for the reply that the server starts for the next waiting message. */

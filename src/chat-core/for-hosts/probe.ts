@@ -3,7 +3,7 @@ import type { ProbeResult } from '../resume/reply-search';
 /** One look at how the reply stands, with all that follows from it. */
 export class Probe {
   readonly answer: Promise<ProbeResult>;
-  /** Gives its callers this answer, and lets nothing more come of it. */
+  /** Ends the probe with this answer for all who wait for it. What the probe still does has no effect any more. */
   end!: (answer: ProbeResult | Promise<ProbeResult>) => void;
   private readonly life = new AbortController();
 

@@ -12,9 +12,9 @@ export interface ReplyState {
   isRecoveringStream: boolean;
   activeMessageId: string | undefined;
   generationActivityState: GenerationActivity;
-  /** Keeps the idle poll going. */
+  /** A reply runs at the server, so the idle poll goes on. */
   runsOnServer: boolean;
-  /** Keeps the automatic retry going. */
+  /** The last attempt failed, so the automatic retry goes on. */
   retries: boolean;
 }
 

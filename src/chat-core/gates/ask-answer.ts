@@ -18,7 +18,7 @@ export function updateAnswer(answers: AskAnswer[], answer: AskAnswer, position: 
   return updated;
 }
 
-/** Empty for a skipped question, nothing for one that was left untouched. */
+/** The answer as one text. Empty for a skipped question, and undefined for one without an answer. */
 function answerText(answer?: AskAnswer): string | undefined {
   if (!answer) return undefined;
   const { selected, custom } = answer;

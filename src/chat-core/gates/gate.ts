@@ -7,7 +7,7 @@ export interface GateDeadline {
   expiresAt: number;
 }
 
-/** An answer to the gate has to name it; a call without one waits for nobody. */
+/** The id that an answer to the gate has to name. A call without such an id does not wait for the user. */
 export function getPiGateId(part?: ToolPart | null): string | undefined {
   const gateId = part?.callProviderMetadata?.pi?.gateId;
   return typeof gateId === 'string' && gateId ? gateId : undefined;

@@ -16,7 +16,7 @@ export const PINNED_TOOL_SLOTS: Record<string, GateSlot | undefined> = {
 type OpenRequests = Record<GateSlot, ToolPart | null>;
 export type PinnedParts = { taskProgress: TaskProgressItem[] | null } & OpenRequests;
 
-/** Shared by all messages that pin nothing, hence frozen. */
+/** All messages that pin nothing share this object, so it is frozen. */
 export const EMPTY_PINNED_PARTS: Readonly<PinnedParts> = Object.freeze({
   taskProgress: null,
   askQuestion: null,
@@ -28,7 +28,7 @@ export const EMPTY_PINNED_PARTS: Readonly<PinnedParts> = Object.freeze({
 const hasParts = (message?: ChatUIMessage | null): message is ChatUIMessage =>
   message?.role === 'assistant' && Boolean(message.parts?.length);
 
-/** Of each kind of request the first that is still open. Asked at each piece of a reply that streams in. */
+/** Finds the first open request of each kind. It runs with every piece of a streaming reply, so it has to be fast. */
 export function findOpenRequests(message?: ChatUIMessage | null): Readonly<OpenRequests> {
   if (!hasParts(message)) return EMPTY_PINNED_PARTS;
   const { taskProgress, ...open }: PinnedParts = EMPTY_PINNED_PARTS;

@@ -4,7 +4,7 @@ import type { GateDeadline } from './gate';
 
 export interface GateCountdown {
   remainingMs: number;
-  /** Of the whole time, from 1 down to 0. */
+  /** How much of the whole time is left, from 1 down to 0. */
   fraction: number;
   timeoutMs: number;
   /** In milliseconds since the epoch. */

@@ -18,7 +18,7 @@ interface ChatHistoryOptions {
   chatId: string;
   endpoints: Pick<ChatEndpoints, 'messages'>;
   setMessages: SetMessages;
-  /** Gets the first page that is there, however old it may be. */
+  /** Called with the first page that is found, even if it is an old one from the cache. */
   onFirstPage?: (messages: ChatUIMessage[]) => void;
   /** Where the newest page lies in the query cache. */
   queryKey?: (chatId: string) => QueryKey;
@@ -127,7 +127,7 @@ export class ChatHistory {
     this.store.setState({ isBehind: true });
   }
 
-  /** Gives nothing when the thread no longer begins with the message that it was to go on from. */
+  /** Reads the page before a message. Gives no messages if the thread no longer begins with that message. */
   async loadOlderMessages(before: string): Promise<OlderMessages> {
     const { hasMore, isLoading } = this.store.getState();
     if (!hasMore || isLoading) return { messages: [], hasMore };
@@ -231,7 +231,7 @@ export class ChatHistory {
       keepsStart = taken[0]?.id === held[0]?.id && taken[0]?.id !== messages[0]?.id;
       return taken;
     });
-    // What is held begins before the page, which says nothing of what lies there.
+    // The held messages begin before the page, so the page can't tell whether there are still older ones.
     if (keepsStart) this.store.setState({ hasMore });
     if (isDoubtful) this.note();
     return messages;

@@ -103,7 +103,7 @@ export function takeNewestPage(
   ];
 }
 
-/** The same for the messages that wait. One that is still being posted is not for the server to tell of. */
+/** Takes over the queue of a page. A message that is still being posted stays, since the server does not know of it yet. */
 export function takeQueue(held: ChatUIMessage[], page: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
   const listed = idsOf(page);
   const isOwn = ({ id, metadata }: ChatUIMessage) => !listed.has(id) && (metadata?.sending || isNews(id));

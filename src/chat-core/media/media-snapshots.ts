@@ -6,7 +6,7 @@ import { isTransportActive } from '../resume/probe-reason';
 
 /** How far the reply that is shown has come. */
 export interface MediaStreamState {
-  /** Of the chat client. */
+  /** The status of the chat client. */
   status: 'submitted' | 'streaming' | 'ready' | 'error';
   isTurnVisiblyActive: boolean;
   visibleActiveAssistantMessageId?: string;

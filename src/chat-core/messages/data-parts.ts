@@ -73,7 +73,7 @@ const DATA_PARTS = {
   'stream-binding': 'signal',
   error: ({ errorInfo }) => (errorInfo ? { kind: 'error', error: errorInfo } : null),
   'context-compaction': (data) => ({ kind: 'compaction', data }),
-  // What a reply has changed and made stands below it.
+  // A card below the reply shows what the reply has changed and made.
   'resource-changes': 'silent',
   artifact: 'silent',
   'app-preview-ready': 'silent',

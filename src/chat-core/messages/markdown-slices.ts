@@ -3,7 +3,7 @@ export interface MarkdownSlice {
   text: string;
 }
 
-/** Begins a line or a list item. "```a```" is none, but code within its line. */
+/** A fence at the beginning of a line or of a list item. "```a```" is no fence, but code within a line. */
 const FENCE = /^\s*((?:(?:\d+[.)]|[-*+])\s+)*)(`{3,}(?=[^`]*$)|~{3,})\s*(\S?)/;
 const TABLE_ROW = /^\s*\|/;
 const LIST_ITEM = /^\s*(?:\d+[.)]|[-*+])\s/;

@@ -2,7 +2,7 @@ import type { ChatMessageMetadata, ChatUIMessage } from './chat-message';
 import { isRecord } from './json';
 
 export interface ContextUsage {
-  /** Both in tokens. */
+  /** How much of the model's context is used, and how much there is, both in tokens. */
   usedTokens: number;
   contextWindow: number;
 }

@@ -14,7 +14,7 @@ export interface OutgoingContext {
 }
 
 export interface OutgoingMessage extends Omit<OutgoingContext, 'timeZone'> {
-  /** The device's when missing. */
+  /** The time zone of the user. If it is left out, that of the device is taken. */
   timeZone?: string;
   text: string;
 }

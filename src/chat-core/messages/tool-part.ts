@@ -44,7 +44,7 @@ export const isToolLikePart = (part: ChatPart): part is ToolPart => part.type ==
 
 export const isToolPending = (part: ToolPart): boolean => isRunning(part);
 
-/** Null for dynamic tools: their type does not name them. */
+/** The name of the tool in the type of the part. Null for dynamic tools, whose type has no name. */
 export const resolveToolName = (part: ChatPart): string | null =>
   isToolPart(part) ? part.type.slice('tool-'.length) : null;
 
@@ -68,7 +68,7 @@ export function getToolPartInfo(part: ToolPart, index = 0): ToolPartInfo {
   };
 }
 
-/** Null for whatever has no state: a tool part without one tells nothing about its call. */
+/** The state of a part. Null for a part without one, which tells nothing about its call. */
 export function getPartState(value: unknown): PartState | null {
   if (typeof value !== 'object' || value === null || !('state' in value)) return null;
   const part = value as ToolPart;

@@ -19,12 +19,12 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
   const [stored, setStored] = useState(meta.feedback);
   const [submitting, setSubmitting] = useState(false);
   const [commentOpen, setCommentOpen] = useState(false);
-  /** It stays until it is saved: the sheet may be closed by mistake. */
+  /** The comment stays until it is saved, since the user may close the sheet by mistake. */
   const [comment, setComment] = useState('');
   const [detailsOpen, setDetailsOpen] = useState(false);
   const isSaving = useRef(false);
 
-  // Whatever the message says by now is newer than what was chosen here.
+  // The feedback in the message has changed, so it is newer than the choice that was made here.
   if (stored !== meta.feedback) {
     setStored(meta.feedback);
     setChosen(undefined);

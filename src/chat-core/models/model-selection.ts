@@ -53,7 +53,9 @@ export function unavailablePickLabel(selection: string, labels: TierLabels): str
   return model.split('/').at(-1) || model;
 }
 
-/** A stored selection as it may be used now; as it is while the configuration, and so the tiers, are not loaded. */
+/**
+ * A stored selection in the form that can be used now. While the configuration is not loaded, the selection stays as it is.
+ */
 export function normalizeModelSelection(
   selection?: string,
   tiers?: ModelTierOption[],

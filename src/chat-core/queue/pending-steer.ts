@@ -8,7 +8,7 @@ export interface PendingSteer {
   deliveredAtAccept: number;
 }
 
-/** The same for a text that the device shows before the server took it. */
+/** A text that the device shows in the running reply before the server has taken it. */
 export interface OptimisticSteer {
   text: string;
   deliveredCountAtAccept: number;

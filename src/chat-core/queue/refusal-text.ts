@@ -15,7 +15,7 @@ export function queueRejectionMessage(error: unknown, fallback: string, translat
   return filledText(memberOf(refusal, 'message')) ?? fallback;
 }
 
-/** The same for an error that still holds the server's refusal as text. */
+/** Says the same for an error whose message holds the server's refusal as JSON text. */
 export function doorErrorMessage(error: unknown, queueFullText: string): string {
   const message = error instanceof Error ? error.message : String(error);
   const refusal = tryParseJSON(message);

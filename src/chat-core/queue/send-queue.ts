@@ -77,7 +77,7 @@ export class SendQueue {
       () => true,
       async (error) => {
         console.error('[chat-core] queue remove failed:', error);
-        // When only the answer was lost, the message is nowhere but here.
+        // If only the answer was lost, the server has removed the message, and the queue here is the last place that has it.
         return !isMessageRefusal(error) && !(await history.hasArrived(id).catch(() => true));
       },
     );
@@ -142,7 +142,10 @@ export class SendQueue {
       : { steered: true };
   }
 
-  /** What was done here may have changed more than the queue. */
+  /**
+   * Tells the other views of the chat of a change. The change may also concern the reply, so the newest page counts as out of
+   * date.
+   */
   private tell(): void {
     this.host.history.note();
     this.host.platform.notifyPeers(this.host.endpoints.chatId);

@@ -19,7 +19,7 @@ export interface SendResult {
   reason?: ChatErrorInfo;
   /** A reply was running after all, and the server put the message behind it. */
   queued?: QueueAck;
-  /** The same, but the message has yet to be queued. */
+  /** A reply was running after all, and the message still has to be put into the queue. */
   activeRunBusy?: ChatErrorInfo;
   creditRejected?: ChatErrorInfo;
 }

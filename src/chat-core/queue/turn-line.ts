@@ -1,6 +1,6 @@
 import type { ChatTurnInput, TurnOutcome } from './submit-chat-turn';
 
-/** Tells, once that is known, whether the server has taken a message. */
+/** Settles when it is known whether the server has taken a message. */
 export type Arrival = Promise<boolean>;
 
 /** The message before this one came back to the user, and this one with it. */
@@ -8,7 +8,7 @@ export class HeldBack extends Error {}
 
 /** What the user says reaches the server in the order in which they said it: each message waits for the one before it. */
 export class TurnLine {
-  /** Of the last message, while it is on its way. */
+  /** The arrival of the last message, as long as that message is on its way. */
   private last?: Arrival;
   private stops = 0;
 
@@ -28,7 +28,8 @@ export class TurnLine {
       leave(stops === this.stops);
       turn.onAccepted?.();
     };
-    // Why the first of them came back has been told.
+    // A message that was held back comes back together with the one before it, and the user has already read why that one was
+    // refused.
     const onQueueRejected = (error: unknown) => {
       if (!(error instanceof HeldBack)) turn.onQueueRejected?.(error);
     };

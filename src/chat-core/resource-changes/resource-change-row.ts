@@ -8,7 +8,7 @@ export const RESOURCE_CHANGE_ORDER: IResourceOperationAction[] = ['create', 'del
 
 export interface ResourceChangeStat {
   action: IResourceOperationAction;
-  /** Missing when it can't be told. */
+  /** How many records or parts were changed. Missing when the operations don't tell. */
   count?: number;
   /** Whether records are counted, or else the resource itself or parts of its structure. */
   records: boolean;
@@ -30,7 +30,7 @@ export interface ResourceChangeRow extends Pick<
   group: ResourceGroup;
   deleted: boolean;
   stats: ResourceChangeStat[];
-  /** Of tables only. */
+  /** The changed fields and views of a table. Empty for other resources. */
   structure: TableStructureChange[];
   workflow?: NonNullable<IResourceOperation['workflow']>['method'];
   routine?: NonNullable<IResourceOperation['routine']>['method'];

@@ -7,7 +7,7 @@ import { summarizeTableStructure } from './table-structure';
 
 /** Draws a picture of a workflow and changes nothing in it. */
 const GENERATE_FLOWCHART = 'automation:generate-flowchart';
-/** Told as a state of the workflow, not as a change of it. */
+/** Switching a workflow on or off shows as its state, and not as a change. */
 const ACTIVATE = 'automation:activate';
 
 interface GroupMembers {

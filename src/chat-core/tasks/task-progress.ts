@@ -19,7 +19,7 @@ export const isTaskProgressPart = (part: ChatPart): boolean =>
 
 /** Folds the task calls of one message, in their order, into the list that they leave. */
 export class TaskProgressAccumulator {
-  /** By the call that created the task, else by its id, else by its text. */
+  /** The tasks. The key is the call that created the task, or else its id, or else its text. */
   private items = new Map<string, TaskProgressItem>();
   private keys = new Map<string, string>();
   /** What was said about tasks whose text is not known yet. */

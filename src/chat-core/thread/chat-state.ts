@@ -21,7 +21,7 @@ export interface ChatState {
   isSearching: boolean;
   /** The user stopped a reply: what waits stays until the queue is resumed. */
   paused: boolean;
-  /** Taken into the running reply, and not yet seen in it. */
+  /** Texts that the server has taken into the running reply, and that the reply does not show yet. */
   pendingSteers: PendingSteer[];
   retry: Retry;
 }

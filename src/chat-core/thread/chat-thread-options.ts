@@ -11,7 +11,7 @@ import type { ChatPlatform } from '../transport/chat-platform';
 /** How a reply ended for this device. */
 export interface ReplyEnd {
   message: ChatUIMessage;
-  /** It was stopped here. */
+  /** The user of this device has stopped the reply. */
   isAbort: boolean;
   /** The connection broke: the reply may go on at the server. */
   isDisconnect: boolean;

@@ -59,7 +59,7 @@ export class ChatThread {
   ) {
     const { throttleMs = THROTTLE_MS, sharedChat: isShared = false } = options;
     const { chatId } = options.endpoints;
-    // Each request goes by the record that the host gave last.
+    // The host may give new endpoints on every render. Each request uses the latest ones.
     const endpoints = new Proxy({} as ChatEndpoints, {
       get: (_, member) => Reflect.get(this.options.endpoints, member),
     });
@@ -122,7 +122,7 @@ export class ChatThread {
     this.queue = queue;
   }
 
-  /** All that the host gives may be new after each of its renders. */
+  /** Takes over the options of the host's last render. */
   update(options: ChatThreadOptions): void {
     this.options = options;
     this.platform.follow(options.platform ?? inertChatPlatform);

@@ -97,7 +97,7 @@ export class PromptSender {
   goOn = (reply: ChatUIMessage): Promise<void> => {
     const { chat, reader } = this.host;
     const request: PostRequest = { trigger: 'submit-message', messages: chat.now.messages, messageId: reply.id };
-    // The end that it had does not count any more.
+    // The reply goes on, so the end that it had does not count any more.
     const open = { ...reply, metadata: { ...reply.metadata, generation: undefined } };
     return this.ask((reading) => reader.post(reading, request), open);
   };
@@ -172,7 +172,8 @@ export class PromptSender {
     getOptions().onSendAccepted?.();
     const queued = reply && readQueueAck(reply.first);
     if (queued) return this.moveToQueue(reading, message, queued);
-    // It belongs to a reply that the server has: where the newest page lacks it, it lies before that.
+    // The message was taken into a running reply. If the newest page lacks the message, it stands before that page, and is not
+    // lost.
     if (reply?.first.type === 'data-steer-ack') this.said = undefined;
     chat.changeMessage(message.id, (held) => ({ ...held, createdAt: held.createdAt ?? new Date().toISOString() }));
     await reader.follow(reading, reply);

@@ -7,7 +7,7 @@ import { ABORTED, isToolPart, isToolPending } from '../messages/tool-part';
 
 /** Whether a tool may run that only does so with the user's consent. */
 export interface Consent {
-  /** Of the request for it. */
+  /** The id of the tool's request for consent. */
   id: string;
   approved: boolean;
   reason?: string;

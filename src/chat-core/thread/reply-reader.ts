@@ -21,7 +21,7 @@ interface ReaderHost {
   chat: ChatStore;
   history: ChatHistory;
   endpoints: Pick<ChatEndpoints, 'chatId' | 'createTransport'>;
-  /** A turn begins: what was found out about the last one is of no use any more. */
+  /** Called when a turn begins. What the client has found out about the last turn no longer counts. */
   onBegin: () => void;
   onData: (event: DataEvent) => void;
   /** Adds what the user has answered, and the server does not know yet. */

@@ -25,7 +25,7 @@ function signPart(part: ChatPart): string {
   return [type, state, sizeOf(input), sizeOf(output), sizeOf(errorText)].join(':');
 }
 
-/** Changes whenever the last message grew, and costs little to compute. */
+/** A text that changes whenever the last message has grown, and that is quickly made. */
 export function buildStreamProgressSignature(messages: ChatUIMessage[]): string {
   const last = messages.at(-1);
   return last ? [last.id, last.role, last.parts.length, ...last.parts.map(signPart)].join('|') : '';

@@ -17,7 +17,7 @@ export interface TimelineOptions {
   files?: 'inline' | 'none';
   /** The latest state of image generations, by task id. */
   mediaTasks?: MediaTasks;
-  /** Told the type of each data part that this version doesn't know. */
+  /** Called with the type of each data part that this version doesn't know. */
   onUnrenderedPart?: (type: string) => void;
 }
 

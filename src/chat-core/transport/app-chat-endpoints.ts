@@ -21,7 +21,7 @@ export function createAppChatEndpoints(
   chatId: string,
   transport?: ChatTransportOptions,
 ): ChatEndpoints {
-  // An id may come from a link and be none. That is an answer to a request, and must not end the screen.
+  // The address is made with each request: an id from a link may be invalid, and then the request fails, and not the screen.
   const sendUrl = () => chatApiUrl(APP_CHAT, { baseId, appId });
   const streamUrl = () => chatApiUrl(APP_CHAT_STREAM, { baseId, appId });
   return {

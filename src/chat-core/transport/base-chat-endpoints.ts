@@ -12,7 +12,7 @@ import { createChatTransport, type ChatTransportOptions } from './chat-transport
 import { postSendDoor } from './send-door';
 import { storedMessagesOf } from './stored-messages';
 
-/** By which a host tells its chats apart. */
+/** The key by which a host tells its chats apart. */
 export const baseChatKey = (baseId: string, chatId: string) => `base:${baseId}:${chatId}`;
 
 export function createBaseChatEndpoints(
@@ -20,7 +20,7 @@ export function createBaseChatEndpoints(
   chatId: string,
   transport?: ChatTransportOptions,
 ): ChatEndpoints {
-  // An id may come from a link and be none. That is an answer to a request, and must not end the screen.
+  // The address is made with each request: an id from a link may be invalid, and then the request fails, and not the screen.
   const sendUrl = () => chatApiUrl(CHAT_SEND, { baseId, chatId });
   const streamUrl = () => chatApiUrl(CHAT_STREAM, { baseId, chatId });
   return {

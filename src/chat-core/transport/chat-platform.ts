@@ -15,7 +15,7 @@ export interface ChatPlatform {
 const unsubscribe: Unsubscribe = () => {};
 const subscribe = () => unsubscribe;
 
-/** For a host that is always there. */
+/** A platform for hosts that are always visible and online, and have no other views. */
 export const inertChatPlatform: ChatPlatform = {
   isVisible: () => true,
   isOnline: () => true,

@@ -49,7 +49,8 @@ export const createChatTransport = (
     api: sendUrl,
     fetch: (input, init) => {
       const closing = new AbortController();
-      // A silent stream is closed, for it is asked for again and again. What was posted may still be on its way.
+      // A silent stream that was asked for is closed, since the client asks for it again. A post is not ended, since the
+      // message may still be on its way.
       const signal = init?.method === 'GET' ? closing.signal : init?.signal;
       const answer = hearFrom(fetch(input, { ...init, signal }).then(refuseFailure));
       answer.catch(() => closing.abort());

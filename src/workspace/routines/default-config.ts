@@ -4,7 +4,7 @@ import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 
 const MINUTE_MS = 60_000;
 
-/** Every day at nine, from this minute on. */
+/** The schedule of a new routine: every day at nine, from now on. */
 export const newSchedule = (timezone?: string): IRoutineScheduleTrigger => ({
   type: RoutineTriggerType.Schedule,
   rrule: 'FREQ=DAILY;BYHOUR=9;BYMINUTE=0',

@@ -9,7 +9,7 @@ export function nextRunText(nextRunAt: string, timeZone: string | undefined, lan
     const there = formatTime(nextRunAt, language, { ...MOMENT, timeZone });
     return there === here ? here : formatTime(nextRunAt, language, { ...MOMENT, timeZone, timeZoneName: 'short' });
   } catch {
-    // The device does not know the zone.
+    // The device does not know the time zone of the routine.
     return here;
   }
 }

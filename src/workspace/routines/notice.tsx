@@ -9,7 +9,7 @@ interface NoticeProps {
   onPress?: () => void;
 }
 
-/** A line below a card. */
+/** A short text below a card, such as a warning. */
 export function Notice({ tone, text, onPress }: NoticeProps) {
   const { colors } = useTheme();
   const line = <Text style={[styles.text, { color: colors[tone] }]}>{text}</Text>;

@@ -37,7 +37,7 @@ interface RoutineEditorProps {
   actions: RoutineActions;
 }
 
-/** Saves as the user goes. */
+/** The editor of a routine. It saves each change by itself, without a button for that. */
 export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
   // Read here too, so that a text that has been saved gives way to the record in the same frame.
   const { data: routine = found } = useRoutine(found.baseId, found.id);
@@ -92,7 +92,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
     running.run(async () => {
       if (!(await savePrompt())) return;
       const { outcome } = await act(async () => actions.runNow.mutateAsync());
-      // Somebody else may have made it wait for an event meanwhile.
+      // A colleague may have changed the trigger to an event meanwhile. Such a routine does not run now.
       if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
     });
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 interface EditState<Edit> {
   edit?: Edit;
-  /** Tells whether the server takes the edit, which is on its way. */
+  /** Set while the edit is on its way. It tells whether the server has taken the edit. */
   saving?: Promise<boolean>;
   hasFailed?: boolean;
 }
@@ -16,7 +16,7 @@ export function useEdit<Edit>(findKept?: () => Edit | undefined) {
     /** Tells, as `save` does, whether the server has the edit. Then `rest` takes its place. */
     send: async (edit: Edit, save: () => Promise<boolean>, rest?: Edit) => {
       const saving = save().then((isSaved) => {
-        // The user may have gone on since.
+        // The user may have changed the edit again meanwhile.
         setState((now) => (now.saving === saving ? { edit: isSaved ? rest : edit, hasFailed: !isSaved } : now));
         return isSaved;
       });

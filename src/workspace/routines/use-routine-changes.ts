@@ -15,7 +15,10 @@ import type { RoutineActions } from './use-routine-actions';
 /** All that can be edited of a routine. */
 export type RoutineContent = Pick<IRoutineVo, 'name'> & IRoutineConfig;
 
-/** Gives what is to be another, made of what the server has by then: a colleague may have changed it, or the rest. */
+/**
+ * Makes the changed parts from the routine as the server has it when the edit is saved. A colleague may have changed it
+ * meanwhile.
+ */
 type RoutineEdit = (now: RoutineContent) => Partial<RoutineContent>;
 
 /** Saves what `edit` makes of the trigger that the server has by then, and tells whether that worked. */
@@ -30,7 +33,7 @@ export function useRoutineChanges(routine: IRoutineVo, actions: RoutineActions) 
 
   const act = async <Answer>(action: () => Promise<Answer>) => inTurn(`routine ${routine.id}`, action);
 
-  /** Tells the user when the agent would not know what to do. */
+  /** Whether there is a prompt. Tells the user if not, since the agent would not know what to do. */
   const hasPrompt = (prompt: string) => {
     if (!prompt.trim()) showAlert(t('routine.title'), t('routine.needsPrompt'));
     return prompt.trim() !== '';

@@ -27,7 +27,7 @@ import type { EventDraftState } from './use-event-draft';
 interface ConnectorEventSectionProps {
   routineId: string;
   draft: EventDraftState;
-  /** The first row. */
+  /** The first row of the card. */
   header?: ReactNode;
 }
 
@@ -170,7 +170,7 @@ export function ConnectorEventSection({ routineId, draft, header }: ConnectorEve
   );
 }
 
-/** In a line. */
+/** The values of the parameters, in one line. */
 const listParamValues = (schemas: Record<string, ParamSchema>, eventConfig: Record<string, unknown>) => {
   const values = new Map(Object.entries(eventConfig));
   return Object.entries(schemas)

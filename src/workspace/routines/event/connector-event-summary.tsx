@@ -10,7 +10,7 @@ import { useEventToolkits, useSelectedEventType } from './event-types';
 
 interface ConnectorEventSummaryProps {
   value: EventDraft;
-  /** The first row. */
+  /** The first row of the card. */
   header?: ReactNode;
 }
 

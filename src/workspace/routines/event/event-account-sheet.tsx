@@ -17,7 +17,7 @@ interface EventAccountSheetProps {
   appName: string;
   connections: IConnectionVo[];
   loading: boolean;
-  /** Of the list of accounts. */
+  /** Why the list of accounts could not be read. */
   failure?: ReadFailureProps;
   /** The account that the routine listens with now. */
   currentCredentialId?: string;

@@ -16,12 +16,12 @@ import { isEmptyParam, type ParamSchema, paramSchema } from './event-params';
 export interface EventDraft {
   toolkit?: string;
   eventType?: string;
-  /** Under which the account to listen with is granted to the routine. */
+  /** The alias under which the routine was granted the account that it listens with. */
   alias?: string;
   eventConfig?: Record<string, unknown>;
 }
 
-/** Whatever the order of the parameters. */
+/** A text that is the same for equal drafts, whatever the order of their parameters. */
 const identity = ({ toolkit, eventType, alias, eventConfig = {} }: EventDraft) =>
   hashKey([toolkit, eventType, alias, eventConfig]);
 

@@ -43,7 +43,7 @@ export interface ParsedParam {
   isInvalid?: boolean;
 }
 
-/** Arabic, Chinese and Japanese keyboards have others. */
+/** The commas of all keyboards: Arabic, Chinese and Japanese ones have signs of their own. */
 const COMMA = /[,،，、]/;
 
 export function parseParam(schema: ParamSchema, typed: string): ParsedParam {

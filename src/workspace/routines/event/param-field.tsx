@@ -27,7 +27,7 @@ interface ParamFieldProps {
   schema: ParamSchema;
   required: boolean;
   value: unknown;
-  /** Without a value when the field is empty. */
+  /** Called without a value when the field is empty. */
   onChange: (value?: unknown) => void;
   onInvalid: (isInvalid: boolean) => void;
 }

@@ -55,7 +55,7 @@ export function useEventAccount(options: EventAccountOptions) {
       listenUnder(toolkit, granted.alias);
     });
 
-  /** Takes the app that the account is of: the user may have chosen another one since. */
+  /** Listens with an account. `app` is the app of that account, since the user may have chosen another app meanwhile. */
   const listenWith = useStableHandler(async (app: string, credentialId: string) => {
     if (!app || app !== toolkit) return;
     const { data } = credentials.data ? credentials : await credentials.refetch({ throwOnError: true });

@@ -19,13 +19,15 @@ import type { RoutineContent, SaveTrigger } from '../use-routine-changes';
 
 interface EventEdit {
   draft: EventDraft;
-  /** What the user has chosen of it. */
+  /** The choices that the user has made, and not those that were there before. */
   choices: EventDraft;
   /** A new choice has cleared what was set up after it. */
   isReset: boolean;
 }
 
-/** Makes the wanted trigger of the one that the server has, where a colleague may have made other choices for the same event. */
+/**
+ * Makes the wanted trigger of the one that the server has, where a colleague may have made other choices for the same event.
+ */
 function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineTrigger {
   const { toolkit = '', eventType = '', alias, eventConfig = {} } = draft;
   if (isRoutineConnectorEventTrigger(now) && now.eventType === eventType) return { ...now, ...choices };
@@ -94,7 +96,7 @@ export function useEventDraft(
       set(isTakenBack ? undefined : { draft, choices: { ...edit?.choices, ...choices }, isReset });
     },
     drop: () => {
-      // It may have been saved by now.
+      // The event is on its way, and the server may have saved it by now. So the former trigger is saved again.
       if (saving) void save(() => trigger);
       set();
     },

@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 
 import { type ISchedulePresetForm, SchedulePreset } from '@/api/routine/schedule-preset';
 
-/** In the order in which they are offered. */
+/** The presets, in the order in which they are offered. */
 export const CADENCE_PRESETS = [
   SchedulePreset.Hourly,
   SchedulePreset.Daily,
@@ -22,7 +22,7 @@ export const cadenceLabel = (preset: `${SchedulePreset}`, t: TFunction) => t(`ro
 
 export const weekdayLabel = (index: number, t: TFunction) => t(`scheduled.weekday.${WEEKDAY_TOKENS[index] ?? 'SU'}`);
 
-/** A schedule in a line. */
+/** Describes a schedule in one line. */
 export function cadenceSummary(
   { preset, minute, hour, dayOfWeek, dayOfMonth }: ISchedulePresetForm,
   rrule: string,

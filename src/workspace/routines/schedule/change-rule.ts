@@ -14,7 +14,7 @@ export function changeRule(now: string, seen: string, wanted: string): string {
   const picked = changesOf(before, wish);
   const changed = { ...current, ...picked };
   const rule = buildPresetRrule(changed);
-  // A rule for every hour has none that could be picked.
+  // Not every preset has all parts: a rule that runs every hour has no hour to pick.
   const isPartOfRule = (field: string) => buildPresetRrule({ ...changed, [field]: -1 }) !== rule;
   return picked.preset || Object.keys(picked).every(isPartOfRule) ? rule : wanted;
 }

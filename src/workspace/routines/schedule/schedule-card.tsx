@@ -19,7 +19,7 @@ interface ScheduleCardProps {
   onChange: CadenceSheetProps['onChange'];
   place: string;
   readOnly: boolean;
-  /** The first row. */
+  /** The first row of the card. */
   header?: ReactNode;
 }
 
