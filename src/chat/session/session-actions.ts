@@ -45,7 +45,7 @@ interface SessionState {
 }
 
 export interface SendOptions {
-  /** Of a message that may have been said before. */
+  /** The same at each attempt to send a message, so that it does not appear twice in the chat. */
   id?: string;
   /** The server has the message. */
   onAccepted?: () => void;

@@ -34,7 +34,7 @@ export type ShownSession = Pick<ChatSession, 'messages' | 'status' | 'stop'> &
   Partial<Omit<ChatSession, 'send'>> & { send: OnSend };
 
 /** The record of the chat, which works at least as long as this screen shows it. */
-export function useChatRecord(baseId: string, chatId: string, given?: ChatEndpoints): ChatRecord {
+function useChatRecord(baseId: string, chatId: string, given?: ChatEndpoints): ChatRecord {
   const cache = useQueryClient();
   const open = () => chatRecord(cache, given ?? baseChatEndpoints(baseId, chatId));
   const [record, setRecord] = useState(open);
