@@ -158,13 +158,26 @@ async function measureReplies() {
     },
     { name: 'the first chat, and the first list', value: opening.first, baseline: opening.listFirst, times: 1.5 },
     {
-      name: 'longest gap while they are scrolled through, and the list',
-      value: scroll.gap,
-      baseline: scroll.listGap,
-      most: 100,
+      name: 'longest gap under flings while older turns load, and the list',
+      value: scroll.loading.gap,
+      baseline: scroll.list.gap,
+      most: 60,
     },
-    { name: 'frames dropped there, and by the list', value: scroll.dropped, baseline: scroll.listDropped, unit: '%' },
-    { name: 'frames of the chat that show no message', value: scroll.blank, unit: '%', most: 0 },
+    { name: 'the same with 400 turns in the chat', value: scroll.whole.gap, baseline: scroll.list.gap, most: 60 },
+    {
+      name: 'time without text on the screen while older turns are loaded',
+      value: scroll.loading.blank,
+      baseline: scroll.list.blank,
+      unit: '%',
+      most: 1,
+    },
+    {
+      name: 'the same with 400 turns in it',
+      value: scroll.whole.blank,
+      baseline: scroll.list.blank,
+      unit: '%',
+      most: 1,
+    },
   ];
 }
 

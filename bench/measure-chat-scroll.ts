@@ -4,55 +4,79 @@ import { quantile } from './figures';
 import { loadPlainList } from './long-chat';
 import { slowDown } from './slow-page';
 import { PHONE } from '../e2e/browser';
+import { type Finger, fingerOn } from '../e2e/finger';
 
-/** The speed of a fast fling with a finger, in pixels a second. */
-const SPEED = 8000;
-const DURATION_MS = 5000;
-const FRAME_MS = 1000 / 60;
+const FLINGS = 20;
+/** In a fling, the finger makes so many moves of this many pixels, one after each wait. */
+const MOVES = 6;
+const MOVE_PX = 85;
+const MOVE_MS = 16;
+/** The time from the end of a fling to the next one. */
+const PAUSE_MS = 250;
 const RUNS = 3;
 
 interface Scroll {
   /** The longest time between two frames, in milliseconds. */
   gap: number;
-  /** The frames that were not drawn in time, in percent. */
-  dropped: number;
-  /** The frames without any text on the screen, in percent. */
+  /** The part of the time in which the screen showed no text, in percent. */
   blank: number;
 }
 
-/** Scrolls the conversation up at an even speed, and examines each frame after it has been drawn. */
-const scroll = `new Promise((resolve) => {
-  const list = [...document.querySelectorAll('*')].find(
-    ({ scrollHeight, clientHeight }) => clientHeight > 300 && scrollHeight > 3 * clientHeight,
-  );
-  const { top, bottom } = list.getBoundingClientRect();
-  // Only elements on the screen are examined. To go through all texts would take as long as drawing some of them.
-  const showsText = (element) => {
-    const box = element.getBoundingClientRect();
-    if (!box.height || box.bottom <= top || box.top >= bottom) return false;
-    return element.dir === 'auto' || [...element.children].some(showsText);
-  };
+const watchGaps = `{
   const { port1, port2 } = new MessageChannel();
-  const start = performance.now();
-  let [last, drawn, gap, frames, blank] = [start, Infinity, 0, 0, 0];
+  let last = performance.now();
+  globalThis.gap = 0;
+  // A message that is posted before a frame is drawn arrives after that frame.
   port1.onmessage = () => {
-    gap = Math.max(gap, performance.now() - drawn);
-    drawn = performance.now();
-    frames += 1;
-    if (!showsText(list)) blank += 1;
-    if (last < start + ${DURATION_MS}) requestAnimationFrame(step);
-    else {
-      const dropped = 100 * Math.max(0, 1 - frames / ((last - start) / ${FRAME_MS}));
-      resolve({ gap, dropped, blank: (100 * blank) / frames });
-    }
-  };
-  const step = (now) => {
-    list.scrollTop -= ((now - last) * ${SPEED}) / 1000;
+    const now = performance.now();
+    gap = Math.max(gap, now - last);
     last = now;
-    port2.postMessage(null);
+    requestAnimationFrame(() => port2.postMessage(null));
   };
-  requestAnimationFrame(step);
-})`;
+  port2.postMessage(null);
+}`;
+
+/**
+ * Films the screen. The page can't tell what is seen there: a browser scrolls while the page is busy, and may come to a place
+ * where nothing has been drawn yet.
+ */
+async function film(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  const frames: { data: string; time: number }[] = [];
+  session.on('Page.screencastFrame', ({ data, sessionId, metadata }) => {
+    frames.push({ data, time: metadata.timestamp! });
+    session.send('Page.screencastFrameAck', { sessionId }).catch(() => {});
+  });
+  await session.send('Page.startScreencast', { format: 'png', maxWidth: 206 });
+  return async () => {
+    await session.send('Page.stopScreencast');
+    return frames;
+  };
+}
+
+/** Tells of each picture whether something stands between the bars of the chat. */
+const findText = (pictures: string[]) => `Promise.all(${JSON.stringify(pictures)}.map(async (data) => {
+  const image = new Image();
+  image.src = 'data:image/png;base64,' + data;
+  await image.decode();
+  const { width, height } = image;
+  const canvas = new OffscreenCanvas(width, height).getContext('2d');
+  canvas.drawImage(image, 0, 0);
+  const { data: colours } = canvas.getImageData(0, 0.15 * height, width, 0.65 * height);
+  return colours.some((colour, index) => index % 4 === 0 && colour < 128);
+}))`;
+
+/** The finger waits for the page no more than that of a person does. */
+async function flingDown(page: Page, touch: Finger) {
+  const [x, start] = [200, 250];
+  const sent = [touch('touchStart', { x, y: start })];
+  for (let move = 1; move <= MOVES; move++) {
+    await page.waitForTimeout(MOVE_MS);
+    sent.push(touch('touchMove', { x, y: start + move * MOVE_PX }));
+  }
+  sent.push(touch('touchEnd'));
+  await Promise.all([...sent, page.waitForTimeout(PAUSE_MS)]);
+}
 
 async function measureRun(browser: Browser, load: (page: Page) => Promise<unknown>): Promise<Scroll> {
   const context = await browser.newContext(PHONE);
@@ -60,19 +84,33 @@ async function measureRun(browser: Browser, load: (page: Page) => Promise<unknow
   await load(page);
   await page.waitForTimeout(3000);
   await slowDown(page);
-  const result = (await page.evaluate(scroll)) as Scroll;
+  const finger = await fingerOn(page);
+  await page.evaluate(watchGaps);
+  const endFilm = await film(page);
+  for (let count = 0; count < FLINGS; count++) await flingDown(page, finger);
+  const frames = await endFilm();
+  const gap = Number(await page.evaluate('gap'));
+
+  const viewer = await context.newPage();
+  const haveText = (await viewer.evaluate(findText(frames.map(({ data }) => data)))) as boolean[];
   await context.close();
-  return result;
+  const durations = frames.slice(1).map(({ time }, index) => time - frames[index].time);
+  const sum = (times: number[]) => times.reduce((total, time) => total + time, 0);
+  const blank = (100 * sum(durations.filter((_, index) => !haveText[index]))) / sum(durations);
+  return { gap, blank };
 }
 
 /**
- * Measures how smoothly a chat of 400 turns scrolls when the reader goes back fast, with the processor slowed down fourfold. A
- * plain list of the same texts is measured for comparison.
+ * Measures how smoothly a chat scrolls when the reader goes back with one fling behind the other, with the processor slowed
+ * down fourfold: while older turns are loaded on the way, and with 400 turns in the list. A plain list of the same texts is
+ * measured for comparison.
  */
 export async function measureChatScroll(browser: Browser, origin: string) {
-  const [chat, list]: Scroll[][] = [[], []];
+  const [loading, whole, list]: Scroll[][] = [[], [], []];
+  const chat = (query: string) => (page: Page) => page.goto(`${origin}/chat-timeline?${query}`);
   for (let run = 0; run < RUNS; run++) {
-    chat.push(await measureRun(browser, (page) => page.goto(`${origin}/chat-timeline?turns=400&older=0`)));
+    loading.push(await measureRun(browser, chat('turns=20&older=380')));
+    whole.push(await measureRun(browser, chat('turns=400&older=0')));
     list.push(
       await measureRun(browser, async (page) => {
         await loadPlainList(page);
@@ -80,12 +118,9 @@ export async function measureChatScroll(browser: Browser, origin: string) {
       }),
     );
   }
-  const typical = (runs: Scroll[], name: keyof Scroll) => quantile(runs.map((run) => run[name]));
-  return {
-    gap: typical(chat, 'gap'),
-    listGap: typical(list, 'gap'),
-    dropped: typical(chat, 'dropped'),
-    listDropped: typical(list, 'dropped'),
-    blank: typical(chat, 'blank'),
-  };
+  const typical = (runs: Scroll[]): Scroll => ({
+    gap: quantile(runs.map(({ gap }) => gap)),
+    blank: quantile(runs.map(({ blank }) => blank)),
+  });
+  return { loading: typical(loading), whole: typical(whole), list: typical(list) };
 }
