@@ -104,6 +104,8 @@ test('while a reply runs: queue, remove, steer and stop', async () => {
   await button(page, 'Stop').click();
   await button(page, 'Resume').click();
   await page.getByText('You asked: List the orders').waitFor();
+  // The agent was stopped before it read the message, which stays in the chat.
+  await page.getByText('Only in May').waitFor();
 });
 
 test('a message that the server refuses comes back with its chips', async () => {

@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { isSteered } from '@/chat-core/messages/user-message';
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
@@ -16,6 +15,7 @@ import { ClosingBlocks } from './closing-blocks';
 import { EmptyChat } from './empty-chat';
 import { createGrowingReply, GrowingReplyContext } from './growing-reply';
 import type { MessageHost } from './message-item';
+import { placeSteered } from './place-steered';
 import { ReplyNotice } from './reply-notice';
 import { TurnList, type TurnListHandle } from './turn-list';
 import { TurnHostContext } from './turn-row';
@@ -71,8 +71,10 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
   const { recovers, session, baseId = '', shared, assistantName, principal, onOpenPath } = props;
   const { hosted = false, hostSlot, keyboardAvoided, topInset = 0, bottomInset = 0 } = props;
   const { loading = false, error, queue, startedAt } = session;
-  // What was said into a running reply stands inside that reply.
-  const messages = session.messages.filter((message) => !isSteered(message));
+  const busy = isBusy(session);
+  // A reply that a colleague has asked for runs before this device reads any of it.
+  const isRunning = busy || session.busy === true;
+  const messages = placeSteered(session.messages, isRunning);
 
   const surface = useLiquidGlass() ? 'glass' : 'solid';
 
@@ -84,7 +86,6 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
   if (loading && !wasLoading) setWasLoading(true);
 
   const last = messages.at(-1);
-  const busy = isBusy(session);
 
   // A message of this user that the server has yet to take comes into view, wherever it was written.
   const promptUnderWay = last?.role === 'user' && !last.createdAt ? last.id : undefined;
@@ -96,7 +97,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
   // Nothing is here because the messages could not be read.
   const isUnreadable = !last && error !== undefined && error.retryable !== false;
   // Whoever comes back to a prompt may have to wait until the server tells of its reply.
-  const awaiting = last?.role === 'user' && (busy || session.busy === true);
+  const awaiting = last?.role === 'user' && isRunning;
   const streamingId = busy && last?.role === 'assistant' ? last.id : undefined;
   const host = useTurnHost({ ...props, baseId, streamingId });
   const place = { topInset, bottomPadding: hosted ? bottomInset : stackHeight };
@@ -156,8 +157,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           placeholder={props.composerPlaceholder}
           baseId={baseId || undefined}
           surface={surface}
-          // A reply that a colleague has asked for runs before this device reads any of it.
-          busy={busy || session.busy === true}
+          busy={isRunning}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
           error={isUnreadable ? undefined : error}
           shared={shared}
