@@ -11,6 +11,7 @@ import { useRecentRows } from '@/data/chats/use-recent-chats';
 import { useReorderChat } from '@/data/chats/use-reorder-chat';
 import { useHomeTab } from '@/data/lists/use-home-tab';
 import { useCurrentSpace } from '@/data/use-current-space';
+import { useNetworkStore } from '@/shell/network/network-store';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { persistOptions } from '@/shell/queries/query-persister';
@@ -262,6 +263,18 @@ test('a move that is refused after a sign-out does not bring a list back into th
   cache.clear();
   await expect(move).rejects.toMatchObject({ status: 401 });
   expect(cache.getQueriesData({ queryKey: queryKeys.spaceHomeAll })).toEqual([]);
+});
+
+test('a chat that the user reads without a connection counts as read once there is one', async () => {
+  const { id } = listChats().find(({ baseId, readTime }) => baseId === stock.id && !readTime)!;
+  const { setOffline } = useNetworkStore.getState();
+  setOffline(true);
+  addFault({ path: `${id}/read`, status: 503 });
+  renderHook(() => useMarkChatRead(stock.id, id), { wrapper: CacheProvider });
+  await pause();
+  expect(getChat(id)!.readTime).toBe('');
+  act(() => setOffline(false));
+  await waitFor(() => expect(getChat(id)!.readTime).not.toBe(''));
 });
 
 test('a chat that the user has read loses its dot in every list before the lists are read again', async () => {
