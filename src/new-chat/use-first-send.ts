@@ -16,6 +16,7 @@ import { useMarkBaseVisited } from '@/data/bases/use-mark-base-visited';
 import { useGoneChats } from '@/data/chats/gone-chats';
 import { refreshChatLists } from '@/data/chats/refresh-chat-lists';
 import { useCreateChat } from '@/data/chats/use-create-chat';
+import { isGone } from '@/shell/error-message';
 import { contentOf, cutOffError } from '@/shell/http-client';
 import { appChatRoute } from '@/shell/navigation/chat-route';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -63,15 +64,23 @@ export function useFirstSend({ base, surface, starterTitle, onChat, onRefused }:
     return chatRecord(cache, baseChatEndpoints(baseId, chatId));
   };
 
-  const startApp = async (baseId: string, prompt: string) => {
-    if (lastApp.current?.baseId !== baseId) {
+  const startApp = async (baseId: string, prompt: string): Promise<ChatRecord> => {
+    const last = lastApp.current;
+    if (last?.baseId !== baseId) {
       // Files and references stand before the words, and name nothing.
       const name = appNameFromPrompt(starterTitle ?? draftFromMarkerText(prompt).text);
       const { id } = contentOf(await createApp(baseId, { name }));
       lastApp.current = { baseId, id, name };
     }
-    const { id, name } = lastApp.current;
-    await openNewChat(baseId, id);
+    const { id, name } = lastApp.current!;
+    try {
+      await openNewChat(baseId, id);
+    } catch (error) {
+      if (last?.id !== id || !isGone(error)) throw error;
+      // The lists show the app of the last attempt, and so the user may have deleted it.
+      lastApp.current = undefined;
+      return startApp(baseId, prompt);
+    }
     const { chatId } = await cache.fetchQuery(appQuery(baseId, id));
     if (!chatId) throw cutOffError();
     lastApp.current = undefined;
