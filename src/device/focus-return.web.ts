@@ -66,7 +66,7 @@ new MutationObserver((changes) => {
 const LOOKS = 10;
 
 /** Moves the focus into a page that has just opened. In a wide window the list that led there stays, and would keep it. */
-function enterPage() {
+export function enterPage() {
   const opener = document.activeElement;
   if (opener instanceof HTMLElement && opener !== document.body) left.unshift(opener);
   const look = (looks: number) => {

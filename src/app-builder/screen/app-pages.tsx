@@ -10,6 +10,7 @@ import { appChatEndpoints } from '@/chat/session/chat-endpoints';
 import type { AppRecord } from '@/data/bases/app-query';
 import { invalidateProjectNodes } from '@/data/bases/invalidate-project-nodes';
 import { useAllBases } from '@/data/bases/use-all-bases';
+import { enterPage } from '@/device/focus-return';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useNetworkStore } from '@/shell/network/network-store';
@@ -118,6 +119,10 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
     <Centered loading message={t('app.chatMissing')} />
   );
 
+  const backToChat = () => {
+    setPage(CHAT_PAGE);
+    enterPage();
+  };
   const preview = (
     <AppPreviewPage
       baseId={baseId}
@@ -125,7 +130,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
       canUpdate={canUpdate}
       chatGenerating={isGenerating}
       awaitsUser={awaitsUser}
-      onBackToChat={() => setPage(CHAT_PAGE)}
+      onBackToChat={backToChat}
       mode={mode}
       onModeChange={setMode}
     />
