@@ -15,8 +15,10 @@ export function RuleTextSheet({ visible, onClose, place, rrule, onChange }: Cade
   const { t } = useTranslation();
   const { colors } = useTheme();
   const rule = useSavedText(place, rrule, async (edit) => onChange(edit(rrule)));
+  const isMissing = !rule.text.trim();
   const close = () => {
-    rule.leave();
+    // An empty field stays as it is, and says that it needs a rule. Until there is one, the saved rule holds.
+    if (!isMissing) rule.leave();
     onClose();
   };
 
@@ -26,12 +28,13 @@ export function RuleTextSheet({ visible, onClose, place, rrule, onChange }: Cade
         <TextField
           aria-label={cadenceLabel(SchedulePreset.Custom, t)}
           value={rule.text}
+          error={isMissing ? t('routine.cadenceSummary.customEmpty') : undefined}
           onChangeText={rule.setText}
           placeholder="FREQ=WEEKLY;INTERVAL=2;BYDAY=MO;BYHOUR=9;BYMINUTE=0"
           autoCapitalize="characters"
           autoCorrect={false}
           returnKeyType="done"
-          onSubmitEditing={close}
+          onSubmitEditing={isMissing ? undefined : close}
         />
         <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('routine.customHint')}</Text>
       </View>
