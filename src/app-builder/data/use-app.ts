@@ -3,10 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { getAppVersionHistory } from '@/api/app/code/get-app-version-history';
 import { getAppSummary } from '@/api/app/get-app-summary';
 import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
-import { appQuery } from '@/data/bases/app-query';
+import { APP_FRESH_MS, appQuery } from '@/data/bases/app-query';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-const FRESH_MS = 5_000;
 const VERSIONS_FRESH_MS = 10_000;
 
 /** When this client started. Records that were read earlier come from the device's store. */
@@ -31,7 +30,7 @@ export const useAppSummary = (baseId: string, appId: string, enabled = true) =>
     queryKey: queryKeys.appSummary(baseId, appId),
     queryFn: async () => (await getAppSummary(baseId, appId)).data,
     enabled,
-    staleTime: FRESH_MS,
+    staleTime: APP_FRESH_MS,
   });
 
 export const useAppVersions = (baseId: string, appId: string, enabled: boolean) =>

@@ -3,7 +3,8 @@ import { queryOptions } from '@tanstack/react-query';
 import { getApp, type IGetAppVo } from '@/api/app/get-app';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-const FRESH_MS = 5_000;
+/** The agent may change an app at any time. */
+export const APP_FRESH_MS = 5_000;
 
 /** An app as its builders see it. */
 export type AppRecord = Omit<IGetAppVo, 'accessToken'>;
@@ -17,5 +18,5 @@ export const appQuery = (baseId: string, appId: string) =>
   queryOptions({
     queryKey: queryKeys.app(baseId, appId),
     queryFn: async () => withoutTokens((await getApp(baseId, appId)).data),
-    staleTime: FRESH_MS,
+    staleTime: APP_FRESH_MS,
   });
