@@ -103,10 +103,19 @@ export function takeNewestPage(
   ];
 }
 
-/** Takes over the queue of a page. A message that is still being posted stays, since the server does not know of it yet. */
-export function takeQueue(held: ChatUIMessage[], page: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
+/**
+ * Takes over the queue of a page. A message that is still being posted stays, since the server does not know of it yet, and so
+ * does one that the server may list late.
+ */
+export function takeQueue(
+  held: ChatUIMessage[],
+  page: ChatUIMessage[],
+  isNews: IsNews,
+  mayComeLate: (messageId: string) => boolean,
+): ChatUIMessage[] {
   const listed = idsOf(page);
-  const isOwn = ({ id, metadata }: ChatUIMessage) => !listed.has(id) && (metadata?.sending || isNews(id));
+  const isOwn = ({ id, metadata }: ChatUIMessage) =>
+    !listed.has(id) && (metadata?.sending || isNews(id) || mayComeLate(id));
   return [...bringUpToDate(page, held, isNews), ...held.filter(isOwn)];
 }
 
