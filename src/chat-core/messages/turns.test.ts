@@ -24,9 +24,10 @@ test.each<[string, (held: ChatUIMessage[]) => ChatUIMessage[], string[]]>([
   expect(seen(change(held))).toEqual(expected);
 });
 
-test('while the last reply streams, the other turns stay the same objects', () => {
+test('while the last reply streams or older messages come in, the other turns stay the same objects', () => {
   const held = list('u1 a2 u3 a4');
   const [first, second] = groupTurns(held);
+  expect(groupTurns([message('a0'), ...held])[1]).toBe(first);
   const [sameFirst, newSecond] = groupTurns([...held.slice(0, 3), message('a4')]);
   expect(sameFirst).toBe(first);
   expect(newSecond).not.toBe(second);

@@ -7,29 +7,29 @@ export interface ChatTurn {
   messages: ChatUIMessage[];
 }
 
-/** How each chat was last grouped, by its first message. */
-const groupings = new WeakMap<ChatUIMessage, { messages: ChatUIMessage[]; turns: ChatTurn[] }>();
+/** Each turn as it was last made, by its first message. */
+const made = new WeakMap<ChatUIMessage, ChatTurn>();
 
 /**
- * Turns that did not change come back as the same objects: a screen draws only the last one again while its reply
- * streams.
+ * Turns that did not change come back as the same objects: a screen draws only the last one again while its reply streams,
+ * and only the new ones when older messages come in above.
  */
 export function groupTurns(messages: ChatUIMessage[]): ChatTurn[] {
-  if (!messages.length) return [];
-  const last = groupings.get(messages[0]) ?? { messages: [], turns: [] };
-  const changed = messages.findIndex((message, index) => message !== last.messages[index]);
-  const firstChanged = changed < 0 ? messages.length : changed;
-
-  const turns = [...last.turns];
-  let start = last.messages.length;
-  // The turn before the first change goes too: what changed may join it.
-  while (turns.length && start >= firstChanged) start -= turns.pop()!.messages.length;
-  for (const message of messages.slice(start)) {
+  const turns: ChatTurn[] = [];
+  for (const message of messages) {
     if (message.role === 'user' || !turns.length) turns.push({ key: message.id, messages: [message] });
     else turns[turns.length - 1].messages.push(message);
   }
-  groupings.set(messages[0], { messages: [...messages], turns: [...turns] });
-  return turns;
+  return turns.map((turn) => {
+    const [first] = turn.messages;
+    const last = made.get(first);
+    const isSame =
+      last?.messages.length === turn.messages.length &&
+      last.messages.every((message, index) => message === turn.messages[index]);
+    if (isSame) return last;
+    made.set(first, turn);
+    return turn;
+  });
 }
 
 /** The prompt that still waits for the first piece of its reply. */
