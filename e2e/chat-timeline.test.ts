@@ -107,7 +107,7 @@ test('after a short reply the next prompt goes to the top without a jump, and th
 test('older turns appear above without moving the text that the user reads', async () => {
   const { page } = await open('turns=5&older=10');
   const prompt = page.getByText(/^11\. How many/);
-  while (!(await prompt.isVisible())) await scroll(page, -2000);
+  while ((await top(prompt)) < 0) await scroll(page, -2000);
   // The last page of older turns is on its way now.
   expect(await movement(prompt, 1500)).toBeLessThan(1);
   await scroll(page, -2000);

@@ -1,5 +1,6 @@
-import { useAdaptiveRender } from '@legendapp/list/react-native';
 import { createContext, type ReactNode, useState } from 'react';
+
+import { useAdaptiveRender } from '@/device/views/long-list';
 
 /** Whether a row shows what it has beside its text. The room for it is there from the beginning. */
 export const RowDetailContext = createContext(true);

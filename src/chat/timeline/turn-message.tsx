@@ -1,6 +1,7 @@
-import { useSyncLayout } from '@legendapp/list/react-native';
 import { use, useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
+
+import { useSyncLayout } from '@/device/views/long-list';
 
 import { GrowingReplyContext } from './growing-reply';
 import { MessageItem, type MessageItemProps } from './message-item';

@@ -1,7 +1,7 @@
-import { useSyncLayout } from '@legendapp/list/react-native';
 import { createContext, use, useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 
+import { useSyncLayout } from '@/device/views/long-list';
 import { boxLook, PlainView } from '@/device/views/plain';
 import { spacing } from '@/ui/theme';
 

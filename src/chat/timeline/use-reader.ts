@@ -1,6 +1,6 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
+import type { LongListRef } from '@/device/views/long-list';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { useReadingPlace } from './use-reading-place';
@@ -15,7 +15,7 @@ const FAR = 1600;
 const PADDING_SETTLED_MS = 80;
 
 interface ReaderOptions {
-  list: RefObject<LegendListRef | null>;
+  list: RefObject<LongListRef | null>;
   landed: boolean;
   /** What the page covers, with the room that stays free there. */
   top: number;

@@ -1,7 +1,7 @@
-import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { Dimensions } from 'react-native';
 
+import type { LongListRef } from '@/device/views/long-list';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { findPlace, heightOf, type ReadingPlace } from './reading-place';
@@ -18,7 +18,7 @@ const TURN_MS = 600;
  * Keeps what is read at the top of the view, or the end in view, when the device is turned or unfolded. Reading begins at
  * `top`, below the top of the list.
  */
-export function useReadingPlace(list: RefObject<LegendListRef | null>, top: number) {
+export function useReadingPlace(list: RefObject<LongListRef | null>, top: number) {
   /** Nothing while the list moves. */
   const place = useRef<(ReadingPlace & { key: string }) | 'end'>(undefined);
   /** Nobody has moved on since the last turn: the next one keeps the same place, and none wears off. */

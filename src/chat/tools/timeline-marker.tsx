@@ -29,7 +29,7 @@ const useLooks = looksOf(({ borderStrong, tint }) => {
   } as const;
   const line = { position: 'absolute', left: (WIDTH - LINE) / 2, width: LINE, backgroundColor: borderStrong } as const;
   return {
-    column: boxLook({ width: WIDTH, pointerEvents: 'none' }),
+    column: boxLook({ position: 'relative', width: WIDTH, pointerEvents: 'none' }),
     line: (ends: ViewStyle) => boxLook({ ...line, ...ends }),
     dot: (top: number, active: boolean) => ({ ...dot, top, backgroundColor: active ? tint : borderStrong }),
   };

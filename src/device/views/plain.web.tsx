@@ -28,7 +28,6 @@ const reset = { margin: 0, padding: 0, borderWidth: 0, borderStyle: 'solid', box
 const bases = StyleSheet.create({
   box: {
     ...reset,
-    position: 'relative',
     display: 'flex',
     flexDirection: 'column',
     flexShrink: 0,

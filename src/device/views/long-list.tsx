@@ -1,0 +1,6 @@
+export {
+  LegendList as LongList,
+  type LegendListRef as LongListRef,
+  useAdaptiveRender,
+  useSyncLayout,
+} from '@legendapp/list/react-native';

@@ -1,0 +1,289 @@
+import {
+  createContext,
+  type CSSProperties,
+  memo,
+  type ReactNode,
+  type Ref,
+  startTransition,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+
+import type { LongListRef } from './long-list';
+
+type ListState = ReturnType<LongListRef['getState']>;
+
+/** What the client asks of a list. */
+interface ListHandle extends Pick<
+  LongListRef,
+  'anchorVisibleContent' | 'cancelScroll' | 'scrollToEnd' | 'scrollToKey'
+> {
+  getState: () => Pick<ListState, 'data' | 'distanceFromEnd' | 'indexByKey' | 'scroll' | 'sizeAtIndex'> & {
+    elementAtIndex: (index: number) => Element | undefined;
+  };
+}
+
+/** How a list stood when it was last looked at. */
+interface Seen {
+  /** The row at the top of the view, and how far it is from the start of the list. */
+  row?: Element;
+  place: number;
+  scrollTop: number;
+  /** How far the list can be scrolled. */
+  range: number;
+  isNearEnd: boolean;
+}
+
+interface LongListProps<Item> {
+  ref?: Ref<LongListRef>;
+  data: Item[];
+  keyExtractor: (item: Item) => string;
+  renderItem: (props: { item: Item }) => ReactNode;
+  estimatedItemSize: number;
+  /** More than 0 when rows beyond the screen may be drawn. */
+  drawDistance: number;
+  maintainScrollAtEnd: boolean;
+  maintainScrollAtEndThreshold: number;
+  onReady: () => void;
+  onLayout: (event: { nativeEvent: { layout: { width: number; height: number } } }) => void;
+  onScroll: () => void;
+  onItemSizeChanged?: () => void;
+  onUserScroll: () => void;
+  onStartReached?: () => void;
+  onStartReachedThreshold: number;
+  ListHeaderComponent?: ReactNode;
+  style: CSSProperties;
+  contentContainerStyle: CSSProperties;
+}
+
+/** After so many frames without a move, the list has come to rest. */
+const REST_FRAMES = 5;
+
+const ROW = { contain: 'content' };
+
+const SettleContext = createContext(() => {});
+
+const Row = memo(function Row({ item, draw }: { item: unknown; draw: (props: { item: never }) => ReactNode }) {
+  return <div style={ROW}>{draw({ item: item as never })}</div>;
+});
+
+const topOf = (element: Element) => element.getBoundingClientRect().top;
+
+/** The number of the first row that reaches below this place on the screen. */
+function findRow(rows: HTMLCollection, y: number): number {
+  let [from, to] = [0, rows.length - 1];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (rows[middle].getBoundingClientRect().bottom > y) to = middle;
+    else from = middle + 1;
+  }
+  return from;
+}
+
+/**
+ * A list that opens at its end. A browser scrolls by itself through what is in the page, however busy the client is, so each
+ * row stays there once it has been drawn. Those above the first screen come one by one, and move nothing that is in view.
+ */
+export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
+  const { data, keyExtractor, onStartReached } = props;
+  const viewRef = useRef<HTMLDivElement>(null);
+  const rowsRef = useRef<HTMLDivElement>(null);
+
+  const indexes = useMemo(() => new Map(data.map((item, index) => [keyExtractor(item), index])), [data, keyExtractor]);
+  const keyAt = (index: number) => keyExtractor(data[Math.max(0, index)]);
+  const [firstKey, setFirstKey] = useState(() =>
+    keyAt(data.length - 1 - Math.floor(innerHeight / props.estimatedItemSize)),
+  );
+  /** The first item that is drawn. */
+  const first = indexes.get(firstKey) ?? 0;
+
+  const seen = useRef<Seen>({ place: 0, scrollTop: 0, range: 0, isNearEnd: true });
+  /** The first item when older ones were asked for. */
+  const asked = useRef<Item>(undefined);
+  /** Ends the way that the list goes by itself. */
+  const endWay = useRef<() => void>(undefined);
+
+  const placeOf = (row: Element) => topOf(row) - topOf(viewRef.current!) + viewRef.current!.scrollTop;
+  const rowAt = (index = -1) => rowsRef.current!.children[index - first] as HTMLElement | undefined;
+
+  /** Keeps what is in view where it is, or the end in view, whatever has changed its size. */
+  const settle = () => {
+    const view = viewRef.current;
+    // It is only about to open, or another page covers it.
+    if (!view?.clientHeight) return;
+    const { clientHeight } = view;
+    const range = view.scrollHeight - clientHeight;
+    const last = seen.current;
+    if (last.isNearEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
+    else if (last.row?.isConnected) {
+      const move = placeOf(last.row) - last.place;
+      if (move) view.scrollTop += move;
+    }
+    const { scrollTop } = view;
+    const { children } = rowsRef.current!;
+    const row = children[findRow(children, topOf(view))];
+    // A reader who goes back, if only by a line, leaves the end.
+    const reach = scrollTop < last.scrollTop ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
+    seen.current = { row, place: placeOf(row), scrollTop, range, isNearEnd: range - scrollTop <= reach };
+
+    const isAtStart = first === 0 && scrollTop < props.onStartReachedThreshold * clientHeight;
+    if (!isAtStart) asked.current = undefined;
+    else if (onStartReached && asked.current !== data[0]) {
+      asked.current = data[0];
+      onStartReached();
+    }
+  };
+
+  const latestSettle = useRef(settle);
+  useLayoutEffect(() => {
+    latestSettle.current = settle;
+  });
+  const [settleNow] = useState(() => () => latestSettle.current());
+
+  const open = useEffectEvent(() => {
+    const view = viewRef.current!;
+    if (first > 0 && view.clientHeight && view.scrollHeight <= view.clientHeight) {
+      // The screen has room for more.
+      setFirstKey(keyAt(2 * first - data.length));
+      return false;
+    }
+    view.scrollTop = view.scrollHeight;
+    props.onReady();
+    return true;
+  });
+  const isOpen = useRef(false);
+  useLayoutEffect(() => {
+    isOpen.current ||= open();
+  }, [first]);
+
+  // At once, as a tap may come before the next frame.
+  useLayoutEffect(settleNow, [settleNow, first, onStartReached]);
+
+  const noteSizes = useEffectEvent(() => {
+    const { clientWidth: width, clientHeight: height } = viewRef.current!;
+    settle();
+    props.onLayout({ nativeEvent: { layout: { width, height } } });
+    props.onItemSizeChanged?.();
+  });
+  useLayoutEffect(() => {
+    // The browser tells of new sizes before it shows them.
+    const observer = new ResizeObserver(() => noteSizes());
+    observer.observe(viewRef.current!);
+    observer.observe(rowsRef.current!);
+    return () => {
+      observer.disconnect();
+      endWay.current?.();
+    };
+  }, []);
+
+  const drawsMore = first > 0 && props.drawDistance > 0;
+  const drawNext = useEffectEvent(() => startTransition(() => setFirstKey(keyAt(first - 1))));
+  useEffect(() => {
+    if (!drawsMore) return;
+    let frame = 0;
+    const next = () => {
+      // A row that came in above would stop the list on its way.
+      if (endWay.current) frame = requestAnimationFrame(next);
+      else drawNext();
+    };
+    next();
+    return () => cancelAnimationFrame(frame);
+  }, [drawsMore, first]);
+
+  /** Goes to a place that may move meanwhile. */
+  const goTo = (findPlace: () => number, isAnimated = true) => {
+    endWay.current?.();
+    return new Promise<void>((resolve) => {
+      const view = viewRef.current!;
+      let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
+      const end = () => {
+        cancelAnimationFrame(frame);
+        endWay.current = undefined;
+        resolve();
+      };
+      const step = () => {
+        const { scrollTop, scrollHeight, clientHeight } = view;
+        const top = Math.max(0, Math.min(findPlace(), scrollHeight - clientHeight));
+        if (Math.abs(top - scrollTop) <= 1) return end();
+        rested = scrollTop === last ? rested + 1 : 0;
+        last = scrollTop;
+        if (rested > REST_FRAMES) {
+          rested = 0;
+          view.scrollTo({ top, behavior: isAnimated ? 'smooth' : 'instant' });
+          settle();
+        }
+        frame = requestAnimationFrame(step);
+      };
+      endWay.current = end;
+      step();
+    });
+  };
+
+  useImperativeHandle(ref, () => {
+    const handle: ListHandle = {
+      getState: () => ({
+        data,
+        scroll: seen.current.scrollTop,
+        distanceFromEnd: seen.current.range - seen.current.scrollTop,
+        indexByKey: (key) => indexes.get(key),
+        elementAtIndex: rowAt,
+        sizeAtIndex: (index) => rowAt(index)!.offsetHeight,
+      }),
+      anchorVisibleContent: () => {
+        const { children } = rowsRef.current!;
+        const index = findRow(children, topOf(viewRef.current!));
+        return { key: keyAt(first + index), offset: topOf(viewRef.current!) - topOf(children[index]) };
+      },
+      cancelScroll: () => endWay.current?.(),
+      scrollToEnd: (options) => goTo(() => Infinity, options?.animated),
+      scrollToKey: async ({ key, viewOffset = 0, animated }) => {
+        const row = rowAt(indexes.get(key));
+        if (row) await goTo(() => placeOf(row) - viewOffset, animated);
+      },
+    };
+    return handle as LongListRef;
+  });
+
+  const takeOver = () => {
+    endWay.current?.();
+    props.onUserScroll();
+  };
+  return (
+    <div
+      ref={viewRef}
+      style={{ overflowX: 'hidden', overflowY: 'auto', overflowAnchor: 'none', ...props.style }}
+      onScroll={() => {
+        settle();
+        props.onScroll();
+      }}
+      onWheel={takeOver}
+      onTouchMove={takeOver}
+      onKeyDown={takeOver}
+      // The bar beside the list.
+      onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
+    >
+      <div style={props.contentContainerStyle}>
+        {props.ListHeaderComponent}
+        <SettleContext value={settleNow}>
+          <div ref={rowsRef}>
+            {data.slice(first).map((item) => (
+              <Row key={keyExtractor(item)} item={item} draw={props.renderItem} />
+            ))}
+          </div>
+        </SettleContext>
+      </div>
+    </div>
+  );
+}
+
+/** For what changes its height: the list takes that in at once, and not only with the next frame. */
+export const useSyncLayout = () => use(SettleContext);
+
+/** What is in the page costs nothing while the list flies past. */
+export const useAdaptiveRender = () => 'normal' as const;
