@@ -17,14 +17,19 @@ const SAME = {
   '../createLucideIcon.mjs': join(__dirname, 'src/ui/icons/line-icon.tsx'),
 };
 
-const BROWSER_SHAPES = join(__dirname, 'src/device/views/svg.web.tsx');
+const ASYNC = 'expo/internal/async-require-module';
+
+/** What a browser gets of ours in place of a library's module. */
+const IN_BROWSER = {
+  'react-native-svg': 'src/device/views/svg.web.tsx',
+  [ASYNC]: 'src/device/import-part.ts',
+};
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
   if (isUnused(from, name)) return { type: 'empty' };
-  if (platform === 'web' && name === 'react-native-svg') {
-    return { type: 'sourceFile', filePath: BROWSER_SHAPES };
-  }
+  const own = platform === 'web' && IN_BROWSER[name];
+  if (own && !(context.dev && name === ASYNC)) return { type: 'sourceFile', filePath: join(__dirname, own) };
   return context.resolveRequest(context, SAME[name] ?? name, platform);
 };
 
@@ -32,5 +37,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// As they are, letters of other scripts take a third of the room of their codes.
+config.transformer.minifierConfig.output.ascii_only = false;
 
 module.exports = config;

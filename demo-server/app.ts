@@ -49,5 +49,6 @@ export function createApp(clientFolder: string) {
     .route('/', invitationPages)
     .route('/', hostedApplication)
     .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))
+    .get('/_expo/*', (context) => context.notFound())
     .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));
 }

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 
 import { findMarks, MARK, markAccount, readStores, untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
@@ -160,22 +160,18 @@ test('a session that was ended on another device ends here with the next call', 
   expect(await readStores(page)).not.toMatch(ACCOUNT);
 });
 
-test('the code of the chat screens is loaded after the home, and requested again until it arrives', async () => {
+test.each<[string, (route: Route) => Promise<void>, RegExp]>([
+  ['the connection is lost', (route) => route.abort(), /^Connection lost/],
+  ['the server has a newer client', (route) => route.fulfill({ status: 404 }), /^Something went wrong/],
+])('a screen whose file can not be loaded, since %s, says so, and "Retry" opens it', async (_case, answer, reason) => {
   const page = await browser.open('about:blank');
-  let asked = 0;
-  let goOn = () => {};
-  const isAwaited = new Promise<void>((resolve) => (goOn = resolve));
-  await page.route('**/chat-screens*', async (route) => {
-    if (++asked < 3) return route.abort();
-    await isAwaited;
-    await route.continue();
-  });
+  await page.route('**/chat-screen-*', answer);
   await signIn(page);
   await home(page).click();
-  await page.getByRole('progressbar').waitFor();
-  goOn();
+  await page.getByText(reason).waitFor();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
-  expect(asked).toBe(3);
 });
 
 test('a screen that does not exist leads to the home', async () => {

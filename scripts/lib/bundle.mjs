@@ -54,9 +54,26 @@ function fingerprint(platform, { env = {}, project = '.', isUnpatched, debug }) 
   return hash.digest('hex');
 }
 
+/** The files of the chat screen, as the client names them. */
+const CHAT_FILES = /\["[^"]*\/chat-screen-[^\]]*\]/;
+
+/** Lets a page that opens a chat load its files at once, and not only when the client runs and knows its address. */
+function announceChat(folder, scripts) {
+  const [files] = scripts.map((file) => CHAT_FILES.exec(readFileSync(file, 'utf8'))).find(Boolean) ?? [];
+  if (!files) return;
+  const page = join(folder, 'index.html');
+  const announce = `if (location.pathname.startsWith('/chat/'))
+        for (const href of ${files}) document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));`;
+  writeFileSync(
+    page,
+    readFileSync(page, 'utf8').replace('<script>', `<script>\n      ${announce}\n    </script>\n    <script>`),
+  );
+}
+
 /** Puts a compressed copy beside each script. The server sends that copy. */
-async function compressScripts(folder) {
+async function finishScripts(folder) {
   const scripts = [...filesIn(folder)].filter((file) => file.endsWith('.js'));
+  announceChat(folder, scripts);
   // The highest quality takes ten times as long, for a tenth of the size.
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   const compress = promisify(brotliCompress);
@@ -127,7 +144,7 @@ export async function bundle(platform, folder, form = {}) {
     inScratchFolder(`${folder}.`, async (made) => {
       const make = (root, env) => exportApp(root, made, platform, { ...form, env: { ...form.env, ...env }, tell });
       await (form.isUnpatched ? withoutPatches(form.project, make) : make('.'));
-      if (platform === 'web') await compressScripts(made);
+      if (platform === 'web') await finishScripts(made);
       writeFileSync(join(made, STAMP), current);
       putInPlace(made, folder);
     }),

@@ -47,10 +47,10 @@ const ENTRIES: Record<string, ComponentProps<typeof Stack.Screen>['options']> = 
 
 const toScreen = (name: string) => <Stack.Screen key={name} name={name} options={ENTRIES[name]} />;
 
-const ScreenModals = later(() => import('./chat-screens'), 'ScreenModals');
-const ChatBarLayer = later(() => import('./chat-screens'), 'ChatBarLayer');
-const ChatColumn = later(() => import('./chat-screens'), 'ChatColumn');
-const ChatRehearsal = later(() => import('./chat-screens'), 'ChatRehearsal');
+const ScreenModals = later(() => import('./screen-modals'), 'ScreenModals');
+const ChatBarLayer = later(() => import('@/chat/bar/chat-bar-layer'), 'ChatBarLayer');
+const ChatColumn = later(() => import('@/chat/bar/chat-column'), 'ChatColumn');
+const ChatRehearsal = later(() => import('@/chat/chat-rehearsal'), 'ChatRehearsal');
 const HostedApplication = later(() => import('./hosted-application'), 'HostedApplication');
 
 /** Whether nothing may stand beside the screen: a new user sees no list before there is anything in it. */

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'NewChatScreen');
+export default screen(() => import('@/new-chat/new-chat-screen'), 'NewChatScreen');

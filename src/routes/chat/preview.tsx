@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'ChatPreviewScreen');
+export default screen(() => import('@/new-chat/preview/chat-preview-screen'), 'ChatPreviewScreen');

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'ScenarioFormScreen');
+export default screen(() => import('@/onboarding/form/scenario-form-screen'), 'ScenarioFormScreen');

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'OnboardingHubScreen');
+export default screen(() => import('@/onboarding/hub/onboarding-hub-screen'), 'OnboardingHubScreen');

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'ChatScreen');
+export default screen(() => import('@/chat/chat-screen'), 'ChatScreen');

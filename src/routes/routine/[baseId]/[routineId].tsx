@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'RoutineRoute');
+export default screen(() => import('@/workspace/routines/routine-screen'), 'RoutineRoute');

@@ -1,3 +1,3 @@
 import { screen } from '@/root/screen';
 
-export default screen(() => import('@/root/chat-screens'), 'AppScreen');
+export default screen(() => import('@/app-builder/screen/app-screen'), 'AppScreen');
