@@ -65,6 +65,9 @@ interface LongListProps<Item> {
 /** After so many frames without a move, the list has come to rest. */
 const REST_FRAMES = 5;
 
+/** So many rows above the reader are drawn ahead. With each one more, the browser has more to do when the last row grows. */
+const AHEAD = 100;
+
 const ROW = { contain: 'content' };
 
 const SettleContext = createContext(() => {});
@@ -88,7 +91,7 @@ function findRow(rows: HTMLCollection, y: number): number {
 
 /**
  * A list that opens at its end. A browser scrolls by itself through what is in the page, however busy the client is, so each
- * row stays there once it has been drawn. Those above the first screen come one by one, and move nothing that is in view.
+ * row stays there once it has been drawn. Those above the reader come one by one, and move nothing that is in view.
  */
 export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   const { data, keyExtractor, onStartReached } = props;
@@ -103,6 +106,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   /** The first item that is drawn. */
   const first = indexes.get(firstKey) ?? 0;
 
+  const [hasEnoughAbove, setEnoughAbove] = useState(false);
   const seen = useRef<Seen>({ place: 0, scrollTop: 0, range: 0, isNearEnd: true });
   /** The first item when older ones were asked for. */
   const asked = useRef<Item>(undefined);
@@ -127,7 +131,9 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     }
     const { scrollTop } = view;
     const { children } = rowsRef.current!;
-    const row = children[findRow(children, topOf(view))];
+    const above = findRow(children, topOf(view));
+    if (hasEnoughAbove !== above >= AHEAD) setEnoughAbove(!hasEnoughAbove);
+    const row = children[above];
     // A reader who goes back, if only by a line, leaves the end.
     const reach = scrollTop < last.scrollTop ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
     seen.current = { row, place: placeOf(row), scrollTop, range, isNearEnd: range - scrollTop <= reach };
@@ -182,7 +188,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     };
   }, []);
 
-  const drawsMore = first > 0 && props.drawDistance > 0;
+  const drawsMore = first > 0 && props.drawDistance > 0 && !hasEnoughAbove;
   const drawNext = useEffectEvent(() => startTransition(() => setFirstKey(keyAt(first - 1))));
   useEffect(() => {
     if (!drawsMore) return;
