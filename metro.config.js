@@ -38,7 +38,4 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// As they are, letters of other scripts take a third of the room of their codes.
-config.transformer.minifierConfig.output.ascii_only = false;
-
 module.exports = config;
