@@ -82,7 +82,7 @@ test.each([
       const field = screen.getByRole('button', { name: 'Message Nuvik' });
       fireEvent(field, 'responderGrant', { nativeEvent: { pageY: 0 } });
       // Shorter holds are no takes.
-      await act(() => new Promise<void>((resolve) => setTimeout(resolve, 900)));
+      await act(() => new Promise<void>((resolve) => setTimeout(resolve, 1500)));
     },
   ],
 ])(
