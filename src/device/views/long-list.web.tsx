@@ -65,7 +65,10 @@ interface LongListProps<Item> {
 /** After so many frames without a move, the list has come to rest. */
 const REST_FRAMES = 5;
 
-/** So many rows above the reader are drawn ahead. With each one more, the browser has more to do when the last row grows. */
+/**
+ * So many rows above the reader are drawn ahead, and more only when half of them are left. With each one more, the browser has
+ * more to do when the last row grows.
+ */
 const AHEAD = 100;
 
 const ROW = { contain: 'content' };
@@ -132,7 +135,8 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     const { scrollTop } = view;
     const { children } = rowsRef.current!;
     const above = findRow(children, topOf(view));
-    if (hasEnoughAbove !== above >= AHEAD) setEnoughAbove(!hasEnoughAbove);
+    const isEnough = above >= (hasEnoughAbove ? AHEAD / 2 : AHEAD);
+    if (isEnough !== hasEnoughAbove) setEnoughAbove(isEnough);
     const row = children[above];
     // A reader who goes back, if only by a line, leaves the end.
     const reach = scrollTop < last.scrollTop ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
