@@ -59,6 +59,8 @@ test('spoken words go into the composer, after holding the field or pressing the
   await page.getByRole('alert', { name: 'Cancelled' }).waitFor();
   await listens(page, false);
 
+  // While the waves still sink below the edge, the page can be scrolled by a little, and the pointer would miss the field.
+  await page.getByText('Release to cancel').waitFor({ state: 'detached' });
   await surface.hover();
   await page.mouse.down();
   await listens(page);

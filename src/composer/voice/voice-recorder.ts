@@ -130,7 +130,8 @@ export function createVoiceRecorder(host: () => VoiceHost) {
      */
     async stop(cancel = false): Promise<void> {
       isDropped ||= cancel;
-      await starting;
+      // An open microphone is given back at once, so that the end of a hold never shows for a moment as a recording by button.
+      if (starting) await starting;
       const taken = recording;
       if (!taken || (cancel && !isDropped)) return;
       recording = undefined;
