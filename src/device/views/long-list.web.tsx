@@ -128,8 +128,9 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     const range = view.scrollHeight - clientHeight;
     const last = seen.current;
     if (last.isNearEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
-    else if (last.row?.isConnected) {
-      const move = placeOf(last.row) - last.place;
+    else if (last.row) {
+      // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
+      const move = last.row.isConnected ? placeOf(last.row) - last.place : range - last.range;
       if (move) view.scrollTop += move;
     }
     const { scrollTop } = view;
