@@ -163,10 +163,14 @@ test('a session that was ended on another device ends here with the next call', 
 test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   ['the connection is lost', (route) => route.abort(), /^Connection lost/],
   ['the server has a newer client', (route) => route.fulfill({ status: 404 }), /^Something went wrong/],
+  // As a script, this page is a comment.
+  ['its first page comes instead', (route) => route.fulfill({ body: '<!-- Orvane -->' }), /^Something went wrong/],
 ])('a screen whose file can not be loaded, since %s, says so, and "Retry" opens it', async (_case, answer, reason) => {
   const page = await browser.open('about:blank');
   await page.route('**/chat-screen-*', answer);
+  const isLoadedAhead = page.waitForRequest('**/chat-screen-*');
   await signIn(page);
+  await isLoadedAhead;
   await home(page).click();
   await page.getByText(reason).waitFor();
   await page.unrouteAll();

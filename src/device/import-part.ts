@@ -7,11 +7,13 @@ const files = new Map<string, Promise<void> | 'here'>();
 /** The status is 0 without a connection, and 404 when the server has another version of the client by now. */
 const failure = (status: number) => Object.assign(new Error(''), { status });
 
-const askStatus = (src: string) =>
-  fetch(src, { method: 'HEAD', cache: 'no-store' }).then(
-    (response) => (response.ok ? 0 : response.status),
-    () => 0,
-  );
+/** Some servers answer with their first page for a file that they no longer have. One in trouble may have it again soon. */
+function findStatus({ ok, status, headers }: Response) {
+  if (ok) return headers.get('Content-Type')?.includes('html') ? 404 : 0;
+  return status < 500 ? status : 0;
+}
+
+const askStatus = (src: string) => fetch(src, { method: 'HEAD', cache: 'no-store' }).then(findStatus, () => 0);
 
 async function loadFile(src: string) {
   const script = Object.assign(document.createElement('script'), { src });
@@ -40,16 +42,14 @@ function request(src: string) {
  */
 module.exports = (id: number, paths: Record<number, string[]> | undefined) => {
   const missing = (paths?.[id] ?? []).map(request).filter((file) => file !== 'here');
-  const importModule = () => require.importAll(id);
-  const _result = missing.length
-    ? Promise.all(missing).then(() => {
-        try {
-          return importModule();
-        } catch (error) {
-          // Some servers answer with their first page for a file that they no longer have.
-          throw /unknown module/.test(String(error)) ? failure(404) : error;
-        }
-      })
-    : importModule();
+  const importModule = () => {
+    try {
+      return require.importAll(id);
+    } catch (error) {
+      // What came as its file was a page of the server.
+      throw /unknown module/.test(String(error)) ? failure(404) : error;
+    }
+  };
+  const _result = missing.length ? Promise.all(missing).then(importModule) : importModule();
   return Object.assign(Promise.resolve(_result), { _result });
 };
