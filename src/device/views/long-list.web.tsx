@@ -9,6 +9,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useInsertionEffect,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -152,7 +153,8 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   };
 
   const latestSettle = useRef(settle);
-  useLayoutEffect(() => {
+  // A new row has the list settle before the list's own layout effects run.
+  useInsertionEffect(() => {
     latestSettle.current = settle;
   });
   const [settleNow] = useState(() => () => latestSettle.current());
