@@ -123,8 +123,11 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   /** Keeps what is in view where it is, or the end in view, whatever has changed its size. */
   const settle = () => {
     const view = viewRef.current;
-    // It is only about to open, or another page covers it.
-    if (!view?.clientHeight) return;
+    if (!view?.clientHeight) {
+      // It is only about to open, or another page covers it: then no more rows are drawn ahead.
+      if (view) setEnoughAbove(true);
+      return;
+    }
     const { clientHeight } = view;
     const range = view.scrollHeight - clientHeight;
     const last = seen.current;
