@@ -173,6 +173,7 @@ test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   await isLoadedAhead;
   await home(page).click();
   await page.getByText(reason).waitFor();
+  await page.getByRole('button', { name: 'Back' }).waitFor();
   await page.unrouteAll();
   await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
