@@ -263,3 +263,13 @@ test('what the keyboard reaches in the chat does not lie under the composer', as
     expect(place.bottom).toBeLessThan(edge);
   }
 });
+
+test('the Tab key enters a long chat at what is in view, and not at its first turn', async () => {
+  const { page } = await open('turns=40&older=0', { hasTouch: false });
+  const ends = page.getByRole('button', { name: 'Good reply' });
+  await page.waitForFunction(() => document.querySelectorAll('[aria-label="Good reply"]').length === 40);
+  const before = await top(ends.last());
+  const isInChat = () => page.evaluate(() => document.activeElement!.matches('[style*=contain] *'));
+  while (!(await isInChat())) await page.keyboard.press('Tab');
+  expect(Math.abs((await top(ends.last())) - before)).toBeLessThan(100);
+});

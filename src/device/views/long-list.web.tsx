@@ -1,6 +1,7 @@
 import {
   createContext,
   type CSSProperties,
+  type FocusEvent,
   memo,
   type ReactNode,
   type Ref,
@@ -71,6 +72,8 @@ const REST_FRAMES = 5;
  * more to do when the last row grows.
  */
 const AHEAD = 100;
+
+const CONTROL = 'button:enabled, a[href], [tabindex="0"]';
 
 const ROW = { contain: 'content' };
 
@@ -266,6 +269,19 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return handle as LongListRef;
   });
 
+  /**
+   * From outside, the Tab key leads to the first control of all rows or to the last one, however far away that is. The reader
+   * stays, and the first control in view gets the focus.
+   */
+  const keepInView = ({ relatedTarget }: FocusEvent) => {
+    const view = viewRef.current!;
+    const { scrollTop } = seen.current;
+    if (view.contains(relatedTarget) || Math.abs(view.scrollTop - scrollTop) < view.clientHeight) return;
+    view.scrollTop = scrollTop;
+    const controls = Array.from(view.querySelectorAll<HTMLElement>(CONTROL));
+    controls.find((control) => control.getBoundingClientRect().bottom > topOf(view))?.focus();
+  };
+
   const takeOver = () => {
     endWay.current?.();
     props.onUserScroll();
@@ -281,6 +297,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       onWheel={takeOver}
       onTouchMove={takeOver}
       onKeyDown={takeOver}
+      onFocus={keepInView}
       // The bar beside the list.
       onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
     >
