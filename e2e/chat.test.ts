@@ -65,12 +65,13 @@ test('older messages move nothing that the user reads, also when they bring the 
   // Wait until the chat stands at its end.
   await page.waitForTimeout(500);
   await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, -2000);
-  await page.waitForTimeout(500);
   const answer = page.getByText('Answer 396.');
   const place = async () => (await answer.boundingBox())!.y;
+  while ((await place()) < 100) {
+    await page.mouse.wheel(0, -200);
+    await page.waitForTimeout(100);
+  }
   const before = await place();
-  expect(before).toBeGreaterThan(0);
   readOn();
   await page.getByText('Question 396:').waitFor({ state: 'attached' });
   expect(Math.abs((await place()) - before)).toBeLessThan(2);

@@ -215,14 +215,22 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return () => cancelAnimationFrame(frame);
   }, [drawsMore, first]);
 
+  const takeOver = () => {
+    endWay.current?.();
+    props.onUserScroll();
+  };
+
   /** Goes to a place that may move meanwhile. */
   const goTo = (findPlace: () => number, isAnimated = true) => {
     endWay.current?.();
     return new Promise<void>((resolve) => {
       const view = viewRef.current!;
       let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
+      // After a click into a text, the keys scroll the list although nothing in it has the focus.
+      const noteKey = ({ target }: KeyboardEvent) => target === document.body && takeOver();
       const end = () => {
         cancelAnimationFrame(frame);
+        removeEventListener('keydown', noteKey);
         endWay.current = undefined;
         resolve();
       };
@@ -240,6 +248,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
         frame = requestAnimationFrame(step);
       };
       endWay.current = end;
+      addEventListener('keydown', noteKey);
       step();
     });
   };
@@ -282,10 +291,6 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     controls.find((control) => control.getBoundingClientRect().bottom > topOf(view))?.focus();
   };
 
-  const takeOver = () => {
-    endWay.current?.();
-    props.onUserScroll();
-  };
   return (
     <div
       ref={viewRef}
