@@ -4,7 +4,7 @@ import { cp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, constants } from 'node:zlib';
+import { brotliCompress } from 'node:zlib';
 
 import { withProgress } from './report.mjs';
 import { Complaint, inScratchFolder, run } from './run.mjs';
@@ -74,12 +74,8 @@ function announceChat(folder, scripts) {
 async function finishScripts(folder) {
   const scripts = [...filesIn(folder)].filter((file) => file.endsWith('.js'));
   announceChat(folder, scripts);
-  // The highest quality takes ten times as long, for a tenth of the size.
-  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   const compress = promisify(brotliCompress);
-  await Promise.all(
-    scripts.map(async (file) => writeFileSync(`${file}.br`, await compress(readFileSync(file), { params }))),
-  );
+  await Promise.all(scripts.map(async (file) => writeFileSync(`${file}.br`, await compress(readFileSync(file)))));
 }
 
 /** What can be built in place of the client: each of its pieces on its own, and the least that anybody's app can be. */
