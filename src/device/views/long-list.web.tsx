@@ -126,12 +126,14 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   /** Keeps what is in view where it is, or the end in view, whatever has changed its size. */
   const settle = () => {
     const view = viewRef.current;
-    if (!view?.clientHeight) {
-      // It is only about to open, or another page covers it: then no more rows are drawn ahead.
-      if (view) setEnoughAbove(true);
+    // At first the rows call this before React has set the refs of the list.
+    if (!view) return;
+    const { clientHeight } = view;
+    if (!clientHeight) {
+      // Another page covers the list: no more rows are drawn ahead.
+      setEnoughAbove(true);
       return;
     }
-    const { clientHeight } = view;
     const range = view.scrollHeight - clientHeight;
     const last = seen.current;
     if (last.isNearEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
@@ -165,21 +167,20 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   });
   const [settleNow] = useState(() => () => latestSettle.current());
 
+  const isOpen = useRef(false);
   const open = useEffectEvent(() => {
+    if (isOpen.current) return;
     const view = viewRef.current!;
     if (first > 0 && view.clientHeight && view.scrollHeight <= view.clientHeight) {
       // The screen has room for more.
       setFirstKey(keyAt(2 * first - data.length));
-      return false;
+      return;
     }
+    isOpen.current = true;
     view.scrollTop = view.scrollHeight;
     props.onReady();
-    return true;
   });
-  const isOpen = useRef(false);
-  useLayoutEffect(() => {
-    isOpen.current ||= open();
-  }, [first]);
+  useLayoutEffect(() => open(), [first]);
 
   // At once, as a tap may come before the next frame.
   useLayoutEffect(settleNow, [settleNow, first, onStartReached]);
