@@ -29,6 +29,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const from = context.originModulePath;
   if (isUnused(from, name)) return { type: 'empty' };
   const own = platform === 'web' && IN_BROWSER[name];
+  // A development server names the files in another way, which only the library's module knows.
   if (own && !(context.dev && name === ASYNC)) return { type: 'sourceFile', filePath: join(__dirname, own) };
   return context.resolveRequest(context, SAME[name] ?? name, platform);
 };

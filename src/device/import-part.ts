@@ -5,7 +5,7 @@ declare const require: { importAll: (id: number) => unknown };
 const files = new Map<string, Promise<void> | 'here'>();
 
 /** The status is 0 without a connection, and 404 when the server has another version of the client by now. */
-const failure = (status: number) => Object.assign(new Error(''), { status });
+const failure = (status: number) => Object.assign(new Error(), { status });
 
 /** Some servers answer with their first page for a file that they no longer have. One in trouble may have it again soon. */
 function findStatus({ ok, status, headers }: Response) {
@@ -46,7 +46,7 @@ module.exports = (id: number, paths: Record<number, string[]> | undefined) => {
     try {
       return require.importAll(id);
     } catch (error) {
-      // What came as its file was a page of the server.
+      // In place of the module's file, the server has sent its first page.
       throw /unknown module/.test(String(error)) ? failure(404) : error;
     }
   };

@@ -23,8 +23,8 @@ interface PlaceholderProps {
 const isOutdated = (error: unknown) => Boolean(getErrorStatus(error));
 
 /**
- * A component in a file of its own, which a browser fetches when the component is first needed: it is asked for until it is
- * here. Until then it shows `Placeholder`.
+ * A component in a file of its own, which a browser fetches when the component is first needed. Without a connection the file
+ * is asked for again and again. Until it is here, `Placeholder` shows.
  */
 export function later<Name extends string, Module extends Record<Name, ComponentType<any>>>(
   importModule: () => Promise<Module>,
@@ -64,7 +64,7 @@ export function later<Name extends string, Module extends Record<Name, Component
     const retry = () => (isOutdated(error) ? reloadAppAsync() : load().then(show, setError));
     return Component ? <Component {...props} /> : <Placeholder error={error} onRetry={retry} />;
   }
-  return Object.assign(LaterComponent, { load: () => insist() });
+  return Object.assign(LaterComponent, { load: insist });
 }
 
 const ScreenPlaceholder = ({ error, onRetry }: PlaceholderProps) => (
