@@ -17,6 +17,7 @@ const SOURCES = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/lib/bundle.mjs',
   'scripts/lib/unused-parts.js',
   'package-lock.json',
   'patches',
@@ -57,17 +58,14 @@ function fingerprint(platform, { env = {}, project = '.', isUnpatched, debug }) 
 /** The files of the chat screen, as the client names them. */
 const CHAT_FILES = /\["[^"]*\/chat-screen-[^\]]*\]/;
 
-/** Lets a page that opens a chat load its files at once, and not only when the client runs and knows its address. */
+/** Lets a page that opens a chat load these files at once, and not only when the client runs and knows the page's address. */
 function announceChat(folder, scripts) {
-  const [files] = scripts.map((file) => CHAT_FILES.exec(readFileSync(file, 'utf8'))).find(Boolean) ?? [];
+  const [files] = CHAT_FILES.exec(scripts.map((file) => readFileSync(file, 'utf8')).join()) ?? [];
   if (!files) return;
   const page = join(folder, 'index.html');
   const announce = `if (location.pathname.startsWith('/chat/'))
         for (const href of ${files}) document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));`;
-  writeFileSync(
-    page,
-    readFileSync(page, 'utf8').replace('<script>', `<script>\n      ${announce}\n    </script>\n    <script>`),
-  );
+  writeFileSync(page, readFileSync(page, 'utf8').replace('<script>', `<script>\n      ${announce}`));
 }
 
 /** Puts a compressed copy beside each script. The server sends that copy. */
