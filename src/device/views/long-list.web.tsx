@@ -73,6 +73,9 @@ const REST_FRAMES = 5;
  */
 const AHEAD = 100;
 
+/** They lead to what was said before. */
+const KEYS_BACK = ['ArrowUp', 'PageUp', 'Home'];
+
 const CONTROL = 'button:enabled, a[href], [tabindex="0"]';
 
 const ROW = { contain: 'content' };
@@ -216,7 +219,12 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return () => cancelAnimationFrame(frame);
   }, [drawsMore, first]);
 
-  const takeOver = () => {
+  const takeOver = (event: object) => {
+    const view = viewRef.current!;
+    const staysOnWay =
+      ('deltaY' in event && Number(event.deltaY) >= 0) || ('key' in event && !KEYS_BACK.includes(String(event.key)));
+    // The browser would go on to the end of the way, and ignore a user who wants to go back until then.
+    if (endWay.current && !staysOnWay) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
     endWay.current?.();
     props.onUserScroll();
   };
@@ -228,7 +236,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       const view = viewRef.current!;
       let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
       // After a click into a text, the keys scroll the list although nothing in it has the focus.
-      const noteKey = ({ target }: KeyboardEvent) => target === document.body && takeOver();
+      const noteKey = (event: KeyboardEvent) => event.target === document.body && takeOver(event);
       const end = () => {
         cancelAnimationFrame(frame);
         removeEventListener('keydown', noteKey);
@@ -305,7 +313,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       onKeyDown={takeOver}
       onFocus={keepInView}
       // The bar beside the list.
-      onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
+      onPointerDown={(event) => event.target === event.currentTarget && takeOver(event)}
     >
       <div style={props.contentContainerStyle}>
         {props.ListHeaderComponent}
