@@ -219,15 +219,14 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return () => cancelAnimationFrame(frame);
   }, [drawsMore, first]);
 
-  const takeOver = (event: object) => {
+  const takeOver = (goesBack = true) => {
     const view = viewRef.current!;
-    const staysOnWay =
-      ('deltaY' in event && Number(event.deltaY) >= 0) || ('key' in event && !KEYS_BACK.includes(String(event.key)));
     // The browser would go on to the end of the way, and ignore a user who wants to go back until then.
-    if (endWay.current && !staysOnWay) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
+    if (endWay.current && goesBack) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
     endWay.current?.();
     props.onUserScroll();
   };
+  const noteKey = ({ key }: Pick<KeyboardEvent, 'key'>) => takeOver(KEYS_BACK.includes(key));
 
   /** Goes to a place that may move meanwhile. */
   const goTo = (findPlace: () => number, isAnimated = true) => {
@@ -236,10 +235,10 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       const view = viewRef.current!;
       let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
       // After a click into a text, the keys scroll the list although nothing in it has the focus.
-      const noteKey = (event: KeyboardEvent) => event.target === document.body && takeOver(event);
+      const noteKeyOfPage = (event: KeyboardEvent) => event.target === document.body && noteKey(event);
       const end = () => {
         cancelAnimationFrame(frame);
-        removeEventListener('keydown', noteKey);
+        removeEventListener('keydown', noteKeyOfPage);
         endWay.current = undefined;
         resolve();
       };
@@ -257,7 +256,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
         frame = requestAnimationFrame(step);
       };
       endWay.current = end;
-      addEventListener('keydown', noteKey);
+      addEventListener('keydown', noteKeyOfPage);
       step();
     });
   };
@@ -308,12 +307,12 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
         settle();
         props.onScroll();
       }}
-      onWheel={takeOver}
-      onTouchMove={takeOver}
-      onKeyDown={takeOver}
+      onWheel={({ deltaY }) => takeOver(deltaY < 0)}
+      onTouchMove={() => takeOver()}
+      onKeyDown={noteKey}
       onFocus={keepInView}
       // The bar beside the list.
-      onPointerDown={(event) => event.target === event.currentTarget && takeOver(event)}
+      onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
     >
       <div style={props.contentContainerStyle}>
         {props.ListHeaderComponent}
