@@ -95,6 +95,25 @@ test('whoever is typing as a dialog comes up does not close it unread', async ()
   await dialog.waitFor({ state: 'detached' });
 });
 
+test('Enter in the search of a sheet picks the first match, and typing goes on', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signInAtNewChat(page);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).focus();
+  for (const [sign, search, name] of [
+    ['/', 'pd', 'PDF'],
+    ['@', 'compa', 'Companies'],
+  ]) {
+    await page.keyboard.type(sign);
+    const field = page.getByRole('dialog').locator('input:focus');
+    await field.fill('No such name');
+    await field.press('Enter');
+    await field.fill(search);
+    await field.press('Enter');
+    await page.locator('textarea:focus').waitFor();
+    await page.getByRole('button', { name: `${name}, Remove attachment` }).waitFor();
+  }
+});
+
 test('a keyboard reaches every button of the chat bar and closes what it opened, and the focus then returns to the field', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 
+import { onEnterKey } from '@/device/keyboard/keyboard';
 import { Pressable } from '@/device/views/pressable';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -32,6 +33,12 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
   const { loading, error, refetch, ...nodes } = useMentionNodes(baseId);
   const { data: variables = [] } = useEnvVariables().list;
   const envKeys = variables.map(({ key }) => key);
+  const sections = mentionSections(nodes, envKeys, search);
+  const pick = (kind: (typeof sections)[number]['kind'], item: MentionItem) =>
+    onPick(kind === 'env' ? { kind, key: item.id } : { kind, ...item });
+  const pickFirst = () => {
+    if (search.trim() && sections.length) pick(sections[0].kind, sections[0].data[0]);
+  };
   return (
     <>
       <View style={styles.search}>
@@ -43,10 +50,11 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
           placeholder={t('composer.mentionSearch')}
           autoCapitalize="none"
           autoCorrect={false}
+          {...onEnterKey(pickFirst)}
         />
       </View>
       <SectionList
-        sections={mentionSections(nodes, envKeys, search)}
+        sections={sections}
         keyExtractor={({ id }) => id}
         initialNumToRender={20}
         stickySectionHeadersEnabled={false}
@@ -66,7 +74,7 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
               name={item.name}
               icon={kind === 'env' ? 'gear' : resources[kind].icon}
               emoji={item.icon}
-              onPress={() => onPick(kind === 'env' ? { kind, key: item.id } : { kind, ...item })}
+              onPress={() => pick(kind, item)}
             />
             {kind === 'table' && <ViewsButton table={item} onPress={() => onOpenTable(item)} />}
           </View>

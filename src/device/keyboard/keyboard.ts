@@ -1,3 +1,4 @@
+import type { TextInputProps } from 'react-native';
 import { KeyboardController, KeyboardEvents, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import { useDerivedValue } from 'react-native-reanimated';
 
@@ -11,6 +12,12 @@ export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 /** Typing goes on without a keyboard on the screen, which would cover half of it. */
 export const hasKeys = () => false;
+
+/**
+ * For a search field: Enter on a keyboard beside the screen calls back, and the field keeps the focus. On the screen, that
+ * key puts the keyboard away, which covers what was found.
+ */
+export const onEnterKey = (_callback: () => void): TextInputProps => ({});
 
 export const isKeyboardShown = () => KeyboardController.isVisible();
 

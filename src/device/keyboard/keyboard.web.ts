@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { TextInputProps } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
 // A browser makes room for its keyboard by itself, so to the client there never is one.
@@ -8,6 +9,9 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => child
 export { View as KeyboardAvoidingView } from 'react-native';
 
 export const hasKeys = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
+
+export const onEnterKey = (callback: () => void): TextInputProps =>
+  hasKeys() ? { blurOnSubmit: false, onSubmitEditing: callback } : {};
 
 export const isKeyboardShown = () => false;
 

@@ -2,6 +2,8 @@ import { memo, type ReactElement, type ReactNode, useDeferredValue, useRef, useS
 import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
+import { onEnterKey } from '@/device/keyboard/keyboard';
+
 import { Centered } from '../centered';
 import { Sheet } from './sheet';
 import { useFirstRows } from '../lists/use-first-rows';
@@ -29,8 +31,8 @@ interface SearchSheetProps<Entry> {
   searches?: boolean;
   /** All entries that match, in order. Keep its identity until the data changes. */
   filter: (query: string) => Entry[];
-  /** Draws the row of an entry. The row needs a key. */
-  renderRow: (entry: Entry) => ReactElement;
+  /** Draws the row of an entry. The row needs a key. Enter in the search field presses the first one. */
+  renderRow: (entry: Entry) => ReactElement<{ onPress?: () => void }>;
   header?: (query: string) => ReactNode;
   /** Takes the place of the search and its list, such as what one entry leads on to. */
   page?: ReactNode;
@@ -82,6 +84,9 @@ export function SearchSheet<Entry>({
     setQuery(text);
     setShown(PAGE);
   };
+  const pressFirstRow = () => {
+    if (query.trim() && matches.length) renderRow(matches[0]).props.onPress?.();
+  };
   if (visible !== wasVisible) {
     setWasVisible(visible);
     if (visible) setHeight(0);
@@ -110,6 +115,7 @@ export function SearchSheet<Entry>({
             autoCapitalize="none"
             autoCorrect={false}
             clearButtonMode="while-editing"
+            {...onEnterKey(pressFirstRow)}
           />
         </View>
       )}
