@@ -65,7 +65,7 @@ function FoldLine({ text, expanded, onPress }: { text: string; expanded: boolean
 
 const styles = StyleSheet.create({
   terminal: { borderRadius: radius.md, overflow: 'hidden' },
-  text: { fontFamily: 'monospace', fontSize: 12, lineHeight: 17 },
+  text: { fontFamily: 'monospace', fontSize: 12, lineHeight: 17, writingDirection: 'ltr' },
   command: { paddingHorizontal: spacing.md, paddingVertical: spacing.sm, color: '#e4e4e7', backgroundColor: '#27272a' },
   prompt: { color: '#4ade80' },
   output: { paddingHorizontal: spacing.md, paddingVertical: spacing.sm, backgroundColor: '#18181b' },

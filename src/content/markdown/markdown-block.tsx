@@ -22,7 +22,10 @@ interface BlockProps {
   room?: number;
 }
 
-function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: number) {
+/** Has the full stop of a number stand at the left, where the words of the item begin. */
+const FROM_RIGHT = '\u200F';
+
+function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, isFromRight: boolean, number?: number) {
   const task = attrs[TASK_ATTR];
   if (task) {
     const checked = task === 'checked';
@@ -37,7 +40,7 @@ function drawMarker({ attrs }: MarkdownNode, { styles }: MarkdownLook, number?: 
       •
     </PlainText>
   ) : (
-    <PlainText {...styles.texts.number}>{`${number}.`}</PlainText>
+    <PlainText {...styles.texts.number}>{`${isFromRight ? FROM_RIGHT : ''}${number}.`}</PlainText>
   );
 }
 
@@ -113,13 +116,10 @@ function drawItem({ node, look, number, room }: BlockProps, key?: number) {
   const { boxes, texts } = look.styles;
   const { children } = node;
   const text = onlyText(children);
+  const isFromRight = isRightToLeft(textOf(children.slice(0, 1)));
   return (
-    <PlainView
-      key={key}
-      role="listitem"
-      {...(isRightToLeft(textOf(children.slice(0, 1))) ? boxes.itemFromRight : boxes.item)}
-    >
-      {drawMarker(node, look, number)}
+    <PlainView key={key} role="listitem" {...(isFromRight ? boxes.itemFromRight : boxes.item)}>
+      {drawMarker(node, look, isFromRight, number)}
       {text ? (
         drawText(text, look, children[0].tight ? texts.item : texts.looseItem)
       ) : (

@@ -29,6 +29,8 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     marginTop: spacing.sm,
     marginBottom: spacing.xs,
   } as const;
+  /** Also begins at the left in an Arabic or Hebrew message, and with a comment in such a language. */
+  const code = { color: colors.text, fontFamily: 'monospace', writingDirection: 'ltr' } as const;
   const marker = { ...body, color: colors.muted, fontVariant: ['tabular-nums' as const] };
   /** The room beside the mark of a list item. */
   const rest = { flex: 1, minWidth: 0 };
@@ -37,7 +39,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
   const texts = StyleSheet.create({
     body,
     paragraph: { ...body, marginBottom: spacing.sm },
-    code: { color: colors.text, fontFamily: 'monospace', fontSize: 13, lineHeight: 19 },
+    code: { ...code, fontSize: 13, lineHeight: 19 },
     bullet: { ...marker, marginHorizontal: spacing.xxs },
     number: { ...marker, minWidth: 16 },
     item: { ...body, ...rest },
@@ -69,8 +71,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     s: { textDecorationLine: 'line-through' },
     link: { color: colors.link },
     code_inline: {
-      color: colors.text,
-      fontFamily: 'monospace',
+      ...code,
       fontSize: 14,
       backgroundColor: colors.surfaceRaised,
       borderRadius: 4,

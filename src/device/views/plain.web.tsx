@@ -38,6 +38,8 @@ const bases = StyleSheet.create({
   cut: { maxWidth: '100%', overflow: 'hidden', textOverflow: 'ellipsis' } as TextStyle,
   lines: { display: '-webkit-box', overflow: 'clip', WebkitBoxOrient: 'vertical' } as object as TextStyle,
   line: { whiteSpace: 'nowrap', wordWrap: 'normal' } as TextStyle,
+  /** Words with a direction of their own, which the text around them does not turn. */
+  apart: { unicodeBidi: 'isolate' } as TextStyle,
   text: { ...reset, fontFamily: 'System', whiteSpace: 'pre-wrap', wordWrap: 'break-word' } as TextStyle,
 });
 
@@ -60,4 +62,5 @@ export const headingLook = (style: StyleProp<TextStyle>, level: number) => ({
 /** Nothing to do in a browser, which aligns a text by its first letters. */
 export const fromRight = (look: PlainLook) => look;
 export const selectable = (look: PlainLook) => look;
-export const wordsLook = (style: StyleProp<TextStyle>) => lookOf(style);
+export const wordsLook = (style: StyleProp<TextStyle>) =>
+  lookOf(style, StyleSheet.flatten(style).writingDirection && bases.apart);
