@@ -101,3 +101,18 @@ test('a setting switches once with each touch, on its name or on the switch itse
     expect(await setting.isChecked()).toBe(isOn);
   }
 });
+
+test('one finger also leads sideways through a page that two fingers have enlarged', async () => {
+  const page = await browser.open('about:blank', { isMobile: true });
+  await signIn(page, `/chat/${BASE}/chtDemo000000000060`);
+  await page.getByText('Answer 400.').waitFor();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Input.synthesizePinchGesture', { x: 200, y: 400, scaleFactor: 2, relativeSpeed: 300 });
+  const left = () => page.evaluate(() => visualViewport!.offsetLeft);
+  expect(await left()).toBeGreaterThan(50);
+  const touch = await fingerOn(page);
+  await touch('touchStart', { x: 100, y: 400 });
+  for (let x = 110; x <= 300; x += 10) await touch('touchMove', { x, y: 400 });
+  await touch('touchEnd');
+  await page.waitForFunction(() => visualViewport!.offsetLeft === 0);
+});
