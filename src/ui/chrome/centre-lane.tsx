@@ -9,8 +9,8 @@ import { CHROME_CONTROL } from './constants';
 interface CentreLaneProps {
   /** The width at which titles are cut. All rows share it, so that one title grows or shrinks into the next. */
   centre: SharedValue<number>;
-  /** The width that the title may take, 0 until it is known. */
-  room: number;
+  /** The width that the title may take, once it is known. */
+  room?: number;
   onWidth: (width: number) => void;
   children: ReactNode;
 }
@@ -24,11 +24,9 @@ export function CentreLane({ centre, room, onWidth, children }: CentreLaneProps)
   };
   return (
     <MovedView by={centre} placeAt={placeAt} style={styles.cut}>
-      <View
-        style={[styles.lane, room > 0 ? { left: '50%', width: room, marginLeft: -room / 2 } : { left: 0, right: 0 }]}
-      >
+      <View style={[styles.lane, room ? { left: '50%', width: room, marginLeft: -room / 2 } : { left: 0, right: 0 }]}>
         <View
-          style={room > 0 && { maxWidth: room }}
+          style={{ maxWidth: room }}
           onLayout={({ nativeEvent }) => {
             const width = Math.round(nativeEvent.layout.width);
             if (width > 0) onWidth(width);

@@ -26,7 +26,7 @@ interface TopRowProps {
 export function TopRow({ shown, content, top, centre }: TopRowProps) {
   const [leftWidth, setLeftWidth] = useState(0);
   const [rightWidth, setRightWidth] = useState(0);
-  const [room, setRoom] = useState(0);
+  const [room, setRoom] = useState<number>();
   const [titleWidth, setTitleWidth] = useState(0);
 
   useEffect(() => {
@@ -49,7 +49,7 @@ export function TopRow({ shown, content, top, centre }: TopRowProps) {
               style={[styles.middle, { left: inset, right: inset }]}
               onSize={({ width }) => setRoom(Math.round(width))}
             >
-              {content.center && (room === 0 || room >= LEAST_TITLE) && (
+              {content.center && (room === undefined || room >= LEAST_TITLE) && (
                 <CentreLane centre={centre} room={room} onWidth={setTitleWidth}>
                   {content.center}
                 </CentreLane>
