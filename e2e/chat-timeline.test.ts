@@ -115,6 +115,25 @@ test('older turns appear above without moving the text that the user reads', asy
   await page.getByText(/^9\. Which/).waitFor();
 });
 
+test('the keyboard takes the reader as far back while older turns are being drawn as it does later on', async () => {
+  const page = await browser.open('/chat-timeline?turns=100&older=0', { hasTouch: false });
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).waitFor();
+  await page.mouse.click(30, 300);
+  await page.waitForTimeout(500);
+  const end = page.getByText('2m 14s').last();
+  const ways: number[] = [];
+  for (let way = 0; way < 2; way++) {
+    const start = await top(end);
+    for (let press = 0; press < 6; press++) {
+      await page.keyboard.press('PageUp');
+      await page.waitForTimeout(100);
+    }
+    await page.waitForTimeout(1000);
+    ways.push((await top(end)) - start);
+  }
+  expect(ways[0]).toBeCloseTo(ways[1], 0);
+});
+
 test('the view follows the end of an answer, unless the reader has scrolled away', async () => {
   const { page, jump } = await open('turns=5&words=3000&head=400&opens=answering');
   const end = page.getByText('Working').last();

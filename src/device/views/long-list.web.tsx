@@ -36,6 +36,8 @@ interface Seen {
   /** The row at the top of the view, and how far it is from the start of the list. */
   row?: Element;
   place: number;
+  /** The height of the room above the first row. */
+  room: number;
   scrollTop: number;
   /** How far the list can be scrolled. */
   range: number;
@@ -73,6 +75,18 @@ const REST_FRAMES = 5;
  */
 const AHEAD = 100;
 
+/**
+ * In pixels, about twice what that many rows take. A row that comes in above gets its place from an empty room there, as the
+ * browser's way after a turn of the mouse wheel would break off if the list had to be scrolled for it.
+ */
+const ROOM = 200_000;
+
+/** In rows: so near to where more are drawn or loaded, a reader who has come to rest gets that room. */
+const SOON = 20;
+
+/** So long after the last change, the room may be made or taken away. */
+const REST_MS = 200;
+
 /** They lead to what was said before. */
 const KEYS_BACK = ['ArrowUp', 'PageUp', 'Home'];
 
@@ -106,6 +120,7 @@ function findRow(rows: HTMLCollection, y: number): number {
 export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   const { data, keyExtractor, onStartReached } = props;
   const viewRef = useRef<HTMLDivElement>(null);
+  const roomRef = useRef<HTMLDivElement>(null);
   const rowsRef = useRef<HTMLDivElement>(null);
 
   const indexes = useMemo(() => new Map(data.map((item, index) => [keyExtractor(item), index])), [data, keyExtractor]);
@@ -117,7 +132,8 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   const first = indexes.get(firstKey) ?? 0;
 
   const [hasEnoughAbove, setEnoughAbove] = useState(false);
-  const seen = useRef<Seen>({ place: 0, scrollTop: 0, range: 0, isNearEnd: true });
+  const seen = useRef<Seen>({ place: 0, room: 0, scrollTop: 0, range: 0, isNearEnd: true });
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** The first item when older ones were asked for. */
   const asked = useRef<Item>(undefined);
   /** Ends the way that the list goes by itself. */
@@ -126,8 +142,22 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   const placeOf = (row: Element) => topOf(row) - topOf(viewRef.current!) + viewRef.current!.scrollTop;
   const rowAt = (index = -1) => rowsRef.current!.children[index - first] as HTMLElement | undefined;
 
+  const setRoom = (height: number) => {
+    roomRef.current!.style.height = `${height}px`;
+    return height;
+  };
+
+  /** Whether rows may soon come in above. */
+  const needsRoom = () => {
+    const view = viewRef.current!;
+    if (view.scrollTop - seen.current.room < view.clientHeight) return false;
+    const above = findRow(rowsRef.current!.children, topOf(view));
+    if (first > 0) return above < AHEAD / 2 + SOON;
+    return above < SOON && Boolean(onStartReached || asked.current === data[0]);
+  };
+
   /** Keeps what is in view where it is, or the end in view, whatever has changed its size. */
-  const settle = () => {
+  const settle = (isResting = false) => {
     const view = viewRef.current;
     // At first the rows call this before React has set the refs of the list.
     if (!view) return;
@@ -137,14 +167,24 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       setEnoughAbove(true);
       return;
     }
-    const range = view.scrollHeight - clientHeight;
     const last = seen.current;
-    if (last.isNearEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
-    else if (last.row) {
-      // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
-      const move = last.row.isConnected ? placeOf(last.row) - last.place : range - last.range;
-      if (move) view.scrollTop += move;
-    }
+    const { scrollTop: top } = view;
+    const findRange = () => view.scrollHeight - clientHeight;
+    let move = 0;
+    // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
+    if (last.row) move = last.row.isConnected ? placeOf(last.row) - last.place : findRange() - last.range;
+    let { room } = last;
+    if (isResting) room = needsRoom() ? ROOM : 0;
+    // Nobody gets to see the room.
+    else if (room) room = top < room ? 0 : Math.max(0, room - move);
+    if (room !== last.room) move += setRoom(room) - last.room;
+    const range = findRange();
+    // The reader may have gone back since.
+    const isAtEnd = last.isNearEnd && top >= Math.min(last.scrollTop, range);
+    if (isAtEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
+    else if (move) view.scrollTop = top + move;
+    clearTimeout(restTimer.current);
+    if (!isResting) restTimer.current = setTimeout(() => latestSettle.current(true), REST_MS);
     const { scrollTop } = view;
     const { children } = rowsRef.current!;
     const above = findRow(children, topOf(view));
@@ -152,11 +192,11 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     if (isEnough !== hasEnoughAbove) setEnoughAbove(isEnough);
     const row = children[above];
     // A reader who goes back, if only by a line, leaves the end.
-    const reach = scrollTop < last.scrollTop ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
-    seen.current = { row, place: placeOf(row), scrollTop, range, isNearEnd: range - scrollTop <= reach };
+    const reach = scrollTop - room < last.scrollTop - last.room ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
+    seen.current = { row, place: placeOf(row), room, scrollTop, range, isNearEnd: range - scrollTop <= reach };
 
-    const isAtStart = first === 0 && scrollTop < props.onStartReachedThreshold * clientHeight;
-    if (!isAtStart) asked.current = undefined;
+    const isAtStart = first === 0 && scrollTop - room < props.onStartReachedThreshold * clientHeight;
+    if (!isAtStart && onStartReached) asked.current = undefined;
     else if (onStartReached && asked.current !== data[0]) {
       asked.current = data[0];
       onStartReached();
@@ -180,6 +220,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       return;
     }
     isOpen.current = true;
+    if (first > 0) seen.current.room = setRoom(ROOM);
     view.scrollTop = view.scrollHeight;
     props.onReady();
   });
@@ -231,6 +272,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   /** Goes to a place that may move meanwhile. */
   const goTo = (findPlace: () => number, isAnimated = true) => {
     endWay.current?.();
+    const behavior = isAnimated && !matchMedia('(prefers-reduced-motion: reduce)').matches ? 'smooth' : 'instant';
     return new Promise<void>((resolve) => {
       const view = viewRef.current!;
       let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
@@ -250,7 +292,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
         last = scrollTop;
         if (rested > REST_FRAMES) {
           rested = 0;
-          view.scrollTo({ top, behavior: isAnimated ? 'smooth' : 'instant' });
+          view.scrollTo({ top, behavior });
           settle();
         }
         frame = requestAnimationFrame(step);
@@ -265,7 +307,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     const handle: ListHandle = {
       getState: () => ({
         data,
-        scroll: seen.current.scrollTop,
+        scroll: seen.current.scrollTop - seen.current.room,
         distanceFromEnd: seen.current.range - seen.current.scrollTop,
         indexByKey: (key) => indexes.get(key),
         elementAtIndex: rowAt,
@@ -315,6 +357,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
     >
       <div style={props.contentContainerStyle}>
+        <div ref={roomRef} />
         {props.ListHeaderComponent}
         <SettleContext value={settleNow}>
           <div ref={rowsRef}>
