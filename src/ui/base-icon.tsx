@@ -12,18 +12,16 @@ interface BaseIconProps {
   color?: string;
 }
 
-export function BaseIcon({
-  icon,
-  size = 22,
-  emojiSize = Math.round(size * 0.9),
-  containerSize = size + 4,
-  color,
-}: BaseIconProps) {
+export function BaseIcon({ icon, size = 22, emojiSize, containerSize, color }: BaseIconProps) {
   const { colors } = useTheme();
+  const side = containerSize ?? size + 4;
   return (
-    <View style={{ width: containerSize, height: containerSize, alignItems: 'center', justifyContent: 'center' }}>
+    <View style={{ width: side, height: side, alignItems: 'center', justifyContent: 'center' }}>
       {icon ? (
-        <Text allowFontScaling={false} style={{ color: colors.text, fontSize: emojiSize, lineHeight: containerSize }}>
+        <Text
+          allowFontScaling={false}
+          style={{ color: colors.text, fontSize: emojiSize ?? Math.round(size * 0.9), lineHeight: side }}
+        >
           {icon}
         </Text>
       ) : (

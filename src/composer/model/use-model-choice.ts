@@ -52,8 +52,7 @@ const usePicks = ofAccount(create<Partial<Record<string, Picks>>>()(() => ({})))
 
 function useLocalPick<Kind extends keyof Picks>(place: string, kind: Kind, saved?: Picks[Kind]) {
   const picked = usePicks((picks) => picks[place]?.[kind]);
-  const hold = (value: Picks[Kind]) =>
-    usePicks.setState(({ [place]: picks }) => ({ [place]: { ...picks, [kind]: value } }));
+  const hold = (value: Picks[Kind]) => usePicks.setState((all) => ({ [place]: { ...all[place], [kind]: value } }));
   const dropSaved = useEffectEvent(() => picked !== undefined && picked === saved && hold(undefined));
   useEffect(() => void dropSaved(), [place, saved]);
   // What was picked and sent before may still take the place of the saved one there.

@@ -69,10 +69,10 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   });
 
   /** Ends a drag: the list can be scrolled again, and the row glides to its new place, or back to its old one. */
-  const land = (lift: Lift, index = lift.index) => {
+  const land = (lift: Lift, index?: number) => {
     const { slots, index: from } = lift;
     model.setDragLocked(false);
-    release(lift, restingPlace(slots, from, index) - slots[from].y);
+    release(lift, restingPlace(slots, from, index ?? from) - slots[from].y);
   };
 
   const onCancel = useStableHandler(() => {

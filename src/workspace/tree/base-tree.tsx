@@ -57,7 +57,8 @@ export function BaseTree({
   const { colors } = useTheme();
   const look = { t, colors, isLarge: useLargeText() };
   const still = useReducedMotion();
-  const { toggleNodeExpanded, expandNodes } = usePrefs.getState();
+  const toggleNodeExpanded = usePrefs((prefs) => prefs.toggleNodeExpanded);
+  const expandNodes = usePrefs((prefs) => prefs.expandNodes);
   const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
   const { nodes, moveNode } = useNodeMoves(baseId, listed);
   // New and removed rows are found by comparing the rows with the last ones, so these must stay the same objects.

@@ -96,11 +96,11 @@ export function useTreeDrag(options: TreeDragOptions) {
   });
 
   /** Ends the drag. The row glides to its new place, or back to the old one. */
-  const land = (held: TreeLift, index = held.index) => {
+  const land = (held: TreeLift, places = 0) => {
     hoverOver();
     pressesFrom.current = performance.now() + PRESS_BLOCK_MS;
     onDragStateChange?.(false);
-    release(held, (index - held.index) * ROW_HEIGHT);
+    release(held, places * ROW_HEIGHT);
   };
 
   const onCancel = useStableHandler(() => {
@@ -127,7 +127,7 @@ export function useTreeDrag(options: TreeDragOptions) {
     playHaptic('light');
     const index = onMove(node, request);
     // A node that was dropped into a closed folder disappears on the row of this folder.
-    land(held, index < 0 ? target.index : index);
+    land(held, (index < 0 ? target.index : index) - held.index);
   });
 
   return {
