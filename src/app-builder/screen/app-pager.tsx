@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type ComposedGesture, GestureDetector } from 'react-native-gesture-handler';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { outOfReach } from '@/device/out-of-reach';
 import { useSettledScroll } from '@/device/scrolling/settled-scroll';
@@ -24,6 +25,7 @@ interface AppPagerProps {
  * view.
  */
 export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, chat, preview }: AppPagerProps) {
+  const still = useReducedMotion();
   const width = useColumnWidth();
   const pager = useRef<ScrollView>(null);
   /**
@@ -42,14 +44,14 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
     // The width changes when a device is turned or folded. Then the pager jumps to its page at once.
     isSent.current = goal.current.index !== index && goal.current.width === width;
     goal.current = { index, width };
-    pager.current?.scrollTo({ x: index * width, animated: isSent.current });
-  }, [index, width]);
+    pager.current?.scrollTo({ x: index * width, animated: isSent.current && !still });
+  }, [index, width, still]);
 
   const settles = useSettledScroll(({ nativeEvent }) => {
     if (isSideBySide) return;
     const found = Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0;
     // On a slow device a scroll may seem to end before it has arrived.
-    if (isSent.current && found !== page) return goTo(true);
+    if (isSent.current && found !== page) return goTo(!still);
     isSent.current = false;
     if (found === page) return;
     goal.current = { index: found, width };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { usePrefs } from '@/shell/prefs';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
@@ -14,6 +15,7 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
   // A later version of the client may have stored a page that this version doesn't have.
   const filter = usePrefs(({ homeFilter }) => (FILTERS.includes(homeFilter) ? homeFilter : FILTERS[0]));
   const setFilter = usePrefs((prefs) => prefs.setHomeFilter);
+  const still = useReducedMotion();
   const pagerRef = useRef<ScrollView>(null);
   const isOpen = useRef(false);
 
@@ -38,7 +40,7 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
         expandedWidth={pillWidth}
         onChange={(chosen) => {
           setFilter(chosen);
-          scrollTo(chosen, true);
+          scrollTo(chosen, !still);
         }}
       />
     ),
