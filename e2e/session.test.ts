@@ -179,6 +179,27 @@ test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
 });
 
+test('a screen whose file is missing for want of a connection opens once that is back, and asks little before', async () => {
+  const page = await browser.open('about:blank');
+  let requests = 0;
+  await page.route('**/chat-screen-*', (route) => {
+    requests += 1;
+    return route.abort();
+  });
+  const isLoadedAhead = page.waitForRequest('**/chat-screen-*');
+  await signIn(page);
+  await isLoadedAhead;
+  await home(page).click();
+  await page.getByText(/^Connection lost/).waitFor();
+  requests = 0;
+  await page.waitForTimeout(5000);
+  expect(requests).toBeLessThan(4);
+  await page.unrouteAll();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await page.getByRole('textbox', { name: 'Message' }).waitFor({ timeout: 5000 });
+});
+
 test('a screen that does not exist leads to the home', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, '/nowhere');

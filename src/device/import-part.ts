@@ -4,16 +4,38 @@ declare const require: { importAll: (id: number) => unknown };
 /** The files that are here, and those on their way. */
 const files = new Map<string, Promise<void> | 'here'>();
 
-/** The status is 0 without a connection, and 404 when the server has another version of the client by now. */
-const failure = (status: number) => Object.assign(new Error(), { status });
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
 
 /** Some servers answer with their first page for a file that they no longer have. One in trouble may have it again soon. */
 function findStatus({ ok, status, headers }: Response) {
-  if (ok) return headers.get('Content-Type')?.includes('html') ? 404 : 0;
+  if (ok && headers.get('Content-Type')?.includes('html')) return 404;
   return status < 500 ? status : 0;
 }
 
+/** The status is 0 if no server answers. */
 const askStatus = (src: string) => fetch(src, { method: 'HEAD', cache: 'no-store' }).then(findStatus, () => 0);
+
+async function findServer(src: string) {
+  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+    await new Promise((resolve) => {
+      setTimeout(resolve, pause);
+      addEventListener('online', resolve, { once: true });
+    });
+    if (await askStatus(src)) return;
+  }
+}
+
+/** The search for a server that answers: one request now and then, however many files are missing. */
+let search: Promise<void> | undefined;
+
+const waitForServer = (src: string) => (search ??= findServer(src).finally(() => (search = undefined)));
+
+/** The server has another version of the client by now. */
+const outdated = () => Object.assign(new Error(), { status: 404 });
+
+/** The connection was lost. The file can be asked for again after `again`. */
+const unreachable = (again: Promise<void>) => Object.assign(new Error(), { status: 0, again });
 
 async function loadFile(src: string) {
   const script = Object.assign(document.createElement('script'), { src });
@@ -25,7 +47,7 @@ async function loadFile(src: string) {
     files.set(src, 'here');
   } catch {
     files.delete(src);
-    throw failure(await askStatus(src));
+    throw (await askStatus(src)) < 400 ? unreachable(waitForServer(src)) : outdated();
   } finally {
     script.remove();
   }
@@ -47,7 +69,7 @@ module.exports = (id: number, paths: Record<number, string[]> | undefined) => {
       return require.importAll(id);
     } catch (error) {
       // In place of the module's file, the server has sent its first page.
-      throw /unknown module/.test(String(error)) ? failure(404) : error;
+      throw /unknown module/.test(String(error)) ? outdated() : error;
     }
   };
   const _result = missing.length ? Promise.all(missing).then(importModule) : importModule();

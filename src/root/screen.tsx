@@ -8,8 +8,6 @@ import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
 import { ReadFailure } from '@/ui/read-failure';
 
-const RETRY_MS = 2000;
-
 /** What a dynamic import gives: on a phone, and in a browser that has the file already, the module is there at once. */
 type Imported<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
@@ -23,8 +21,8 @@ interface PlaceholderProps {
 const isOutdated = (error: unknown) => Boolean(getErrorStatus(error));
 
 /**
- * A component in a file of its own, which a browser fetches when the component is first needed. Without a connection the file
- * is asked for again and again. Until it is here, `Placeholder` shows.
+ * A component in a file of its own, which a browser fetches when the component is first needed. If the connection is
+ * lost, the file is asked for again once it is back. Until the file is here, `Placeholder` shows.
  */
 export function later<Name extends string, Module extends Record<Name, ComponentType<any>>>(
   importModule: () => Promise<Module>,
@@ -44,10 +42,10 @@ export function later<Name extends string, Module extends Record<Name, Component
     while (!Loaded) {
       try {
         await load();
-      } catch (error) {
+      } catch (error: any) {
         onError?.(error);
-        if (isOutdated(error)) return;
-        await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+        if (!error.again) return;
+        await error.again;
       }
     }
   }
