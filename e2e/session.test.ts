@@ -162,6 +162,7 @@ test('a session that was ended on another device ends here with the next call', 
 
 test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   ['the connection is lost', (route) => route.abort(), /^Connection lost/],
+  ['it was cut on its way', (route) => route.fulfill({ body: '__d(' }), /^Connection lost/],
   ['the server has a newer client', (route) => route.fulfill({ status: 404 }), /^Something went wrong/],
   // As a script, this page is a comment.
   ['its first page comes instead', (route) => route.fulfill({ body: '<!-- Orvane -->' }), /^Something went wrong/],

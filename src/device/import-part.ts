@@ -37,18 +37,31 @@ const outdated = () => Object.assign(new Error(), { status: 404 });
 /** The connection was lost. The file can be asked for again after `again`. */
 const unreachable = (again: Promise<void>) => Object.assign(new Error(), { status: 0, again });
 
+/** Fetches a file anew that was cut on its way. The browser would keep it as it came. */
+const renew = (src: string) => fetch(src, { cache: 'reload' }).then((response) => response.blob());
+
 async function loadFile(src: string) {
   const script = Object.assign(document.createElement('script'), { src });
+  const loading = new AbortController();
   try {
     await new Promise((resolve, reject) => {
       Object.assign(script, { onload: resolve, onerror: reject });
+      const noteError = (event: ErrorEvent) => {
+        if (event.filename !== script.src) return;
+        event.preventDefault();
+        reject(event);
+      };
+      addEventListener('error', noteError, loading);
       document.head.append(script);
     });
     files.set(src, 'here');
-  } catch {
+  } catch (event) {
+    // The file came, but it is no whole script.
+    if (event instanceof ErrorEvent) await renew(src).catch(() => {});
     files.delete(src);
     throw (await askStatus(src)) < 400 ? unreachable(waitForServer(src)) : outdated();
   } finally {
+    loading.abort();
     script.remove();
   }
 }
