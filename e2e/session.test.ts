@@ -201,6 +201,12 @@ test('a screen whose file is missing for want of a connection opens once that is
   await page.getByRole('textbox', { name: 'Message' }).waitFor({ timeout: 5000 });
 });
 
+test('the client starts by itself after one of its first scripts was lost on the way', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/js/web/index-*', (route) => route.abort(), { times: 1 });
+  await signIn(page);
+});
+
 test('a screen that does not exist leads to the home', async () => {
   const page = await browser.open('about:blank');
   await signIn(page, '/nowhere');
