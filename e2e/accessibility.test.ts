@@ -114,6 +114,17 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
   }
 });
 
+test('Enter leaves the focus in the search of the home', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Search chats' }).click();
+  const field = page.locator('input:focus');
+  await field.fill('Weekly');
+  await field.press('Enter');
+  await page.waitForTimeout(300);
+  expect(await field.inputValue()).toBe('Weekly');
+});
+
 test('a keyboard reaches every button of the chat bar and closes what it opened, and the focus then returns to the field', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);

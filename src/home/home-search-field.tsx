@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
+import { onEnterKey } from '@/device/keyboard/keyboard';
 import { outOfReach } from '@/device/out-of-reach';
 import { GlassSurface } from '@/ui/glass';
 import { Icon } from '@/ui/icons/icon';
@@ -55,6 +56,7 @@ export function HomeSearchField({ active, width, progress, value, onChangeText }
           autoCapitalize="none"
           autoCorrect={false}
           {...typing}
+          {...onEnterKey()}
           style={[styles.input, { color: colors.text }]}
         />
         <View style={styles.icon}>

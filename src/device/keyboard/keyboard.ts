@@ -17,7 +17,7 @@ export const hasKeys = () => false;
  * For a search field: Enter on a keyboard beside the screen calls back, and the field keeps the focus. On the screen, that
  * key puts the keyboard away, which covers what was found.
  */
-export const onEnterKey = (_callback: () => void): TextInputProps => ({});
+export const onEnterKey = (_callback?: () => void): TextInputProps => ({});
 
 export const isKeyboardShown = () => KeyboardController.isVisible();
 

@@ -10,7 +10,7 @@ export { View as KeyboardAvoidingView } from 'react-native';
 
 export const hasKeys = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
-export const onEnterKey = (callback: () => void): TextInputProps =>
+export const onEnterKey = (callback?: () => void): TextInputProps =>
   hasKeys() ? { blurOnSubmit: false, onSubmitEditing: callback } : {};
 
 export const isKeyboardShown = () => false;

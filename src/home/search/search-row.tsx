@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { onBackRequest } from '@/device/back-request';
+import { onEnterKey } from '@/device/keyboard/keyboard';
 import { Button } from '@/ui/button';
 import { Collapsible } from '@/ui/collapsible';
 import { Icon } from '@/ui/icons/icon';
@@ -53,6 +54,7 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
           selectionColor={colors.accent}
           returnKeyType="search"
           {...typing}
+          {...onEnterKey()}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           style={[styles.input, { color: colors.text }]}

@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
+import { onEnterKey } from '@/device/keyboard/keyboard';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -25,6 +26,7 @@ export function SearchField({ placeholder, value, onChangeText }: SearchFieldPro
         autoCorrect={false}
         clearButtonMode="while-editing"
         returnKeyType="search"
+        {...onEnterKey()}
         value={value}
         onChangeText={onChangeText}
         style={[styles.input, { color: colors.text }]}
