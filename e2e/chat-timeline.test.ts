@@ -134,6 +134,25 @@ test('the keyboard takes the reader as far back while older turns are being draw
   expect(ways[0]).toBeCloseTo(ways[1], 0);
 });
 
+test('the Home key shows no empty screen on its way to the first turn', async () => {
+  const { page } = await open('turns=10', { hasTouch: false });
+  await page.getByText(/^61\. Which/).waitFor();
+  await page.mouse.click(30, 300);
+  await page.waitForTimeout(500);
+  const lowest = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const row = document.querySelector('[style*="contain: content"]')!;
+        const places: number[] = [];
+        // The list has not yet heard of the new place.
+        addEventListener('scroll', () => places.push(row.getBoundingClientRect().y), true);
+        setTimeout(() => resolve(Math.max(...places)), 1000);
+      }),
+  );
+  await page.keyboard.press('Home');
+  expect(await lowest).toBeLessThan(200);
+});
+
 test('the view follows the end of an answer, unless the reader has scrolled away', async () => {
   const { page, jump } = await open('turns=5&words=3000&head=400&opens=answering');
   const end = page.getByText('Working').last();

@@ -150,14 +150,17 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   /** Whether rows may soon come in above. */
   const needsRoom = () => {
     const view = viewRef.current!;
-    if (view.scrollTop - seen.current.room < view.clientHeight) return false;
     const above = findRow(rowsRef.current!.children, topOf(view));
-    if (first > 0) return above < AHEAD / 2 + SOON;
-    return above < SOON && Boolean(onStartReached || asked.current === data[0]);
+    if (first > 0) return !hasEnoughAbove || above < AHEAD / 2 + SOON;
+    if (above >= SOON || view.scrollTop - seen.current.room < view.clientHeight) return false;
+    return Boolean(onStartReached || asked.current === data[0]);
   };
 
-  /** Keeps what is in view where it is, or the end in view, whatever has changed its size. */
-  const settle = (isResting = false) => {
+  /**
+   * Keeps what is in view where it is, or the end in view, whatever has changed its size. `moment` tells that the browser is
+   * about to go to the start, or that the list has come to rest.
+   */
+  const settle = (moment?: 'start' | 'rest') => {
     const view = viewRef.current;
     // At first the rows call this before React has set the refs of the list.
     if (!view) return;
@@ -174,8 +177,11 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
     if (last.row) move = last.row.isConnected ? placeOf(last.row) - last.place : findRange() - last.range;
     let { room } = last;
-    if (isResting) room = needsRoom() ? ROOM : 0;
+    // With another room, a bar that the reader holds would lead elsewhere.
+    const isResting = moment === 'rest' && !view.matches(':active');
     // Nobody gets to see the room.
+    if (moment === 'start') room = 0;
+    else if (isResting) room = needsRoom() ? ROOM : 0;
     else if (room) room = top < room ? 0 : Math.max(0, room - move);
     if (room !== last.room) move += setRoom(room) - last.room;
     const range = findRange();
@@ -184,7 +190,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     if (isAtEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
     else if (move) view.scrollTop = top + move;
     clearTimeout(restTimer.current);
-    if (!isResting) restTimer.current = setTimeout(() => latestSettle.current(true), REST_MS);
+    if (!isResting) restTimer.current = setTimeout(() => latestSettle.current('rest'), REST_MS);
     const { scrollTop } = view;
     const { children } = rowsRef.current!;
     const above = findRow(children, topOf(view));
@@ -229,6 +235,26 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   // At once, as a tap may come before the next frame.
   useLayoutEffect(settleNow, [settleNow, first, onStartReached]);
 
+  const takeOver = (goesBack = true) => {
+    const view = viewRef.current!;
+    // The browser would go on to the end of the way, and ignore a user who wants to go back until then.
+    if (endWay.current && goesBack) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
+    endWay.current?.();
+    props.onUserScroll();
+  };
+  const noteKey = useEffectEvent(({ key, metaKey, target }: KeyboardEvent) => {
+    // After a click into a text, the keys scroll the list although nothing in it has the focus.
+    if (target !== document.body && !viewRef.current!.contains(target as Node)) return;
+    const goesBack = KEYS_BACK.includes(key);
+    takeOver(goesBack);
+    if (key === 'Home' || (metaKey && goesBack)) settle('start');
+  });
+  useEffect(() => {
+    const listener = (event: KeyboardEvent) => noteKey(event);
+    addEventListener('keydown', listener);
+    return () => removeEventListener('keydown', listener);
+  }, []);
+
   const noteSizes = useEffectEvent(() => {
     const { clientWidth: width, clientHeight: height } = viewRef.current!;
     settle();
@@ -260,15 +286,6 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return () => cancelAnimationFrame(frame);
   }, [drawsMore, first]);
 
-  const takeOver = (goesBack = true) => {
-    const view = viewRef.current!;
-    // The browser would go on to the end of the way, and ignore a user who wants to go back until then.
-    if (endWay.current && goesBack) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
-    endWay.current?.();
-    props.onUserScroll();
-  };
-  const noteKey = ({ key }: Pick<KeyboardEvent, 'key'>) => takeOver(KEYS_BACK.includes(key));
-
   /** Goes to a place that may move meanwhile. */
   const goTo = (findPlace: () => number, isAnimated = true) => {
     endWay.current?.();
@@ -276,11 +293,8 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     return new Promise<void>((resolve) => {
       const view = viewRef.current!;
       let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
-      // After a click into a text, the keys scroll the list although nothing in it has the focus.
-      const noteKeyOfPage = (event: KeyboardEvent) => event.target === document.body && noteKey(event);
       const end = () => {
         cancelAnimationFrame(frame);
-        removeEventListener('keydown', noteKeyOfPage);
         endWay.current = undefined;
         resolve();
       };
@@ -298,7 +312,6 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
         frame = requestAnimationFrame(step);
       };
       endWay.current = end;
-      addEventListener('keydown', noteKeyOfPage);
       step();
     });
   };
@@ -351,7 +364,6 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       }}
       onWheel={({ deltaY }) => takeOver(deltaY < 0)}
       onTouchMove={() => takeOver()}
-      onKeyDown={noteKey}
       onFocus={keepInView}
       // The bar beside the list.
       onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
