@@ -108,7 +108,8 @@ test('a page that the agent has read is shown as a text, above the list of files
 test('when the address of a document answers with a web page, that page does not run as a page of the client', async () => {
   const { page, asked } = await open(CHAT);
   await button(page, 'Report.pdf').click();
-  await button(page, 'Load from stranger.example').last().click();
+  // The chat below the document has such a button too.
+  await page.getByRole('dialog').getByRole('button', { name: 'Load from stranger.example' }).click();
   await page.locator('embed').or(page.getByText('Could not load the preview')).waitFor();
   await page.waitForTimeout(500);
   expect(asked).toEqual(['https://stranger.example/report']);
