@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 
 import { usePrefs } from '@/shell/prefs';
 import { useSessionStore } from '@/shell/session/session-store';
+import { later } from '@/ui/load-later';
 
-import { later } from './screen';
 import { ScreenStack } from './screen-stack';
 import { UnreachableScreen } from './unreachable-screen';
 

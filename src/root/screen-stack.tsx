@@ -15,11 +15,12 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { AiConsentGate } from '@/sign-in/consent/ai-consent-gate';
 import { ChromeHost } from '@/ui/chrome/chrome-host';
 import { ColumnWidthProvider, leftColumnFor, sidebarWidthFor, useLayoutClass } from '@/ui/layout';
+import { later } from '@/ui/load-later';
 import { useTheme } from '@/ui/theme';
 import { useSettled } from '@/ui/use-settled';
 import { selectWideInset, useWideStore } from '@/ui/wide-store';
 
-import { later, loadScreens } from './screen';
+import { loadScreens } from './screen';
 import { SideColumn } from './side-column';
 
 /** Windows with a tall status bar have round corners, and so have the screens on them. */
