@@ -180,6 +180,18 @@ test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
 });
 
+test('a sheet of the composer whose file can not be loaded says so, and "Retry" opens it', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/sheets-*', (route) => route.abort());
+  await signIn(page);
+  await home(page).click();
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  await page.getByText(/^Connection lost/).waitFor();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByRole('button', { name: 'Mention' }).waitFor();
+});
+
 test('a screen whose file is missing for want of a connection opens once that is back, and asks little before', async () => {
   const page = await browser.open('about:blank');
   let requests = 0;

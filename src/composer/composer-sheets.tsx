@@ -5,28 +5,45 @@ import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client'
 import { usePublicSetting } from '@/data/use-public-setting';
 import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
-import { useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { later, Loading, type PlaceholderProps } from '@/ui/load-later';
+import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { whenSheetsMayEnter } from '@/ui/sheets/sheet-gate';
 
-import { type AddMenuAction, AddMenuSheet, type PickerAction, type SheetAction } from './add-menu/add-menu-sheet';
+import type { AddMenuAction, PickerAction, SheetAction } from './add-menu/add-menu-sheet';
 import { useClearChat } from './add-menu/use-clear-chat';
-import { ArtifactsSheet } from './artifacts/artifacts-sheet';
 import { attachFiles } from './attachments/attach-files';
 import { takeLostPhoto, takePhotoFor } from './attachments/camera';
 import { pickDocuments, pickFromLibrary } from './attachments/pick-files';
 import { addChips, type ComposerDraft, offerText } from './drafts/composer-draft';
-import { EnvVariablesSheet } from './env/env-variables-sheet';
 import type { ComposerPick } from './marker/composer-token';
 import { withoutMentionChar } from './marker/mention-trigger';
 import { chipForPick } from './marker/pick-chip';
-import { MentionSheet } from './mention/mention-sheet';
-import { ModelSheet } from './model/model-sheet';
 import type { ModelChoice } from './model/use-model-choice';
-import { SandboxFilesSheet } from './sandbox-files/sandbox-files-sheet';
-import { ScraperSheet } from './scraper/scraper-sheet';
 import type { AgentPrincipal } from './skills/agent-principal';
-import { ConnectorsSheet } from './skills/connectors-sheet';
-import { SkillsSheet } from './skills/skills-sheet';
+
+interface SheetState {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Says why the sheet that the user wants does not open. */
+const MissingSheet = ({ visible, onClose, error, onRetry }: SheetState & PlaceholderProps) => (
+  <Sheet visible={visible && Boolean(error)} onClose={onClose}>
+    <Loading error={error} onRetry={onRetry} />
+  </Sheet>
+);
+
+// In a browser, all sheets are one file.
+const importSheets = () => import('./sheets');
+const AddMenuSheet = later(importSheets, 'AddMenuSheet', MissingSheet);
+const ArtifactsSheet = later(importSheets, 'ArtifactsSheet', MissingSheet);
+const ConnectorsSheet = later(importSheets, 'ConnectorsSheet', MissingSheet);
+const EnvVariablesSheet = later(importSheets, 'EnvVariablesSheet', MissingSheet);
+const MentionSheet = later(importSheets, 'MentionSheet', MissingSheet);
+const ModelSheet = later(importSheets, 'ModelSheet', MissingSheet);
+const SandboxFilesSheet = later(importSheets, 'SandboxFilesSheet', MissingSheet);
+const ScraperSheet = later(importSheets, 'ScraperSheet', MissingSheet);
+const SkillsSheet = later(importSheets, 'SkillsSheet', MissingSheet);
 
 const pickers = { photo: takePhotoFor, library: pickFromLibrary, document: pickDocuments };
 const isPicker = (action: AddMenuAction): action is PickerAction => action in pickers;

@@ -1,0 +1,9 @@
+export { AddMenuSheet } from './add-menu/add-menu-sheet';
+export { ArtifactsSheet } from './artifacts/artifacts-sheet';
+export { ConnectorsSheet } from './skills/connectors-sheet';
+export { EnvVariablesSheet } from './env/env-variables-sheet';
+export { MentionSheet } from './mention/mention-sheet';
+export { ModelSheet } from './model/model-sheet';
+export { SandboxFilesSheet } from './sandbox-files/sandbox-files-sheet';
+export { ScraperSheet } from './scraper/scraper-sheet';
+export { SkillsSheet } from './skills/skills-sheet';
