@@ -114,6 +114,28 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
   }
 });
 
+test('typing goes on after the first message of a new chat, but not while another field is in use', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page);
+  const begin = async (text: string) => {
+    await page.getByRole('button', { name: 'New chat' }).first().click();
+    await page.getByRole('textbox', { name: 'Message Nuvik' }).last().fill(text);
+    await page.getByRole('button', { name: 'Send' }).last().click();
+  };
+  const field = page.locator(':focus');
+
+  await begin('Hello');
+  await page.locator('textarea:focus').waitFor();
+  await page.keyboard.type('And then');
+  expect(await field.inputValue()).toBe('And then');
+
+  await begin('Hello again');
+  await page.getByRole('button', { name: 'Search chats' }).click();
+  await page.getByText('You asked: Hello again').waitFor();
+  await page.keyboard.type('Weekly');
+  expect(await field.inputValue()).toBe('Weekly');
+});
+
 test('Enter leaves the focus in the search of the home', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);

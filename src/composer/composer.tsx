@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
@@ -8,7 +8,7 @@ import { usePastedFiles } from '@/device/files/pasted-files';
 import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
-import { hasKeys } from '@/device/keyboard/keyboard';
+import { hasKeys, typesNowhere } from '@/device/keyboard/keyboard';
 import { selectRange } from '@/device/keyboard/select-range';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { CardSwitch } from '@/ui/card-switch';
@@ -113,6 +113,11 @@ export function Composer({
     const { length } = draft.getState().text;
     selectRange(input.current, length - selected, length);
   };
+
+  useEffect(() => {
+    // The field could not take the focus while it was disabled.
+    if (autoFocus && !disabled && typesNowhere()) input.current?.focus();
+  }, [autoFocus, disabled]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);
