@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChromeBottom } from '@/ui/chrome/chrome-bottom';
 import { ProgressiveBlur } from '@/ui/chrome/progressive-blur';
 import { useKeyboardShown } from '@/ui/keyboard-shown';
-import { Later } from '@/ui/later';
 import { gateCardBottomPadding } from '@/ui/layout';
 import { control, spacing } from '@/ui/theme';
+import { WhenSettled } from '@/ui/when-settled';
 
 import { HomeSearchAction } from './home-search-action';
 import { HomeSearchField } from './home-search-field';
@@ -38,7 +38,7 @@ export function HomeBottomBar({ columnWidth, query, onQueryChange, ...action }: 
       )}
       <View style={[styles.bar, { paddingBottom }]}>
         <View style={{ width }}>
-          <Later>
+          <WhenSettled>
             {() => (
               <HomeSearchField
                 active={searching}
@@ -48,7 +48,7 @@ export function HomeBottomBar({ columnWidth, query, onQueryChange, ...action }: 
                 onChangeText={onQueryChange}
               />
             )}
-          </Later>
+          </WhenSettled>
         </View>
         <HomeSearchAction {...action} />
       </View>

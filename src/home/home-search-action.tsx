@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { IconButton } from '@/ui/icons/icon-button';
-import { Later } from '@/ui/later';
 import { MovedView } from '@/ui/moved-view';
 import { control, spacing } from '@/ui/theme';
+import { WhenSettled } from '@/ui/when-settled';
 
 import { NewChatButton } from './new-chat-button';
 
@@ -45,7 +45,7 @@ export function HomeSearchAction({ searching, progress, onClose, onNewChat, onPi
           onLongPress={onPickProject}
         />
       </MovedView>
-      <Later>{() => <CloseButton {...{ searching, progress, onClose }} />}</Later>
+      <WhenSettled>{() => <CloseButton {...{ searching, progress, onClose }} />}</WhenSettled>
     </View>
   );
 }

@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 
 import { ChatMenu } from '@/chat/page/chat-menu';
 import { BasePickerSheet } from '@/new-chat/base-picker-sheet';
-import { Later } from '@/ui/later';
 import { useLast } from '@/ui/use-last';
+import { WhenSettled } from '@/ui/when-settled';
 
 import type { HomeModel } from './model/home-model';
 
@@ -14,7 +14,7 @@ export function HomeSheets({ model }: { model: HomeModel }) {
   const { base, chat } = useLast(menuTarget) ?? {};
 
   return (
-    <Later>
+    <WhenSettled>
       {() => (
         <>
           <ChatMenu
@@ -34,6 +34,6 @@ export function HomeSheets({ model }: { model: HomeModel }) {
           />
         </>
       )}
-    </Later>
+    </WhenSettled>
   );
 }

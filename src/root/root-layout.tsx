@@ -14,7 +14,7 @@ import { SessionWatch } from '@/shell/session/session-watch';
 import { AnalyticsBridge } from '@/shell/telemetry/analytics-bridge';
 import { AnalyticsProvider } from '@/shell/telemetry/analytics-provider';
 import { initCrashReports, wrapRoot } from '@/shell/telemetry/crash-reports';
-import { Later } from '@/ui/later';
+import { WhenSettled } from '@/ui/when-settled';
 
 import { NetworkStatus } from './network/network-status';
 import { RootNavigator } from './root-navigator';
@@ -37,7 +37,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
               <AnalyticsProvider>
                 <AnalyticsBridge />
                 <RootNavigator />
-                <Later>
+                <WhenSettled>
                   {() => (
                     <>
                       <SessionWatch />
@@ -45,7 +45,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
                       <CompletionBanner />
                     </>
                   )}
-                </Later>
+                </WhenSettled>
               </AnalyticsProvider>
             </PushProvider>
           </SessionProvider>

@@ -3,7 +3,7 @@ import { View, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { type DerivedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useChromeStore } from './chrome/chrome-store';
-import { Later } from './later';
+import { WhenSettled } from './when-settled';
 
 interface MovedViewProps extends ViewProps {
   /** The animated value. Without one the view can't move, and costs no more than a plain view. */
@@ -39,7 +39,7 @@ function RestingView({ by, placeAt, style, children, ...props }: MovingViewProps
   return (
     <Animated.View {...props} style={[style, placeAt(0), place]}>
       {children}
-      <Later>{() => <Mover by={by} placeAt={placeAt} onPlace={setPlace} />}</Later>
+      <WhenSettled>{() => <Mover by={by} placeAt={placeAt} onPlace={setPlace} />}</WhenSettled>
     </Animated.View>
   );
 }
