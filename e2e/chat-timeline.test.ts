@@ -142,10 +142,11 @@ test('the Home key shows no empty screen on its way to the first turn', async ()
   const lowest = page.evaluate(
     () =>
       new Promise<number>((resolve) => {
-        const row = document.querySelector('[style*="contain: content"]')!;
         const places: number[] = [];
+        const note = () =>
+          places.push(document.querySelector('[style*="contain: content"]')!.getBoundingClientRect().y);
         // The list has not yet heard of the new place.
-        addEventListener('scroll', () => places.push(row.getBoundingClientRect().y), true);
+        addEventListener('scroll', note, true);
         setTimeout(() => resolve(Math.max(...places)), 1000);
       }),
   );

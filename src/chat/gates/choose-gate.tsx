@@ -2,18 +2,14 @@ import type { ReactElement } from 'react';
 
 import type { PendingGate } from '@/chat-core/gates/pending-gate';
 import type { GateSlot } from '@/chat-core/gates/pinned-parts';
-import { later, Loading } from '@/ui/load-later';
 
+import { AskQuestionForm } from './ask-question-form';
+import { CredentialRequestCard } from './credential-request-card';
 import type { GateOutcome } from './gate-outcome';
+import { GoogleSheetPickCard } from './google-sheet-pick-card';
+import { IntegrationConnectCard } from './integration-connect-card';
 import type { ShownSession } from '../session/use-chat-session';
 import type { Gate } from '../timeline/gate-presentation';
-
-// In a browser, all cards are one file.
-const importCards = () => import('./gate-cards');
-const AskQuestionForm = later(importCards, 'AskQuestionForm', Loading);
-const CredentialRequestCard = later(importCards, 'CredentialRequestCard', Loading);
-const GoogleSheetPickCard = later(importCards, 'GoogleSheetPickCard', Loading);
-const IntegrationConnectCard = later(importCards, 'IntegrationConnectCard', Loading);
 
 const show = <Pending extends { toolCallId: string }>(
   name: string,
