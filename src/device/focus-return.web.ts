@@ -27,13 +27,16 @@ document.addEventListener('focusin', ({ target }) => {
 /** The title of a page, which may be a button. It stands in the top bar, the first element of the page. */
 const TITLE = ['h1', 'h1 button'].map((title) => `main > :first-child ${title}`).join();
 const CONTROL = 'button, input, textarea, [tabindex="0"]';
+/** Shows in a page that has yet to be loaded, and whose title is not known. */
+const LOADING = '[role="progressbar"]';
 
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
   const find = (selector: string) =>
     [...area.querySelectorAll<HTMLElement>(selector)].find((element) => isInReach(element) && takesFocus(element));
   const known = left.filter(isInReach);
-  const place = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
+  const own = known.find((element) => area.contains(element)) ?? find(TITLE);
+  const place = own ?? (area.querySelector(LOADING) ? undefined : find(CONTROL));
   if (place?.matches('h1')) {
     // A heading needs this to take the focus. It can't be pressed, so it shows no ring.
     place.tabIndex = -1;
@@ -63,7 +66,7 @@ new MutationObserver((changes) => {
 }).observe(document.body, { childList: true });
 
 /** So often the client looks whether a page that has opened is there: its screen may have to be loaded first. */
-const LOOKS = 10;
+const LOOKS = 100;
 
 /** Moves the focus into a page that has just opened. In a wide window the list that led there stays, and would keep it. */
 export function enterPage() {
