@@ -109,9 +109,12 @@ test("if somebody else's session has taken the place of the user's, it ends and 
   const page = await browser.open('about:blank');
   await signIn(page);
   await startSession(page, COLLEAGUE_LOGIN);
+  // The login screen comes before the server has ended that session.
+  const isOver = page.waitForResponse('**/api/auth/signout');
   for (let start = 0; start < 2; start++) {
     await page.reload();
     await login(page).waitFor();
+    await isOver;
   }
 });
 

@@ -234,12 +234,14 @@ test('while such a page is shown, nothing is sent before the client knows who is
     { width: 1280, height: 800 },
   );
   await page.locator('textarea').fill('A secret');
+  const send = await page.getByRole('button', { name: 'Send', disabled: false }).last().elementHandle();
   const isSignedIn = page.waitForResponse('**/web-session?*');
   await pageOfApp(page)
     .locator('html')
     .evaluate(() => postMessage('now', '*'));
   await isSignedIn;
-  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  // At once, before the client finds out by itself.
+  await send?.evaluate((element) => (element as HTMLElement).click());
   await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
   expect(asked.filter((url) => url.endsWith('/chat'))).toEqual([]);
 });

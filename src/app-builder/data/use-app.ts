@@ -8,21 +8,12 @@ import { queryKeys } from '@/shell/queries/query-keys';
 
 const VERSIONS_FRESH_MS = 10_000;
 
-/** When this client started. Records that were read earlier come from the device's store. */
-const LOADED_AT = Date.now();
-
+/**
+ * Each caller reads the record again, however new it is: it may lack what the agent or a deploy has done a moment later, and
+ * forms that change a part of the app send it as a whole.
+ */
 export const useApp = (baseId: string, appId: string, enabled = true) =>
-  useQuery({
-    ...appQuery(baseId, appId),
-    enabled,
-    // A record from the store is always read again, however new it is: it lacks what a deploy has done while the client
-    // was closed.
-    refetchOnMount: ({ state }) => (state.dataUpdatedAt < LOADED_AT ? 'always' : true),
-  });
-
-/** The same record, read again for each caller: for forms that change a part of the app and send it as a whole. */
-export const useFreshApp = (baseId: string, appId: string) =>
-  useQuery({ ...appQuery(baseId, appId), refetchOnMount: 'always' });
+  useQuery({ ...appQuery(baseId, appId), enabled, refetchOnMount: 'always' });
 
 /** What users may know of an app if they may only view it. */
 export const useAppSummary = (baseId: string, appId: string, enabled = true) =>

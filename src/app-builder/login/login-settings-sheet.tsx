@@ -17,7 +17,7 @@ import { SignInMethods } from './sign-in-methods';
 import { type LoginSettings, type LoginSettingsOptions, useLoginSettings } from './use-login-settings';
 import { UserTableSection } from './user-table-section';
 import { UserTableSheet } from './user-table-sheet';
-import { useFreshApp } from '../data/use-app';
+import { useApp } from '../data/use-app';
 
 interface LoginSettingsProps extends LoginSettingsOptions {
   onClose: () => void;
@@ -45,7 +45,7 @@ export function LoginSettingsSheet({ visible, ...props }: LoginSettingsProps & {
 
 /** Reads the app's record before the form opens. The form then stays as it is, whatever the server sends later. */
 function FreshLoginForm(props: LoginSettingsProps) {
-  const { isFetchedAfterMount, isSuccess, isFetching, error, refetch } = useFreshApp(props.baseId, props.appId);
+  const { isFetchedAfterMount, isSuccess, isFetching, error, refetch } = useApp(props.baseId, props.appId);
   const [isReady, setReady] = useState(false);
   if (!isReady && isFetchedAfterMount && isSuccess) setReady(true);
   if (isReady) return <LoginForm {...props} />;
