@@ -1,5 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
+
 import { createGrant } from '@/api/credential/create-grant';
 import { createSecret } from '@/api/credential/create-secret';
 import type { CredentialResourceType } from '@/api/credential/credential-type';
@@ -7,6 +8,7 @@ import { getMyCredentials } from '@/api/credential/get-my-credentials';
 import { getResourceCredentials } from '@/api/credential/get-resource-credentials';
 import { contentOf } from '@/shell/http-client';
 import { credentialKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 const myCredentialsQuery = queryOptions({
   queryKey: credentialKeys.mine,
@@ -38,7 +40,7 @@ export function useBindCredential() {
         return contentOf(await call(body));
       } finally {
         // The server may refuse because the credentials have changed since they were read, so they are read again then, too.
-        void cache.invalidateQueries({ queryKey: credentialKeys.all });
+        void readAgain(cache, credentialKeys.all);
       }
     };
   return { grant: bind(createGrant), secret: bind(createSecret) };

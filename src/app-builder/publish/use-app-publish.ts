@@ -109,7 +109,7 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
       run.current = undefined;
       leftApps.add(appId);
       // The record is read again for the next screen, which learns from it that a deploy is under way.
-      void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
+      void readAgain(cache, queryKeys.app(baseId, appId));
     },
     [cache, baseId, appId],
   );

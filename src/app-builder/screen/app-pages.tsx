@@ -15,6 +15,7 @@ import { toNativeRoute } from '@/shell/navigation/routes';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { Centered } from '@/ui/centered';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -94,7 +95,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
     setIsGenerating(busy);
     if (busy || !(isGenerating || hasMore)) return;
     // The agent may have changed the app, and even its name.
-    void cache.invalidateQueries({ queryKey: queryKeys.app(baseId, appId) });
+    void readAgain(cache, queryKeys.app(baseId, appId));
     void invalidateProjectNodes(cache, baseId);
   };
 

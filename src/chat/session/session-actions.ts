@@ -20,6 +20,7 @@ import { explainError, explainNamedError } from '@/shell/explain-error';
 import { i18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 import { track } from '@/shell/telemetry/track';
 import { withoutUnseen } from '@/shell/visible-text';
@@ -107,7 +108,7 @@ export class SessionActions {
     const { baseId, chatId } = place;
     this.dropError('stop');
     if (await thread.stop()) {
-      await this.cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chatId) });
+      await readAgain(this.cache, queryKeys.chatLiveStatus(baseId, chatId));
     } else {
       this.showError('stop', t('chat.error.stopFailed'), t('chat.error.stopFailedHint'));
     }

@@ -14,6 +14,7 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { sessionSignal } from '@/shell/session/session-signal';
 
 import type { ChatPlace } from './chat-place';
@@ -78,7 +79,7 @@ export class TurnReport {
     const { cache } = this;
     const { baseId, chatId } = this.chat;
     // Whatever a list has asked for before is out of date.
-    void cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(baseId, chatId) });
+    void readAgain(cache, queryKeys.chatLiveStatus(baseId, chatId));
     const page = cache.getQueryData<IChatMessagesPage>(queryKeys.chatMessages(baseId, chatId));
     const isNamed = page !== undefined && page.messages.length > 0;
     const isListed = isChatOnHome(cache, chatId) || cachedHistoryChat(cache, baseId, chatId) !== undefined;
@@ -97,9 +98,9 @@ export class TurnReport {
     const turn = this.watched?.turn;
     if (this.session.aborted) return;
     // What the agent has made by then shows in the list behind the chat, also when the user has stopped it.
-    void cache.invalidateQueries({ queryKey: queryKeys.baseTree(chat.baseId) });
+    void readAgain(cache, queryKeys.baseTree(chat.baseId));
     if (isAbort || isDisconnect) return;
-    void cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(chat.baseId, chat.chatId) });
+    void readAgain(cache, queryKeys.chatLiveStatus(chat.baseId, chat.chatId));
     // Of all other turns a push notification tells.
     const isAnnounced = turn?.wasSeen && turn.inFront;
     if (isError && !isAnnounced) return;

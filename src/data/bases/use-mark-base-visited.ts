@@ -7,6 +7,7 @@ import { updateUserLastVisit } from '@/api/user/last-visit/update-user-last-visi
 import { inTurn } from '@/shell/in-turn';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 /** Gives the function that remembers a base as the one used last, on the device and on the server. */
 export function useMarkBaseVisited() {
@@ -16,7 +17,7 @@ export function useMarkBaseVisited() {
       usePrefs.getState().setLastBaseId(id);
       const visit = { resourceType: LastVisitResourceType.Base, resourceId: id, parentResourceId: spaceId };
       inTurn('last-base', async () => updateUserLastVisit(visit)).then(
-        () => cache.invalidateQueries({ queryKey: queryKeys.recentBases }),
+        () => readAgain(cache, queryKeys.recentBases),
         // A visit that is not reported does no harm: it only sorts lists.
         () => {},
       );

@@ -7,6 +7,7 @@ import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
 import { isGone } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 
 import { type LiveProbe, probeChat, type ProbeEntry } from './live-probe';
 import { becameWaiting, settledOutcome } from './turn-outcome';
@@ -28,7 +29,7 @@ export function createTurnWatch(cache: QueryClient) {
     // A screen that shows the reply tells of its end itself.
     if (!outcome || chatId in useLiveChats.getState().active) return;
     remove(chatId);
-    void cache.invalidateQueries({ queryKey: queryKeys.baseTree(baseId) });
+    void readAgain(cache, queryKeys.baseTree(baseId));
     announceEnd(cache, { ...news, outcome });
   };
 

@@ -4,7 +4,17 @@ import { getErrorStatus, isGone } from '../error-message';
 
 /** Reads everything again whose key begins with one of these. Completes when the data on screen are up to date. */
 export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promise<void> {
-  await Promise.all(keys.map((queryKey) => cache.invalidateQueries({ queryKey })));
+  const read = async (queryKey: QueryKey) => cache.invalidateQueries({ queryKey });
+  const underWay = keys.flatMap((queryKey) => cache.getQueryCache().findAll({ queryKey, fetchStatus: 'fetching' }));
+  const firstReads = underWay.filter(({ state }) => state.data === undefined);
+  await Promise.all(keys.map(read));
+  // The cache lets a first read go on, but the server may have answered it before the change.
+  await Promise.all(
+    firstReads.map(async (query) => {
+      await query.promise?.catch(() => {});
+      if (query.state.data !== undefined) await read(query.queryKey);
+    }),
+  );
 }
 
 /**
