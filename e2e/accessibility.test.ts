@@ -120,6 +120,7 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
     await field.fill('No such name');
     await field.press('Enter');
     await field.fill(search);
+    await page.getByRole('dialog').getByText(name).first().waitFor();
     await field.press('Enter');
     await page.locator('textarea:focus').waitFor();
     await page.getByRole('button', { name: `${name}, Remove attachment` }).waitFor();

@@ -108,11 +108,13 @@ test('when a screen can’t be drawn, the user can sign out and choose another s
 test("if somebody else's session has taken the place of the user's, it ends and does not come back", async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
+  // No request of the former session is under way then: the server would refuse it.
+  await page.goto('about:blank');
   await startSession(page, COLLEAGUE_LOGIN);
   // The login screen comes before the server has ended that session.
   const isOver = page.waitForResponse('**/api/auth/signout');
   for (let start = 0; start < 2; start++) {
-    await page.reload();
+    await page.goto('/');
     await login(page).waitFor();
     await isOver;
   }
@@ -133,7 +135,7 @@ test('nothing of an account is left after signing out', async () => {
     '/base/bseDemo000000000001/app/appDemo000000000001',
   ]) {
     await page.goto(path);
-    await page.getByText(MARK).first().waitFor();
+    await page.getByText(MARK).filter({ visible: true }).first().waitFor();
   }
   await page.goto('/');
   await home(page).first().click();

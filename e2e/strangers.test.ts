@@ -60,7 +60,7 @@ test('a huge text is drawn in part, and a message without a proper form is left 
   while (!(await oldest.isVisible())) {
     most = Math.max(most, await page.locator('*').count());
     await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, -3000);
+    await page.mouse.wheel(0, -15_000);
     await page.waitForTimeout(100);
   }
   expect(most).toBeLessThan(15_000);
