@@ -77,7 +77,7 @@ test('a day on a phone: the tour, a published app, an invitation, a routine, a l
   await button(page, 'OK').tap();
   await page.goto('/');
   await page.getByRole('tab', { name: 'Routine' }).tap();
-  await page.getByText('just now').last().tap();
+  await page.getByRole('button', { name: 'Morning summary' }).filter({ hasText: 'just now' }).tap();
   await page.getByText('Here is a short overview').waitFor();
 
   await button(page, 'Voice input').tap();
@@ -143,8 +143,9 @@ test("the same day on a colleague's tablet: invited, at work in the same app, in
   await phone.getByRole('textbox', { name: 'Search members' }).fill('Noor');
   await phone.getByText('Members · 1').waitFor();
   await phone.getByText('Creator ⌄').last().tap();
+  const isChanged = phone.waitForResponse((response) => response.request().method() === 'PATCH');
   await phone.getByRole('dialog').getByText('Viewer').tap();
-  await phone.getByText('Viewer ⌄').waitFor();
+  await isChanged;
   await tablet.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   await app.getByText('Version 3').waitFor();
   expect(await composer(tablet).count()).toBe(0);
