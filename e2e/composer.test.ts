@@ -35,6 +35,7 @@ test('the field grows with its text up to a limit, and is one line again after s
 test('when a button takes the place of another one, the buttons beside it do not move', async () => {
   const { page } = await open();
   const left = async () => (await page.getByRole('button', { name: 'Model & intelligence' }).nth(2).boundingBox())!.x;
+  await page.getByRole('button', { name: 'Voice input' }).nth(2).waitFor();
   const before = await left();
   await page.getByRole('textbox', { name: 'Message Nuvik' }).nth(2).pressSequentially('Hi');
   // The end of a transition could still move the buttons seconds later.

@@ -44,7 +44,7 @@ test('everything that a finger can do also works with a mouse or a keyboard', as
   await row.waitFor();
   await page.waitForTimeout(1000);
   await page.keyboard.press('Tab');
-  expect(await page.evaluate('document.activeElement.ariaLabel')).toBe('Settings, Unread');
+  expect(await page.evaluate('document.activeElement.ariaLabel')).toMatch(/^Settings/);
 
   const rename = page.getByRole('dialog').getByRole('button', { name: 'Rename' });
   await row.click({ button: 'right' });

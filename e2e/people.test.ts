@@ -12,7 +12,7 @@ test('one device can sign out another, and nothing of a deleted account is left 
   const [page, other] = [await browser.open('about:blank'), await browser.open('about:blank')];
   await Promise.all([signIn(other), signIn(page)]);
   await page.goto('/new');
-  await page.getByLabel('Message Nuvik').fill('A draft for nobody');
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill('A draft for nobody');
   await page.goto('/account');
 
   await press(page, 'Signed-in devices');
