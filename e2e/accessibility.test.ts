@@ -131,7 +131,7 @@ test('typing goes on after the first message of a new chat, but not while anothe
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);
   const begin = async (text: string) => {
-    await page.getByRole('button', { name: 'New chat' }).first().click();
+    await page.getByRole('button', { name: 'New chat' }).last().click();
     await page.getByRole('textbox', { name: 'Message Nuvik' }).last().fill(text);
     await page.getByRole('button', { name: 'Send' }).last().click();
   };
@@ -168,6 +168,7 @@ test('a keyboard reaches every button of the chat bar and closes what it opened,
   const focused = page.locator(':focus');
 
   await page.goto('/base/bseDemo000000000001');
+  await page.getByRole('button', { name: 'Voice input' }).waitFor();
   await field.focus();
   for (const name of ['Add', 'Voice input']) {
     // A button that is fading out can still have the focus.
