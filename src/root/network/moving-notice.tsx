@@ -28,18 +28,26 @@ interface MovingNoticeProps {
 
 /** A notice that slides in from above the screen, and out again. With `onDismiss`, a swipe or a tap puts it away. */
 export function MovingNotice({ message, kind = 'network', ...slide }: MovingNoticeProps) {
+  const { onDismiss } = slide;
+  const notice = (
+    <FeedbackNotice
+      compact
+      message={message}
+      icon={icons[kind]}
+      tone={kind === 'credit' ? 'error' : 'neutral'}
+      onDismiss={onDismiss}
+    />
+  );
   return (
     <SlideFromAbove {...slide}>
-      {/* Screen readers and keys find the notice itself, which offers them the same. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={slide.onDismiss}>
-        <FeedbackNotice
-          compact
-          message={message}
-          icon={icons[kind]}
-          tone={kind === 'credit' ? 'error' : 'neutral'}
-          onDismiss={slide.onDismiss}
-        />
-      </Pressable>
+      {onDismiss ? (
+        // Screen readers and keys find the notice itself, which offers them the same.
+        <Pressable accessible={false} tabIndex={-1} onPress={onDismiss}>
+          {notice}
+        </Pressable>
+      ) : (
+        notice
+      )}
     </SlideFromAbove>
   );
 }
