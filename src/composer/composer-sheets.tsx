@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, Fragment, type ReactNode, useEffect, useState } from 'react';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
@@ -21,15 +21,12 @@ import { chipForPick } from './marker/pick-chip';
 import type { ModelChoice } from './model/use-model-choice';
 import type { AgentPrincipal } from './skills/agent-principal';
 
-interface SheetState {
-  visible: boolean;
-  onClose: () => void;
-}
+type SheetState = Pick<ComponentProps<typeof Sheet>, 'visible' | 'onClose' | 'onClosed'>;
 
-/** Says why the sheet that the user wants does not open. */
-const MissingSheet = ({ visible, onClose, error, onRetry }: SheetState & PlaceholderProps) => (
-  <Sheet visible={visible && Boolean(error)} onClose={onClose}>
-    <Loading error={error} onRetry={onRetry} />
+/** Opens at once in place of a sheet that has yet to be loaded. */
+const MissingSheet = ({ visible, onClose, onClosed, ...loading }: SheetState & PlaceholderProps) => (
+  <Sheet visible={visible} onClose={onClose} onClosed={onClosed}>
+    <Loading {...loading} />
   </Sheet>
 );
 

@@ -232,7 +232,6 @@ export function Composer({
                 }}
                 {...area.field}
                 editable={!disabled}
-                autoFocus={autoFocus}
                 aria-label={hint}
                 placeholder={voice.placeholder || hint}
                 placeholderTextColor={colors.muted}

@@ -1,6 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 
-
 import { createGrant } from '@/api/credential/create-grant';
 import { createSecret } from '@/api/credential/create-secret';
 import type { CredentialResourceType } from '@/api/credential/credential-type';

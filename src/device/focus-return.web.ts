@@ -27,16 +27,15 @@ document.addEventListener('focusin', ({ target }) => {
 /** The title of a page, which may be a button. It stands in the top bar, the first element of the page. */
 const TITLE = ['h1', 'h1 button'].map((title) => `main > :first-child ${title}`).join();
 const CONTROL = 'button, input, textarea, [tabindex="0"]';
-/** Shows in a page that has yet to be loaded, and whose title is not known. */
-const LOADING = '[role="progressbar"]';
+/** Stands in a page whose screen has yet to be loaded. Its title is not known. */
+const LOADING = 'div[aria-busy="true"]';
 
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
   const find = (selector: string) =>
     [...area.querySelectorAll<HTMLElement>(selector)].find((element) => isInReach(element) && takesFocus(element));
   const known = left.filter(isInReach);
-  const own = known.find((element) => area.contains(element)) ?? find(TITLE);
-  const place = own ?? (area.querySelector(LOADING) ? undefined : find(CONTROL));
+  const place = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
   if (place?.matches('h1')) {
     // A heading needs this to take the focus. It can't be pressed, so it shows no ring.
     place.tabIndex = -1;
@@ -76,7 +75,9 @@ export function enterPage() {
     const page = document.querySelector('main');
     const { activeElement } = document;
     const isHere = activeElement === document.body || (activeElement === opener && !page?.contains(opener));
-    if (hasBegun && page && isHere && !enter(page) && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
+    if (!hasBegun || !page || !isHere) return;
+    const isThere = !page.querySelector(LOADING) && enter(page);
+    if (!isThere && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
   };
   setTimeout(look, CLOSED_MS, 1);
 }

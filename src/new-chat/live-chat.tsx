@@ -12,7 +12,6 @@ import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useListedChat } from '@/data/chats/use-chat-history';
-import { hasKeys } from '@/device/keyboard/keyboard';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
@@ -38,7 +37,7 @@ function Conversation({ baseId, chatId, onOpenPath }: LiveChatProps & { onOpenPa
       session={session}
       baseId={baseId}
       readOnly={!hasBegun}
-      autoFocus={hasKeys()}
+      autoFocus
       hosted
       topInset={top}
       bottomInset={bottom}

@@ -1,5 +1,6 @@
 import { ctx } from 'expo-router/_ctx';
 import type { ComponentType } from 'react';
+import { View } from 'react-native';
 
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -8,7 +9,9 @@ import { later, loadAhead, Loading, type PlaceholderProps } from '@/ui/load-late
 const ScreenPlaceholder = (props: PlaceholderProps) => (
   <ChromePage>
     <PageTop title="" />
-    <Loading {...props} />
+    <View aria-busy={!props.error} style={{ flex: 1 }}>
+      <Loading {...props} />
+    </View>
   </ChromePage>
 );
 
