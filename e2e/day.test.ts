@@ -145,6 +145,7 @@ test("the same day on a colleague's tablet: invited, at work in the same app, in
   await phone.getByText('Creator ⌄').last().tap();
   const isChanged = phone.waitForResponse((response) => response.request().method() === 'PATCH');
   await phone.getByRole('dialog').getByText('Viewer').tap();
+  await phone.getByText('Viewer ⌄').waitFor();
   await isChanged;
   await tablet.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   await app.getByText('Version 3').waitFor();

@@ -42,9 +42,10 @@ test('everything that a finger can do also works with a mouse or a keyboard', as
   await page.reload();
   const row = page.getByRole('button', { name: CHATS[0] });
   await row.waitFor();
+  await page.getByRole('button', { name: 'Settings, Unread' }).waitFor();
   await page.waitForTimeout(1000);
   await page.keyboard.press('Tab');
-  expect(await page.evaluate('document.activeElement.ariaLabel')).toMatch(/^Settings/);
+  expect(await page.evaluate('document.activeElement.ariaLabel')).toBe('Settings, Unread');
 
   const rename = page.getByRole('dialog').getByRole('button', { name: 'Rename' });
   await row.click({ button: 'right' });

@@ -241,7 +241,7 @@ test('while such a page is shown, nothing is sent before the client knows who is
     .evaluate(() => postMessage('now', '*'));
   await isSignedIn;
   // At once, before the client finds out by itself.
-  await send?.evaluate((element) => (element as HTMLElement).click());
+  await send!.evaluate((element) => (element as HTMLElement).click());
   await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
   expect(asked.filter((url) => url.endsWith('/chat'))).toEqual([]);
 });

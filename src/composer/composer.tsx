@@ -49,6 +49,7 @@ interface ComposerProps extends DraftHost, AddMenuHost {
   holdPlaceholder?: string;
   onSend: OnSend;
   onStop: () => void;
+  /** Takes the focus as soon as something can be typed, unless that would open a keyboard or another field is in use. */
   autoFocus?: boolean;
   /** The base that the message is about. Without it, nothing can be added and no model chosen. */
   baseId?: string;
@@ -74,7 +75,7 @@ export function Composer({
   holdPlaceholder,
   onSend,
   onStop,
-  autoFocus = false,
+  autoFocus,
   baseId,
   inline = false,
   header,

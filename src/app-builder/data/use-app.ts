@@ -9,8 +9,8 @@ import { queryKeys } from '@/shell/queries/query-keys';
 const VERSIONS_FRESH_MS = 10_000;
 
 /**
- * Each caller reads the record again, however new it is: it may lack what the agent or a deploy has done a moment later, and
- * forms that change a part of the app send it as a whole.
+ * Each caller reads the record again, however new it is: it may lack what the agent or a deploy has done since, and forms
+ * that change a part of the app send it as a whole.
  */
 export const useApp = (baseId: string, appId: string, enabled = true) =>
   useQuery({ ...appQuery(baseId, appId), enabled, refetchOnMount: 'always' });
