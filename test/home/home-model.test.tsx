@@ -176,6 +176,14 @@ test('a home without its spaces says what went wrong, and is there after another
   await waitFor(() => expect(model.current.groups.length).toBeGreaterThan(0));
 });
 
+test('whoever is taken out of the space on screen gets another one when the home is read again', async () => {
+  const { model } = await openHome();
+  delete spaces[0].roles[createdBy];
+  await act(() => model.current.onRefresh());
+  await waitFor(() => expect([spaces[0].id, undefined]).not.toContain(model.current.spaceId));
+  await waitFor(() => expect(model.current.groups.length).toBeGreaterThan(0));
+});
+
 test('a page that is refreshed says so until it is read, whatever was refreshed before it', async () => {
   const { model } = await openHome();
   await waitFor(() => expect(cache.isFetching()).toBe(0));

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import { getSpaceHome } from '@/api/space-home/get-space-home';
 import { answerIn, having, ifAny, listOf, row } from '@/shell/answer-form';
+import { isGone } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { readNextPage } from '@/shell/queries/read-next-page';
@@ -25,12 +26,17 @@ const firstPage = ({ pages, pageParams }: CachedHome): CachedHome => ({
 export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds: ReadonlySet<string>) {
   const cache = useQueryClient();
   const queryKey = queryKeys.spaceHome(spaceId ?? '', tab);
+  /** The user may no longer be in this space. The list of spaces tells, and another one takes its place. */
+  const leave = (error: unknown) => {
+    if (isGone(error)) void readAgain(cache, queryKeys.spaces);
+    throw error;
+  };
   const home = useInfiniteQuery({
     queryKey,
     queryFn: async ({ pageParam: offset }) =>
       answerIn(
         having({ projects }),
-        await getSpaceHome(spaceId!, { tab, limit: HOME_PAGE_SIZE, offset, preview: HOME_PREVIEW_COUNT }),
+        await getSpaceHome(spaceId!, { tab, limit: HOME_PAGE_SIZE, offset, preview: HOME_PREVIEW_COUNT }).catch(leave),
       ),
     initialPageParam: 0,
     getNextPageParam: nextHomeOffset,
