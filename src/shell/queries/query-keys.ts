@@ -44,6 +44,7 @@ export const queryKeys = {
   notificationUnread: ['notifications', 'unread-count'],
   baseTree: (baseId: string) => ['base-tree', baseId],
   tableLastViews: (baseId: string) => ['table-last-views', baseId],
+  basePermissionAll: ['base-permission'],
   basePermission: (baseId: string) => ['base-permission', baseId],
   tableFields: (tableId: string) => ['table-fields', tableId],
   tableViews: (tableId: string) => ['table-views', tableId],
