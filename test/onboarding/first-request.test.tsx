@@ -7,6 +7,7 @@ import { getUserOnboardingState } from '@/api/user-onboarding/get-user-onboardin
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import { unsentOf } from '@/composer/drafts/composer-draft';
 import { keptDraft } from '@/composer/drafts/use-kept-draft';
+import { Role } from '@/core/access/role';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
 import { showAlert } from '@/device/alert';
 import { ScenarioFormScreen } from '@/onboarding/form/scenario-form-screen';
@@ -21,6 +22,7 @@ import { connect } from '../../demo-server/connect';
 import { demoId } from '../../demo-server/demo-id';
 import { addFault } from '../../demo-server/faults';
 import { NEW_LOGIN } from '../../demo-server/users';
+import { findBase, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 // The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
@@ -121,6 +123,16 @@ test('whoever goes back before there is a chat gets none, and finds the answers 
   await waitFor(async () => expect(await statusOnServer()).toBe('in_progress'));
   await screen.findByRole('button', { name: BUTTON });
   expect([business().props.value, newChats()]).toEqual(['We mend bikes', []]);
+});
+
+test('the scenario guide makes its project where its user may, though another space is on screen', async () => {
+  spaces[0].roles[useSessionStore.getState().user!.id] = Role.Viewer;
+  usePrefs.setState({ currentSpaceId: spaces[0].id });
+  await open('/onboarding/leads?manual=1');
+  fireEvent.changeText(business(), 'We mend bikes');
+  pressStart();
+  await screen.findByText('The chat');
+  expect(newChats().map(({ baseId }) => findBase(baseId).spaceId)).toEqual([SPACE]);
 });
 
 test('a link to a form does not choose the project that gets the request', async () => {
