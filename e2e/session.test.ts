@@ -197,6 +197,33 @@ test('a sheet of the composer whose file can not be loaded says so, and "Retry" 
   await page.getByRole('button', { name: 'Mention' }).waitFor();
 });
 
+test('a first visit whose tour can not be loaded says so, and "Retry" shows it', async () => {
+  const page = await browser.open('about:blank', { isFirstRun: true });
+  await page.route('**/first-run-*', (route) => route.fulfill({ status: 404 }));
+  await page.goto('/');
+  await page.getByText('Something went wrong').waitFor();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Next scene' }).waitFor();
+});
+
+test('a chat bar and a preview that can not be loaded say so in their places, once somebody wants them', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/{screen-modals,chat-bar-layer}-*', (route) => route.fulfill({ status: 404 }));
+  await signIn(page);
+  const trouble = page.getByText('Something went wrong');
+  await page.goto('/base/bseDemo000000000001');
+  await trouble.waitFor();
+  await page.getByRole('button', { name: 'Visit planner', exact: true }).waitFor();
+
+  await page.goto('/chat/bseDemo000000000005/chtDemo000000000062');
+  const file = page.getByRole('button', { name: 'Report.pdf' });
+  await file.waitFor();
+  expect(await trouble.count()).toBe(0);
+  await file.click();
+  await page.getByRole('dialog').getByText('Something went wrong').waitFor();
+});
+
 test('a screen whose file is missing for want of a connection opens once that is back, and asks little before', async () => {
   const page = await browser.open('about:blank');
   let requests = 0;

@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router';
-import { type ComponentProps, Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
 import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
-import { later, Loading, type PlaceholderProps } from '@/ui/load-later';
-import { Sheet, useAfterSheetClosed } from '@/ui/sheets/sheet';
+import { later, MissingSheet } from '@/ui/load-later';
+import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 import { whenSheetsMayEnter } from '@/ui/sheets/sheet-gate';
 
 import type { AddMenuAction, PickerAction, SheetAction } from './add-menu/add-menu-sheet';
@@ -20,15 +20,6 @@ import { withoutMentionChar } from './marker/mention-trigger';
 import { chipForPick } from './marker/pick-chip';
 import type { ModelChoice } from './model/use-model-choice';
 import type { AgentPrincipal } from './skills/agent-principal';
-
-type SheetState = Pick<ComponentProps<typeof Sheet>, 'visible' | 'onClose' | 'onClosed'>;
-
-/** Opens at once in place of a sheet that has yet to be loaded. */
-const MissingSheet = ({ visible, onClose, onClosed, ...loading }: SheetState & PlaceholderProps) => (
-  <Sheet visible={visible} onClose={onClose} onClosed={onClosed}>
-    <Loading {...loading} />
-  </Sheet>
-);
 
 // In a browser, all sheets are one file.
 const importSheets = () => import('./sheets');

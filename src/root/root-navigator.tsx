@@ -5,10 +5,11 @@ import { usePrefs } from '@/shell/prefs';
 import { useSessionStore } from '@/shell/session/session-store';
 import { later } from '@/ui/load-later';
 
+import { MissingFirstRun } from './missing-parts';
 import { ScreenStack } from './screen-stack';
 import { UnreachableScreen } from './unreachable-screen';
 
-const FirstRun = later(() => import('./first-run'), 'FirstRun');
+const FirstRun = later(() => import('./first-run'), 'FirstRun', MissingFirstRun);
 
 /** Decides what the window shows: the splash, the tour, the way out of an unreachable server, or the screens. */
 export function RootNavigator() {

@@ -20,6 +20,7 @@ import { useTheme } from '@/ui/theme';
 import { useSettled } from '@/ui/use-settled';
 import { selectWideInset, useWideStore } from '@/ui/wide-store';
 
+import { MissingChatBar, MissingChatColumn, MissingModals } from './missing-parts';
 import { loadScreens } from './screen';
 import { SideColumn } from './side-column';
 
@@ -48,9 +49,9 @@ const ENTRIES: Record<string, ComponentProps<typeof Stack.Screen>['options']> = 
 
 const toScreen = (name: string) => <Stack.Screen key={name} name={name} options={ENTRIES[name]} />;
 
-const ScreenModals = later(() => import('./screen-modals'), 'ScreenModals');
-const ChatBarLayer = later(() => import('@/chat/bar/chat-bar-layer'), 'ChatBarLayer');
-const ChatColumn = later(() => import('@/chat/bar/chat-column'), 'ChatColumn');
+const ScreenModals = later(() => import('./screen-modals'), 'ScreenModals', MissingModals);
+const ChatBarLayer = later(() => import('@/chat/bar/chat-bar-layer'), 'ChatBarLayer', MissingChatBar);
+const ChatColumn = later(() => import('@/chat/bar/chat-column'), 'ChatColumn', MissingChatColumn);
 const ChatRehearsal = later(() => import('@/chat/chat-rehearsal'), 'ChatRehearsal');
 const HostedApplication = later(() => import('./hosted-application'), 'HostedApplication');
 

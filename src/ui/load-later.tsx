@@ -5,6 +5,7 @@ import { getErrorStatus } from '@/shell/error-message';
 
 import { Centered } from './centered';
 import { ReadFailure } from './read-failure';
+import { Sheet } from './sheets/sheet';
 
 /** What a dynamic import gives: on a phone, and in a browser that has the file already, the module is there at once. */
 type Imported<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
@@ -31,6 +32,15 @@ export const loadAhead = () => startLoading();
 /** Stands where a later component will, and says so if it can't be loaded. */
 export const Loading = ({ error, onRetry }: PlaceholderProps) =>
   error ? <ReadFailure error={error} onRetry={onRetry} /> : <Centered loading />;
+
+type SheetState = Pick<ComponentProps<typeof Sheet>, 'visible' | 'onClose' | 'onClosed'>;
+
+/** Opens at once in place of a sheet that has yet to be loaded. */
+export const MissingSheet = ({ visible, onClose, onClosed, ...loading }: SheetState & PlaceholderProps) => (
+  <Sheet visible={visible} onClose={onClose} onClosed={onClosed}>
+    <Loading {...loading} />
+  </Sheet>
+);
 
 /**
  * A component in a file of its own, which a browser fetches when the component is first needed. If the connection is lost, the
