@@ -162,9 +162,12 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
           {recommends ? (
             <SearchRecommendationContent recommendations={recommendations} actions={model} pressGuard={pressGuard} />
           ) : (
-            !listsBases && (
-              <PagePlaceholder {...{ model, filter, searching }} pending={isPending} belowRows={rows.length > 0} />
-            )
+            // Stays, so that a screen reader hears when a search finds nothing.
+            <View collapsable={false} aria-live={searching ? 'polite' : 'off'}>
+              {!listsBases && (
+                <PagePlaceholder {...{ model, filter, searching }} pending={isPending} belowRows={rows.length > 0} />
+              )}
+            </View>
           )}
         </RowScroll>
         <RowDragLayer grip={grip} />
