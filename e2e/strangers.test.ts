@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
-import { HOSTILE_PAGE, hostilePage, unseen } from '../demo-server/chat/strangers';
+import { signIn, signInAtNewChat } from './sign-in';
+import { HOSTILE_PAGE, hostilePage, ORDERING_NAME, unseen } from '../demo-server/chat/strangers';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
@@ -80,10 +80,27 @@ test('the end of a file name is visible, however long the name is', async () => 
   const { page } = await open(CHAT);
   await button(page, 'Invoice March.pdf .apk').waitFor();
   const chip = page.getByRole('button', { name: /^Minutes .*\.apk$/ });
-  const end = chip.getByText(/^.{0,8}\.apk$/);
-  const [frame, seen] = [await chip.boundingBox(), await end.boundingBox()];
-  expect(seen!.width).toBeGreaterThan(20);
-  expect(seen!.x + seen!.width).toBeLessThanOrEqual(frame!.x + frame!.width);
+  const isWhole = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: Element) =>
+    scrollWidth <= clientWidth && scrollHeight <= clientHeight;
+  expect(await chip.getByText(/\.apk$/).evaluate(isWhole)).toBe(true);
+});
+
+test('the name of a file tells the agent no more than its chip shows, before and after it is sent', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  await button(page, 'Add').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photos').click();
+  await (await chooser).setFiles({ name: ORDERING_NAME, mimeType: 'image/png', buffer: Buffer.from('no picture') });
+  const chip = page.getByText(/^Invoice March .*2027\.txt$/);
+  const seen = await chip.textContent();
+  expect(seen!.length).toBe(80);
+  const sent = page.waitForRequest((request) => request.method() === 'POST' && /\/chat\/cht\w+$/.test(request.url()));
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  const message = (await sent).postData()!;
+  expect([message.includes(`@att[${seen}](`), message.includes(ORDERING_NAME)]).toEqual([true, false]);
+  await button(page, 'Good reply').waitFor();
+  expect(await chip.textContent()).toBe(seen);
 });
 
 async function whatRan(page: Page) {

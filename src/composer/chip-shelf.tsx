@@ -65,7 +65,7 @@ function Chip({ token, onRemove }: { token: ComposerToken; onRemove: () => void 
 }
 
 const styles = StyleSheet.create({
-  // As tall as the text field can become. The last row that is seen is cut, which tells that there are more below.
-  window: { maxHeight: 132, marginBottom: spacing.sm },
+  // The last row that is seen is cut, however many lines the names take, which tells that there are more.
+  window: { maxHeight: 160, marginBottom: spacing.sm },
   shelf: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4, columnGap: 6 },
 });

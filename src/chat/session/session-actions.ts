@@ -12,6 +12,7 @@ import { isRecord } from '@/chat-core/messages/json';
 import { buildContextPart } from '@/chat-core/messages/outgoing-parts';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
 import { isUnfinishedReply } from '@/chat-core/thread/initial-resume';
+import { withChipNames } from '@/composer/marker/chip-name';
 import { rememberedModel, type SentModel } from '@/composer/model/use-model-choice';
 import { openSandboxFile, type SandboxFile } from '@/content/files/open-sandbox-file';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
@@ -86,7 +87,7 @@ export class SessionActions {
     const result = await thread.submitTurn({
       id,
       // Names and pasted texts may tell the agent what their user never saw.
-      parts: [context, { type: 'text', text: withoutUnseen(text) }],
+      parts: [context, { type: 'text', text: withChipNames(withoutUnseen(text)) }],
       body: { model: selection, effort },
       onAccepted,
       onQueueRejected: this.explainRejection,

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useForeignHost } from '@/content/files/foreign-files';
-import { plainName } from '@/content/files/plain-name';
-import { NameLine } from '@/device/views/name-line';
+import { breaksAnywhere } from '@/device/views/isolated';
 import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
@@ -12,6 +11,7 @@ import { Picture } from '@/ui/picture';
 import { fontSize, radius, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
+import { chipName } from '../marker/chip-name';
 import { isImageMime } from '../marker/marker-chip';
 
 const LEADING_SIZE = 13;
@@ -47,7 +47,7 @@ export function AttachmentChip({
   removeLabel,
   color,
 }: AttachmentChipProps) {
-  const name = plainName(givenName);
+  const name = chipName(givenName);
   const { colors } = useTheme();
   const isForeign = useForeignHost(thumbnailUri) !== undefined;
   const [pressed, setPressed] = useState(false);
@@ -67,7 +67,7 @@ export function AttachmentChip({
     <>
       {/* The frame keeps a long name from squeezing the icon. */}
       <View>{leading()}</View>
-      <NameLine style={[styles.name, { color: failed ? colors.danger : base }]}>{name}</NameLine>
+      <Text style={[styles.name, breaksAnywhere, { color: failed ? colors.danger : base }]}>{name}</Text>
     </>
   );
 
@@ -109,7 +109,7 @@ export function AttachmentChip({
 }
 
 const styles = StyleSheet.create({
-  // The chip grows only with the size of text that the user has set in the system.
+  // The chip grows with the size of text that the user has set in the system, and with a name that needs more lines.
   frame: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     gap: 5,
     paddingHorizontal: 7,
+    paddingVertical: 4,
   },
   emoji: { fontSize: LEADING_SIZE },
   thumbnail: { width: 18, height: 18, borderRadius: 4 },

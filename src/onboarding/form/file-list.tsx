@@ -2,10 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { PickedFile } from '@/composer/attachments/pick-files';
+import { chipName } from '@/composer/marker/chip-name';
 import { isImageMime } from '@/composer/marker/marker-chip';
-import { plainName } from '@/content/files/plain-name';
 import { SeriesContext } from '@/device/double-tap';
-import { NameLine } from '@/device/views/name-line';
+import { breaksAnywhere } from '@/device/views/isolated';
 import { FieldError } from '@/ui/field-error';
 import { Icon } from '@/ui/icons/icon';
 import { IconButton } from '@/ui/icons/icon-button';
@@ -45,7 +45,7 @@ export function FileList({ picked: { files, notice, remove }, disabled }: FileLi
 function FileRow({ file, disabled, onRemove }: { file: PickedFile; disabled?: boolean; onRemove: () => void }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const name = plainName(file.name);
+  const name = chipName(file.name);
   const size = sizeText(file.size);
   const icon = (
     <View style={[styles.picture, styles.tile, { backgroundColor: colors.surfaceRaised }]}>
@@ -55,7 +55,7 @@ function FileRow({ file, disabled, onRemove }: { file: PickedFile; disabled?: bo
   return (
     <View style={[styles.row, { backgroundColor: colors.card, borderColor: colors.border }]}>
       {isImageMime(file.mimeType) ? <Picture source={file.uri} fallback={icon} style={styles.picture} /> : icon}
-      <NameLine style={[styles.name, { color: colors.text }]}>{name}</NameLine>
+      <Text style={[styles.name, breaksAnywhere, { color: colors.text }]}>{name}</Text>
       {size && <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{size}</Text>}
       <IconButton
         name="close"

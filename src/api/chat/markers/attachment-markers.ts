@@ -1,6 +1,6 @@
 import { writeBlock } from '../agent-text';
 import { formatAttachmentSize, parseAttachmentSize } from './attachment-size';
-import { findMarkers, readMarkerEntries, replaceAttachmentMarkers, writeMarker } from './marker';
+import { findMarkers, type IMarker, readMarkerEntries, replaceMarkers, writeMarker } from './marker';
 import { decodeMarkerPath, encodeMarkerPath, encodeMarkerUrl, unescapeMarkerName } from './marker-escapes';
 
 interface IAttachment {
@@ -40,6 +40,9 @@ export function buildAttachmentHints(attachments: IAttachment[], mode: 'remote' 
   );
   return writeBlock('[Attachments]', hints);
 }
+
+const replaceAttachmentMarkers = (text: string, write: (marker: IMarker) => string) =>
+  replaceMarkers(text, write, ['att']);
 
 /** Adds a download address to the marker of each attachment whose token is in `urls`. */
 export function injectAttachmentUrlsIntoText(

@@ -69,11 +69,15 @@ export function* findMarkers(text: string, kinds: readonly MarkerKind[] = ALL_KI
   }
 }
 
-/** Rewrites the attachment markers in a text. All else stays the same. */
-export function replaceAttachmentMarkers(text: string, write: (marker: IMarker) => string): string {
+/** Rewrites the markers in a text. All else stays the same. */
+export function replaceMarkers(
+  text: string,
+  write: (marker: IMarker) => string,
+  kinds?: readonly MarkerKind[],
+): string {
   const pieces: string[] = [];
   let end = 0;
-  for (const marker of findMarkers(text, ['att'])) {
+  for (const marker of findMarkers(text, kinds)) {
     pieces.push(text.slice(end, marker.index), write(marker));
     end = marker.index + marker.value.length;
   }
