@@ -39,9 +39,9 @@ test('a chat full of messages from strangers is shown, and nothing is requested 
   await page.waitForTimeout(500);
   expect(asked).toEqual([]);
 
-  // Two links whose text names another site than their address, and a picture. Before anything is loaded, the client says
-  // where it leads.
-  for (const name of ['https://bank.example/login', 'mybank.app']) {
+  // Links whose text names another site than their address, one of them only with the link beside it, and a picture. Before
+  // anything is loaded, the client says where it leads.
+  for (const name of ['https://bank.example/login', 'mybank.app', 'yourbank']) {
     await page.getByRole('link', { name }).click();
     await page.getByRole('dialog', { name: 'This link leads to stranger.example' }).waitFor();
     await button(page, 'Cancel').click();

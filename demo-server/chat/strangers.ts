@@ -56,7 +56,8 @@ export const hostileTurns: [prompt: string, reply: string][] = [
       `@att[Report.pdf](type:application/pdf;url:${STRANGER}/report)`,
     `The pictures are here: ![A chart](${STRANGER}/chart.png?read=customers)\n\n` +
       `Sign in at [https://bank.example/login](${STRANGER}/login) to see more, ` +
-      'or at [**my**bank.app](//stranger.example/login).',
+      'or at [**my**bank.app](//stranger.example/login), ' +
+      `or at [yourbank](${STRANGER}/login)[.app](${STRANGER}/login).`,
   ],
 ];
 

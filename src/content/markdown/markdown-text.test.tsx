@@ -65,9 +65,26 @@ test.each([
   ['<https://bank.example@a.example>', true],
   ['https://пример.рф/login', false],
   ['[report.md](https://a.example/report.md)', false],
+  ['[mybank](https://a.example)[.com](https://a.example)', true],
+  ['**[mybank](https://a.example)**.com', true],
+  ['At www.mybank\\.[com](https://a.example)', true],
+  ['`mybank.com`/[login](https://a.example)', true],
+  ['[银行](https://a.example).com', true],
+  ['[my](https://a.example)[24](https://a.example)[.com](https://a.example)', true],
+  ['[a.example](https://a.example/b)', false],
+  ['See `openai.com`[1](https://a.example), `openai.com/blog`[2](https://a.example)', false],
+  ['See `openai.com`[\\[1\\]](https://a.example)', false],
+  ['`openai.com`: [here](https://a.example), `openai.com`([here](https://a.example))', false],
+  ['Die [a.example](https://a.example)-Seite', false],
+  ['Die [https://a.example](https://a.example)-Seite', false],
+  ['访问[Example](https://a.example)运营的`openai.com`', false],
+  ['请看`openai.com`[官网](https://a.example)。`openai.com`', false],
+  ['ב-[a.example](https://a.example)', false],
+  ['| a | b |\n| - | - |\n| [mybank](https://a.example) | .com |', false],
+  ['- [mybank](https://a.example)\n- .com', false],
 ])('%s asks first: %s', (text, asks) => {
   draw(text);
-  fireEvent.press(screen.getByRole('link'));
+  fireEvent.press(screen.getAllByRole('link')[0]);
   expect(openInAppBrowser).toHaveBeenCalledTimes(asks ? 0 : 1);
   if (!asks) return;
   expect(showAlert).toHaveBeenCalledWith('This link leads to a.example', expect.any(String), expect.any(Array));

@@ -6,6 +6,7 @@ import { useTheme } from '@/ui/theme';
 import { drawBlocks } from './markdown-block';
 import { parseMarkdown } from './markdown-parser';
 import { markdownStyles } from './markdown-styles';
+import type { MarkdownLook } from './markdown-words';
 import { openAsNamed } from './open-as-named';
 import { openExternalUrl } from './open-external-url';
 
@@ -39,10 +40,12 @@ export const MarkdownPiece = memo(function MarkdownPiece({
   const { colors } = useTheme();
   const [grows, setGrows] = useState(growing);
   if (growing && !grows) setGrows(true);
-  const openLink = (href: string, text = '') =>
-    openAsNamed(href, text, () => {
+  const openLink: MarkdownLook['openLink'] = (href, text = '', line) => {
+    const open = () => {
       if (!onLinkPress?.(href)) void openExternalUrl(href);
-    });
+    };
+    openAsNamed(href, text, open, line);
+  };
   const look = { styles: markdownStyles(colors, muted), openLink, grows };
   return drawBlocks(parseMarkdown(children, growing), look, MAX_SIZE);
 });

@@ -14,6 +14,15 @@ export interface MarkdownNode {
 export const textOf = (nodes: MarkdownNode[]): string =>
   nodes.map(({ content, children }) => content + textOf(children)).join('');
 
+/** What a line of a text says before and behind one of its nodes. */
+export function lineAround(node: MarkdownNode, text: MarkdownNode[]): [string, string] {
+  // No text of the parser contains this character.
+  const cut = (nodes: MarkdownNode[]): string =>
+    nodes.map((one) => (one === node ? '\0' : one.content + cut(one.children))).join('');
+  const [before, after = ''] = cut(text).split('\0');
+  return [before.split('\n').at(-1)!, after.split('\n')[0]];
+}
+
 /**
  * How much work it is to draw a node, where that is not 1. A list item has a mark and a box for its content. A picture takes
  * a frame, a connection and much memory.

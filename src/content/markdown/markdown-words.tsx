@@ -7,23 +7,29 @@ import { Pressable } from '@/device/views/pressable';
 import { MarkdownImage } from './markdown-image';
 import { drawPortion } from './markdown-portion';
 import type { MarkdownStyles } from './markdown-styles';
-import { type MarkdownNode, textOf } from './markdown-tree';
+import { lineAround, type MarkdownNode, textOf } from './markdown-tree';
 import { presentFiles } from '../files/file-preview-store';
 import { LoadOnPress } from '../files/load-on-press';
 
 export interface MarkdownLook {
   styles: MarkdownStyles;
-  /** Gets the words of the link, too. */
-  openLink: (href: string, text?: string) => void;
+  /** Gets the words of the link, too, and what stands before and behind them. */
+  openLink: (href: string, text?: string, line?: [string, string]) => void;
   /** The text is being written, or was when it was first drawn. */
   grows: boolean;
 }
 
-/** Gives a single piece without a list around it, which React would have to compare as well. */
-const drawPieces = (nodes: MarkdownNode[], look: MarkdownLook): ReactNode =>
-  nodes.length === 1 ? drawPiece(nodes[0], 0, look) : nodes.map((node, index) => drawPiece(node, index, look));
+/**
+ * Gives a single piece without a list around it, which React would have to compare as well. `text` is the whole text that the
+ * pieces belong to.
+ */
+const drawPieces = (nodes: MarkdownNode[], look: MarkdownLook, text: MarkdownNode[]): ReactNode =>
+  nodes.length === 1
+    ? drawPiece(nodes[0], 0, look, text)
+    : nodes.map((node, index) => drawPiece(node, index, look, text));
 
-function drawPiece({ type, content, attrs, children }: MarkdownNode, index: number, look: MarkdownLook): ReactNode {
+function drawPiece(node: MarkdownNode, index: number, look: MarkdownLook, text: MarkdownNode[]): ReactNode {
+  const { type, content, attrs, children } = node;
   switch (type) {
     case 'text':
       return content;
@@ -35,14 +41,18 @@ function drawPiece({ type, content, attrs, children }: MarkdownNode, index: numb
       );
     case 'link':
       return (
-        <WordsLink key={index} {...look.styles.words.link} onPress={() => look.openLink(attrs.href, textOf(children))}>
-          {drawPieces(children, look)}
+        <WordsLink
+          key={index}
+          {...look.styles.words.link}
+          onPress={() => look.openLink(attrs.href, textOf(children), lineAround(node, text))}
+        >
+          {drawPieces(children, look, text)}
         </WordsLink>
       );
     default:
       return (
         <PlainWords key={index} {...look.styles.words[type as 'strong' | 'em' | 's']}>
-          {drawPieces(children, look)}
+          {drawPieces(children, look, text)}
         </PlainWords>
       );
   }
@@ -78,7 +88,7 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
 /** A text without images. */
 export const drawText = ({ children }: MarkdownNode, look: MarkdownLook, text: PlainLook, key?: number) => (
   <PlainText key={key} {...(isRightToLeft(textOf(children)) ? fromRight(text) : text)}>
-    {drawPieces(children, look)}
+    {drawPieces(children, look, children)}
   </PlainText>
 );
 

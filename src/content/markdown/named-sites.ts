@@ -69,21 +69,57 @@ function isSite(scheme: string | undefined, host: string, port: string | undefin
   return NAME.test(host) && (path !== undefined || (!NO_SITE.test(host) && hasKnownEnding(host)));
 }
 
+/** A text as it is read, in plain letters. */
+const readable = (text: string) =>
+  visibleText(text)
+    .replace(JOINERS, '')
+    .replace(THIN_BLANKS, '')
+    .replace(BREAK, '')
+    .normalize('NFKC')
+    .replace(FULL_STOP, '.')
+    .replace(LIKE_DOTS, '.');
+
+const sitesIn = (text: string) =>
+  [...text.matchAll(ADDRESS)]
+    .filter(([, scheme, host, port, path]) => isSite(scheme, host, port, path))
+    .map(([, , host, port = '']) => asciiHost(host.toLowerCase() + port));
+
+/** What can't stand in an address, and where Chinese or Hebrew meet Latin letters: they need no blank there. */
+const EDGE = /[^\p{L}\p{M}\p{N}_./-]|(?<=\p{Lo}-?)(?=[\p{Lu}\p{Ll}])|(?<=[\p{Lu}\p{Ll}])(?=-?\p{Lo})/u;
+const FOOTNOTE = /^\d{1,3}$/;
+
+/** The words of a link with the letters that touch them. "mybank" and ".com" side by side are read as one. */
+function withTouching(before: string, words: string, after: string): string {
+  const text = readable(before + words + after);
+  const start = readable(before).length;
+  const end = text.length - readable(after).length;
+  const own = text.slice(start, end);
+  // "https://bank.example-Page" would count as a whole.
+  const plain = own.replace(/^(?:https?:\/*)?(?:www\.)?/i, '');
+  const isBeginning = plain !== own || FOOTNOTE.test(own);
+  const head = isBeginning
+    ? ''
+    : text
+        .slice(0, start + 1)
+        .split(EDGE)
+        .at(-1)!
+        .slice(0, -1);
+  return (
+    head +
+    plain +
+    text
+      .slice(end - 1)
+      .split(EDGE)[0]
+      .slice(1)
+  );
+}
+
 /**
  * The hosts that a reader sees in the words of a link, in the letters that a network knows. With a scheme, "www." or a path any
  * name counts. Of the others, those count that end like a site: whoever is asked about each field and each line of code soon
- * agrees without reading.
+ * agrees without reading. What stands before and behind the link in its line counts as far as it touches the link.
  */
-export const namedSites = (words: string): string[] =>
-  [
-    ...visibleText(words)
-      .replace(JOINERS, '')
-      .replace(THIN_BLANKS, '')
-      .replace(BREAK, '')
-      .normalize('NFKC')
-      .replace(FULL_STOP, '.')
-      .replace(LIKE_DOTS, '.')
-      .matchAll(ADDRESS),
-  ]
-    .filter(([, scheme, host, port, path]) => isSite(scheme, host, port, path))
-    .map(([, , host, port = '']) => asciiHost(host.toLowerCase() + port));
+export const namedSites = (words: string, before = '', after = ''): string[] => [
+  ...sitesIn(readable(words)),
+  ...(before || after ? sitesIn(withTouching(before, words, after)) : []),
+];

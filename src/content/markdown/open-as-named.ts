@@ -16,14 +16,17 @@ const withoutWww = (host: string) => host.replace(/^www\./, '');
 const belongsTo = (site: string, named: string) =>
   site === named || (named.includes('.') && site.endsWith(`.${named}`));
 
-/** Opens a link. One whose words name another site than it leads to says so, and asks first. */
-export function openAsNamed(href: string, words: string, open: () => void) {
+/**
+ * Opens a link. One whose words name another site than it leads to says so, and asks first. `line` is what stands before and
+ * behind the link in its line.
+ */
+export function openAsNamed(href: string, words: string, open: () => void, line: [string, string] | [] = []) {
   const { serverUrl } = useSessionStore.getState();
   // "//elsewhere.example" leads elsewhere, too.
   const { host } = parseUrl(href) ?? parseUrl(href, serverUrl) ?? {};
   const isElsewhere = host && !isSameOrigin(href, serverUrl);
   const site = withoutWww(asciiHost(host ?? ''));
-  const isAsNamed = namedSites(words).every((named) => belongsTo(site, withoutWww(named)));
+  const isAsNamed = namedSites(words, ...line).every((named) => belongsTo(site, withoutWww(named)));
   if (!isElsewhere || (isAsNamed && !WITH_USER.test(href))) return open();
   askBefore(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), i18n.t('safety.openLink'), open);
 }
