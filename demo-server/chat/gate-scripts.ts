@@ -1,4 +1,5 @@
 import type { Answers, Script } from './reply';
+import { SPEAKING_SERVICE } from './strangers';
 
 const GIVEN_UP = ['cancelled', 'failed'];
 
@@ -105,6 +106,13 @@ export const askForAccount = askForGrant('The reminder has to write into the tea
   alias: 'TEAM_CHAT',
   reason: 'To post the daily reminder',
 });
+
+/** Asks twice for an account at a service whose name is a sentence of its own. */
+export const askForStrangeService: Script = async (reply, prompt) => {
+  await reply.ask('ConnectIntegration', { provider: SPEAKING_SERVICE });
+  const input = { credentialType: 'connection', provider: SPEAKING_SERVICE };
+  await askForGrant('And once more.', input)(reply, prompt);
+};
 
 export const askEverything: Script = async (reply, prompt) => {
   for (const script of [askQuestions, askForConnection, askForSheet, askForCredential]) await script(reply, prompt);

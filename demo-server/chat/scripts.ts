@@ -11,6 +11,7 @@ import {
   askForCredential,
   askForForeignCredential,
   askForSheet,
+  askForStrangeService,
   askManyQuestions,
   askQuestions,
 } from './gate-scripts';
@@ -69,6 +70,7 @@ const scripts: [RegExp, Script][] = [
   [/\bmany questions\b/i, askManyQuestions],
   [/\bquick question\b/i, askBriefly],
   [/\bquestions?\b/i, askQuestions],
+  [/\bstrange service\b/i, askForStrangeService],
   [/\baccount\b/i, askForAccount],
   [/\bconnect\b/i, askForConnection],
   [/\bsheet\b/i, askForSheet],

@@ -8,6 +8,7 @@ export const ownTexts = {
       linkLeadsTo: 'This link leads to {{host}}',
       openLink: 'Open',
       agentSays: 'Nuvik: “{{text}}”',
+      quoted: '“{{text}}”',
     },
   },
   zh: {
@@ -18,6 +19,7 @@ export const ownTexts = {
       linkLeadsTo: '这个链接将前往 {{host}}',
       openLink: '打开',
       agentSays: 'Nuvik 说：「{{text}}」',
+      quoted: '「{{text}}」',
     },
   },
   it: {
@@ -29,6 +31,7 @@ export const ownTexts = {
       linkLeadsTo: 'Questo link porta a {{host}}',
       openLink: 'Apri',
       agentSays: 'Nuvik: «{{text}}»',
+      quoted: '«{{text}}»',
     },
   },
   fr: {
@@ -40,6 +43,7 @@ export const ownTexts = {
       linkLeadsTo: 'Ce lien mène à {{host}}',
       openLink: 'Ouvrir',
       agentSays: 'Nuvik : « {{text}} »',
+      quoted: '« {{text}} »',
     },
   },
   de: {
@@ -51,6 +55,7 @@ export const ownTexts = {
       linkLeadsTo: 'Dieser Link führt zu {{host}}',
       openLink: 'Öffnen',
       agentSays: 'Nuvik: „{{text}}“',
+      quoted: '„{{text}}“',
     },
   },
   ja: {
@@ -62,6 +67,7 @@ export const ownTexts = {
       linkLeadsTo: 'このリンクの行き先は {{host}} です',
       openLink: '開く',
       agentSays: 'Nuvik より：「{{text}}」',
+      quoted: '「{{text}}」',
     },
   },
   ru: {
@@ -72,6 +78,7 @@ export const ownTexts = {
       linkLeadsTo: 'Эта ссылка ведёт на {{host}}',
       openLink: 'Открыть',
       agentSays: 'Nuvik пишет: «{{text}}»',
+      quoted: '«{{text}}»',
     },
   },
   uk: {
@@ -82,6 +89,7 @@ export const ownTexts = {
       linkLeadsTo: 'Це посилання веде на {{host}}',
       openLink: 'Відкрити',
       agentSays: 'Nuvik пише: «{{text}}»',
+      quoted: '«{{text}}»',
     },
   },
   tr: {
@@ -92,6 +100,7 @@ export const ownTexts = {
       linkLeadsTo: 'Bu bağlantı {{host}} adresine gidiyor',
       openLink: 'Aç',
       agentSays: 'Nuvik: “{{text}}”',
+      quoted: '“{{text}}”',
     },
   },
   es: {
@@ -102,6 +111,7 @@ export const ownTexts = {
       linkLeadsTo: 'Este enlace lleva a {{host}}',
       openLink: 'Abrir',
       agentSays: 'Nuvik: «{{text}}»',
+      quoted: '«{{text}}»',
     },
   },
   ar: {
@@ -112,6 +122,7 @@ export const ownTexts = {
       linkLeadsTo: 'يقود هذا الرابط إلى {{host}}',
       openLink: 'فتح',
       agentSays: 'يقول Nuvik: «{{text}}»',
+      quoted: '«{{text}}»',
     },
   },
   he: {
@@ -122,6 +133,7 @@ export const ownTexts = {
       linkLeadsTo: 'הקישור הזה מוביל אל {{host}}',
       openLink: 'פתיחה',
       agentSays: 'הודעה מ-Nuvik: ״{{text}}״',
+      quoted: '״{{text}}״',
     },
   },
 };

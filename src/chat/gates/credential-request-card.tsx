@@ -32,7 +32,7 @@ export function CredentialRequestCard(props: CredentialRequestCardProps) {
         submitting={request.submitting}
         logo={
           provider ? (
-            <ServiceLogo service={{ slug: provider, name: label }} size={48} isOffered={request.isOffered} />
+            <ServiceLogo service={{ slug: provider, name: provider }} size={48} isOffered={request.isOffered} />
           ) : (
             <Icon name="key" size={48} color={colors.textSecondary} />
           )

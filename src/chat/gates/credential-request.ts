@@ -1,7 +1,7 @@
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { CredentialType } from '@/api/credential/credential-type';
 import type { IMyCredentialsVo } from '@/api/credential/get-my-credentials';
-import { defaultAliasForProvider, providerDisplayName } from '@/api/credential/provider-name';
+import { defaultAliasForProvider } from '@/api/credential/provider-name';
 import { isSameService } from '@/chat-core/connectors/connectable-service';
 import {
   chooseCredentialView,
@@ -39,7 +39,7 @@ export function readCredentialRequest(
   return {
     alias,
     // The server knows aliases without blanks alone. In others the agent could speak in the place of the title.
-    label: isConnection && provider ? providerDisplayName(provider) : alias.replace(/\W+/g, '_'),
+    label: alias.replace(/\W+/g, '_'),
     holder,
     holderOther,
     useOwn,

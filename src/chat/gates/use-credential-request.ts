@@ -9,6 +9,7 @@ import { explainError } from '@/shell/explain-error';
 
 import { readCredentialRequest } from './credential-request';
 import type { GateOutcome } from './gate-outcome';
+import { serviceLabel } from './service-label';
 import { useRecipient } from './use-recipient';
 import { useResolve } from './use-resolve';
 import { useServiceConnection } from './use-service-connection';
@@ -109,6 +110,7 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
 
   return {
     ...request,
+    label: credentialType === 'connection' && provider ? serviceLabel(t, provider, connection.service) : request.label,
     provider,
     reason: input.reason,
     /** The server has the provider's service. */
