@@ -11,6 +11,7 @@ test.each([
   ['joints in a row', `a${'\u200d\u200c\u200c\u200d'.repeat(9)}b`, 'a\u200db'],
   ['turned letters', 'invoice-\u202efdp.exe', 'invoice-fdp.exe'],
   ['rows of empty lines', `one${'\r\n \u2800'.repeat(60)}\u2028two`, 'one\n\ntwo'],
+  ['the marks of other line breaks', 'Umsatz\vSteuer\fSumme', 'Umsatz\nSteuer\nSumme'],
   ['rows of blanks', `one${'\u00a0\u3000'.repeat(60)}two`, 'one two'],
 ])('%s are removed', (_, text, seen) => expect(visibleText(text)).toBe(seen));
 

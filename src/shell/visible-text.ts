@@ -28,9 +28,11 @@ const EMPTY_LINES = new RegExp(`\\n(?:${BLANK}*\\n){2,}`, 'g');
 
 const PATTERN = new RegExp(`(${FLAGS.join('|')}|${BOUND}|${FORMS})|${UNSEEN}`, 'gu');
 
+/** Among them are the soft line break of a slide and the page break of a PDF. */
+const LINE_BREAK = /\r\n?|[\v\f\u0085\u2028\u2029]/g;
+
 /** Removes the characters that nobody sees. Everything else stays as it is, such as the blanks in the code of a program. */
-export const withoutUnseen = (text: string): string =>
-  text.replace(/\r\n?|[\u0085\u2028\u2029]/g, '\n').replace(PATTERN, '$1');
+export const withoutUnseen = (text: string): string => text.replace(LINE_BREAK, '\n').replace(PATTERN, '$1');
 
 /**
  * Removes everything from a foreign text that a reader would not notice, because they may send the text on as their own. This
