@@ -37,11 +37,6 @@ Object.assign(wordParser.options, { maxNesting: 20 });
 const isSafeLink = wordParser.validateLink;
 wordParser.validateLink = (url) => isSafeLink(url) || sandboxFilePath(url) !== undefined;
 
-const HTTP = 'http://';
-
-/** A host in the letters that a network knows, as links have it. The phone's engine leaves "пример.рф" as it is. */
-export const asciiHost = (host: string): string => wordParser.normalizeLink(HTTP + host).slice(HTTP.length);
-
 const MAX_KNOWN = 2000;
 
 /** Remembers the result of `read` for each text, until the account's data is deleted. */

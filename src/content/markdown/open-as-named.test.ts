@@ -3,6 +3,7 @@ import { initI18n } from '@/shell/i18n/i18n';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { openAsNamed } from './open-as-named';
+import { isQuick } from '../../../test/quick';
 
 beforeAll(initI18n);
 beforeEach(() => {
@@ -100,3 +101,8 @@ test.each([
   ['acme.com', 'https://app.orvane.example/base/bse1', false],
   ['ada@acme.com', 'mailto:ada@acme.com', false],
 ])('%j that leads to %s asks first: %s', (words, href, expected) => expect(asks(words, href)).toBe(expected));
+
+test.each(['a', 'ü', 'a.', '中a'])('a link of very many %j is opened quickly', (letters) => {
+  const words = `${letters.repeat(160_000)}.b`;
+  expect(isQuick(() => openAsNamed('https://stranger.example', words, () => {}, [words, words]))).toBe(true);
+});

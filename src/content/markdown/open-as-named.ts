@@ -1,10 +1,10 @@
+import { asciiHost } from '@/device/ascii-host';
 import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
 import { isSameOrigin, parseUrl } from '@/shell/server-url';
 import { useSessionStore } from '@/shell/session/session-store';
 import { shorten } from '@/shell/shorten';
 
-import { asciiHost } from './markdown-parser';
 import { namedSites } from './named-sites';
 
 /** "https://bank.example@elsewhere.example" leads elsewhere. */
