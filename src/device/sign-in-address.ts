@@ -1,3 +1,5 @@
+import { originOf } from './origin-of';
+
 /** Rewrites a path in the way that some servers read it: decoded, with single slashes, without dots and in small letters. */
 export function readPath(path: string): string {
   const decoded = path.replace(/%([\da-f]{2})/gi, (_, code) => String.fromCharCode(parseInt(code, 16)));
@@ -12,8 +14,8 @@ export function signsIn(url: string, serverUrl = 'http://server.invalid'): boole
   // A page may be written out in its address. To read such an address as a URL takes a phone seconds.
   if (!/^(?:https?:|\/)/i.test(url)) return false;
   try {
-    const { origin, pathname } = new URL(url, serverUrl);
-    return origin === new URL(serverUrl).origin && readPath(pathname).startsWith('/api/auth/');
+    const address = new URL(url, serverUrl);
+    return originOf(address) === originOf(new URL(serverUrl)) && readPath(address.pathname).startsWith('/api/auth/');
   } catch {
     return false;
   }

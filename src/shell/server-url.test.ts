@@ -1,3 +1,5 @@
+import { signsIn } from '@/device/sign-in-address';
+
 import { isExposedServer, isValidServerUrl, matchesDomains, normalizeServerUrl, resolveServerPath } from './server-url';
 
 test.each([
@@ -27,6 +29,17 @@ test('only an address on the same server gives a path', () => {
   expect(resolveServerPath('//two.example/chat', server)).toBeUndefined();
   expect(resolveServerPath('http://one.example/chat', server)).toBeUndefined();
   expect(resolveServerPath('https:two.example/chat', server)).toBeUndefined();
+});
+
+test('a server with letters like "ü" in its name is the same in a web view\'s addresses, which have none', () => {
+  const { URL: PhoneUrl } = jest.requireActual('whatwg-url-minimum');
+  jest.spyOn(globalThis, 'URL').mockImplementation((...address) => new PhoneUrl(...address));
+  const server = 'https://Bücher.example:8080';
+  expect(isValidServerUrl(server)).toBe(true);
+  expect(resolveServerPath('https://xn--bcher-kva.example:8080/chat/1', server)).toBe('/chat/1');
+  expect(resolveServerPath('https://xn--bcher-kva.example/chat/1', server)).toBeUndefined();
+  expect(signsIn('https://xn--bcher-kva.example:8080/api/auth/google', server)).toBe(true);
+  jest.restoreAllMocks();
 });
 
 test('a server is exposed if the way to it leads over the internet without encryption', () => {

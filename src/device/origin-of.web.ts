@@ -1,0 +1,1 @@
+export const originOf = ({ origin }: URL): string => origin;
