@@ -5,6 +5,7 @@ import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { Centered } from '@/ui/centered';
 import { useLiquidGlass } from '@/ui/glass';
 import { useSteady } from '@/ui/use-steady';
@@ -169,7 +170,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           principal={principal}
           onOpenPath={onOpenPath}
           onClear={props.onClear}
-          onFocusChange={(focused) => focused && list.current?.followEnd()}
+          // A keyboard that comes up on the screen would cover the end. Beside the screen, it leaves the reader in place.
+          onFocusChange={(focused) => focused && !hasKeys() && list.current?.followEnd()}
         />
       }
     >
