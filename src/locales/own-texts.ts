@@ -10,6 +10,9 @@ export const ownTexts = {
       agentSays: 'Nuvik: “{{text}}”',
       quoted: '“{{text}}”',
     },
+    spoken: {
+      you: 'You',
+    },
   },
   zh: {
     safety: {
@@ -20,6 +23,9 @@ export const ownTexts = {
       openLink: '打开',
       agentSays: 'Nuvik 说：「{{text}}」',
       quoted: '「{{text}}」',
+    },
+    spoken: {
+      you: '你',
     },
   },
   it: {
@@ -33,6 +39,9 @@ export const ownTexts = {
       agentSays: 'Nuvik: «{{text}}»',
       quoted: '«{{text}}»',
     },
+    spoken: {
+      you: 'Tu',
+    },
   },
   fr: {
     safety: {
@@ -44,6 +53,9 @@ export const ownTexts = {
       openLink: 'Ouvrir',
       agentSays: 'Nuvik : « {{text}} »',
       quoted: '« {{text}} »',
+    },
+    spoken: {
+      you: 'Vous',
     },
   },
   de: {
@@ -57,6 +69,9 @@ export const ownTexts = {
       agentSays: 'Nuvik: „{{text}}“',
       quoted: '„{{text}}“',
     },
+    spoken: {
+      you: 'Du',
+    },
   },
   ja: {
     safety: {
@@ -69,6 +84,9 @@ export const ownTexts = {
       agentSays: 'Nuvik より：「{{text}}」',
       quoted: '「{{text}}」',
     },
+    spoken: {
+      you: 'あなた',
+    },
   },
   ru: {
     safety: {
@@ -79,6 +97,9 @@ export const ownTexts = {
       openLink: 'Открыть',
       agentSays: 'Nuvik пишет: «{{text}}»',
       quoted: '«{{text}}»',
+    },
+    spoken: {
+      you: 'Вы',
     },
   },
   uk: {
@@ -91,6 +112,9 @@ export const ownTexts = {
       agentSays: 'Nuvik пише: «{{text}}»',
       quoted: '«{{text}}»',
     },
+    spoken: {
+      you: 'Ви',
+    },
   },
   tr: {
     safety: {
@@ -101,6 +125,9 @@ export const ownTexts = {
       openLink: 'Aç',
       agentSays: 'Nuvik: “{{text}}”',
       quoted: '“{{text}}”',
+    },
+    spoken: {
+      you: 'Siz',
     },
   },
   es: {
@@ -113,6 +140,9 @@ export const ownTexts = {
       agentSays: 'Nuvik: «{{text}}»',
       quoted: '«{{text}}»',
     },
+    spoken: {
+      you: 'Tú',
+    },
   },
   ar: {
     safety: {
@@ -124,6 +154,9 @@ export const ownTexts = {
       agentSays: 'يقول Nuvik: «{{text}}»',
       quoted: '«{{text}}»',
     },
+    spoken: {
+      you: 'أنت',
+    },
   },
   he: {
     safety: {
@@ -134,6 +167,9 @@ export const ownTexts = {
       openLink: 'פתיחה',
       agentSays: 'הודעה מ-Nuvik: ״{{text}}״',
       quoted: '״{{text}}״',
+    },
+    spoken: {
+      you: 'אתה',
     },
   },
 };

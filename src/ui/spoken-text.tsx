@@ -1,4 +1,15 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+
+/** The style of a text for screen readers alone. One that is not drawn at all is not read out either. */
+export const UNSEEN: TextStyle = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  color: 'transparent',
+  pointerEvents: 'none',
+  userSelect: 'none',
+};
 
 interface SpokenTextProps {
   children?: string;
@@ -8,19 +19,7 @@ interface SpokenTextProps {
 
 /** A text for screen readers alone. They read it out whenever it changes. */
 export const SpokenText = ({ children, style }: SpokenTextProps) => (
-  <Text accessibilityLiveRegion="polite" style={[styles.unseen, style]}>
+  <Text accessibilityLiveRegion="polite" style={[UNSEEN, style]}>
     {children}
   </Text>
 );
-
-const styles = StyleSheet.create({
-  // A text that is not drawn at all is not read out either.
-  unseen: {
-    position: 'absolute',
-    width: 1,
-    height: 1,
-    overflow: 'hidden',
-    color: 'transparent',
-    pointerEvents: 'none',
-  },
-});

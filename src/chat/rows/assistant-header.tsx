@@ -1,6 +1,6 @@
 import { use, useEffect, useState } from 'react';
 
-import { boxLook, PlainText, PlainView, textLook } from '@/device/views/plain';
+import { boxLook, headingLook, PlainText, PlainView, textLook } from '@/device/views/plain';
 import { looksOf } from '@/ui/looks-of';
 import { fontSize } from '@/ui/theme';
 
@@ -23,7 +23,7 @@ function useElapsedSeconds(start?: number): number {
 const useLooks = looksOf((colors) => ({
   row: boxLook({ flexDirection: 'row', alignItems: 'center', gap: 6 }),
   avatar: boxLook({ width: AVATAR, height: AVATAR }),
-  name: textLook({ color: colors.text, fontSize: fontSize.caption, fontWeight: '600' }),
+  name: headingLook({ color: colors.text, fontSize: fontSize.caption, fontWeight: '600' }, 2),
   timer: textLook({ marginLeft: 2, color: colors.muted, fontSize: fontSize.caption, fontVariant: ['tabular-nums'] }),
 }));
 

@@ -4,11 +4,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { getContextLabel } from '@/chat-core/messages/data-part';
 import { useUserMessage } from '@/chat-core/messages/use-user-message';
-import { boxLook, PlainView } from '@/device/views/plain';
+import { boxLook, headingLook, lineLook, PlainText, PlainView } from '@/device/views/plain';
 import { SelectableText } from '@/device/views/selectable-text';
 import { Avatar } from '@/ui/avatar';
 import { looksOf } from '@/ui/looks-of';
 import { Portions } from '@/ui/portions';
+import { UNSEEN } from '@/ui/spoken-text';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
 import { MarkerText } from '../marker-text';
@@ -46,13 +47,17 @@ const useLooks = looksOf((colors) => {
     besideAvatar: boxLook({ ...bubble, borderTopRightRadius: radius.sm }),
     color: colors.userBubbleText,
     foreignColor: colors.text,
-    nameColor: colors.muted,
+    unseenName: headingLook(UNSEEN, 2),
+    name: { ...headingLook({}, 2), ...lineLook({ maxWidth: '100%', color: colors.muted, fontSize: 11 }) },
   };
 });
 
 export function UserMessage(props: UserMessageProps) {
   const { message, baseId, onOpenPath, shared, sender, senderIsForeign, showSenderHeader = true } = props;
+  const { t } = useTranslation();
   const looks = useLooks();
+  const name = senderIsForeign ? sender?.name : t('spoken.you');
+  const showsName = Boolean(shared && senderIsForeign && showSenderHeader && name);
   const { text, queueAck, selections } = useUserMessage(message);
   const labels = [...contextLabels(props), ...selections.map(({ label }) => label)];
 
@@ -70,15 +75,12 @@ export function UserMessage(props: UserMessageProps) {
 
   return (
     <PlainView {...looks.column}>
+      {name && !showsName && <PlainText {...looks.unseenName}>{name}</PlainText>}
       {labels.length > 0 && <Labels labels={labels} />}
       {shared ? (
         <View style={styles.shared}>
           <View style={styles.named}>
-            {senderIsForeign && showSenderHeader && sender?.name ? (
-              <Text numberOfLines={1} style={[styles.name, { color: looks.nameColor }]}>
-                {sender.name}
-              </Text>
-            ) : null}
+            {showsName && <PlainText {...looks.name}>{name}</PlainText>}
             {bubble}
           </View>
           <View style={{ width: AVATAR }}>
@@ -138,6 +140,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: fontSize.bodyLg, lineHeight: 22 },
   shared: { maxWidth: '100%', flexDirection: 'row', gap: spacing.sm },
-  name: { maxWidth: '100%', fontSize: 11 },
   named: { flexShrink: 1, alignItems: 'flex-end', gap: spacing.xs },
 });

@@ -135,9 +135,9 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
   return {
     tableOf,
     texts: mapLooks(texts, textLook),
-    /** The styles of headings by their level, from level one on. */
+    /** The styles of headings by their level, from level one on. The page has a title, and each message has a heading. */
     headings: [headings.heading1, headings.heading2, heading3, heading3, heading3, heading3].map((style, index) =>
-      headingLook(style, index + 1),
+      headingLook(style, Math.min(index + 3, 6)),
     ),
     words: mapLooks(words, wordsLook),
     boxes: mapLooks(boxes, boxLook),
