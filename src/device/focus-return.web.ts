@@ -16,11 +16,14 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (takesFocus(target)) left.unshift(target);
 });
 
-/** False until something has had the focus: a user who has just opened the client reads the first page from its top. */
-let hasBegun = false;
+/**
+ * What had the focus last, dialogs and sheets left out. There is none at first: a user who has just opened the client reads the
+ * first page from its top.
+ */
+let place: HTMLElement | undefined;
 
 document.addEventListener('focusin', ({ target }) => {
-  hasBegun = true;
+  if (target instanceof HTMLElement && !target.closest('[aria-modal], dialog')) place = target;
   left = left.filter((element) => element !== target && element.isConnected);
 });
 
@@ -30,19 +33,24 @@ const CONTROL = 'button, input, textarea, [tabindex="0"]';
 /** Stands in a page whose screen has yet to be loaded. Its title is not known. */
 const LOADING = 'div[aria-busy="true"]';
 
+function focusOn(element: HTMLElement) {
+  if (element.tabIndex < 0) {
+    // A heading or a card needs this to take the focus. It can't be pressed, so it shows no ring.
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
+  element.focus({ preventScroll: true });
+}
+
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
   const find = (selector: string) =>
     [...area.querySelectorAll<HTMLElement>(selector)].find((element) => isInReach(element) && takesFocus(element));
   const known = left.filter(isInReach);
-  const place = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
-  if (place?.matches('h1')) {
-    // A heading needs this to take the focus. It can't be pressed, so it shows no ring.
-    place.tabIndex = -1;
-    place.style.outline = 'none';
-  }
-  (place ?? known[0])?.focus({ preventScroll: true });
-  return place !== undefined;
+  const inside = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
+  const next = inside ?? known[0];
+  if (next) focusOn(next);
+  return inside !== undefined;
 }
 
 /** After this time a closed sheet is gone, with the button that has closed it. */
@@ -50,13 +58,17 @@ const CLOSED_MS = 300;
 
 /**
  * Gives the focus back to where it was, for a browser forgets that place when it hides or disables the element. `area` is the
- * part of the page that has taken the place of the hidden one.
+ * part of the page that has taken the place of the hidden one. If that place is gone, the title of the page gets the focus.
  */
 export const giveFocusBack = (area?: Element) =>
   void setTimeout(() => {
     if (document.activeElement !== document.body) return;
+    const known = left.find(isInReach);
+    const page = document.querySelector('main');
     if (area) enter(area);
-    else left.find(isInReach)?.focus({ preventScroll: true });
+    else if (known) focusOn(known);
+    // Whoever has clicked into a text has no focus either, and goes on reading there.
+    else if (page && place && !isInReach(place)) enter(page);
   }, CLOSED_MS);
 
 // Each dialog and each sheet is an element of the body, beside the client.
@@ -75,7 +87,7 @@ export function enterPage() {
     const page = document.querySelector('main');
     const { activeElement } = document;
     const isHere = activeElement === document.body || (activeElement === opener && !page?.contains(opener));
-    if (!hasBegun || !page || !isHere) return;
+    if (!place || !page || !isHere) return;
     const isThere = !page.querySelector(LOADING) && enter(page);
     if (!isThere && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
   };
