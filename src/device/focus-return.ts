@@ -1,5 +1,6 @@
 import type { Stack } from 'expo-router';
 import type { ComponentProps } from 'react';
+import type { ViewProps } from 'react-native';
 
 /** Moves the keyboard's focus into a page that takes the place of another one without being a new screen. */
 export const enterPage = () => {};
@@ -9,3 +10,9 @@ export const enterPage = () => {};
  * does that itself.
  */
 export const returnsFocus: ComponentProps<typeof Stack>['screenListeners'] = undefined;
+
+/**
+ * Properties of a card that comes up by itself in the place of a text field. It takes the keyboard's focus over from there, and
+ * is read out by this name. None of its buttons has the focus, which the next letters would press.
+ */
+export const takesFocusOver = (_name: string): ViewProps => ({});

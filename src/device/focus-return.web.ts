@@ -1,3 +1,5 @@
+import type { View, ViewProps } from 'react-native';
+
 import { hasKeys } from './keyboard/keyboard';
 
 /** The elements that had the focus when they were hidden, the last one first. */
@@ -62,7 +64,8 @@ const CLOSED_MS = 300;
  */
 export const giveFocusBack = (area?: Element) =>
   void setTimeout(() => {
-    if (document.activeElement !== document.body) return;
+    // A user who types and can't go on in a field would press a button with the next blank.
+    if (document.activeElement !== document.body || (place && !takesFocus(place))) return;
     const known = left.find(isInReach);
     const page = document.querySelector('main');
     if (area) enter(area);
@@ -95,3 +98,15 @@ export function enterPage() {
 }
 
 export const returnsFocus = { focus: enterPage };
+
+const takeOver = (view: View | null) => {
+  const card = view as unknown as HTMLElement | null;
+  // A field that is out of reach keeps the focus until the browser draws.
+  if (card && document.activeElement?.closest('[inert]')) focusOn(card);
+};
+
+export const takesFocusOver = (name: string): ViewProps & { ref: typeof takeOver } => ({
+  role: 'group',
+  'aria-label': name,
+  ref: takeOver,
+});
