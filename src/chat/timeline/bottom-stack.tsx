@@ -14,10 +14,7 @@ import type { ShownSession } from '../session/use-chat-session';
 
 type ComposerProps = ComponentProps<typeof Composer>;
 
-interface BottomStackProps extends Omit<
-  ComposerProps,
-  'ref' | 'queued' | 'onHeightChange' | 'model' | 'filesClient' | 'onStop'
-> {
+interface BottomStackProps extends Omit<ComposerProps, 'ref' | 'queued' | 'onHeightChange' | 'model' | 'filesClient'> {
   session: ShownSession;
   draft: ComposerDraft;
   error?: ChatErrorInfo;
@@ -57,7 +54,6 @@ export function BottomStack({ session, error, shared, gate, disabled, ...compose
           ref={ref}
           model={session.model}
           filesClient={session.files}
-          onStop={session.stop}
           disabled={disabled || isCovered}
           queued={queue?.count}
           onHeightChange={setHeight}

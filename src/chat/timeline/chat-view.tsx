@@ -85,6 +85,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
   // A page that another one covers loses its composer for that time, and must not lose what is typed there.
   const [draft] = useState(() => props.draft ?? createComposerDraft());
   const [stackHeight, setStackHeight] = useState(0);
+  const [stops, setStops] = useState(0);
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading && !wasLoading) setWasLoading(true);
 
@@ -167,6 +168,10 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           shared={shared}
           gate={gate}
           onSend={session.send}
+          onStop={() => {
+            setStops(stops + 1);
+            void session.stop();
+          }}
           principal={principal}
           onOpenPath={onOpenPath}
           onClear={props.onClear}
@@ -176,7 +181,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
       }
     >
       <ReplyRestsContext value={gate !== undefined || recovers}>{drawContent()}</ReplyRestsContext>
-      <ReplyNotice busy={busy} last={last} waiting={gate !== undefined} />
+      {/* Whoever has stopped a reply knows that it ends. */}
+      <ReplyNotice key={stops} busy={busy} last={last} waiting={gate !== undefined} />
     </ChatFrame>
   );
 });
