@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 
 import { untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
@@ -227,6 +227,31 @@ test('a new chat begins with a card in the chosen base, and after a refused firs
   await page.reload();
   await page.getByText('You asked').waitFor();
 });
+
+test('chats at work under the last one leave their connections to other requests, and are whole when the user is back', async () => {
+  const page = await openHome();
+  await page.request.put('/demo/pace', { data: 300 });
+  const streams = new Set<Request>();
+  const close = (request: Request) => void streams.delete(request);
+  page.on('requestfailed', close).on('requestfinished', close);
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && /\/cht\w+$/.test(request.url())) streams.add(request);
+  });
+  for (const count of [11, 12, 13, 14]) {
+    await button(page, 'New chat').last().click();
+    await say(page, `Write ${count} paragraphs`);
+    await page.getByText('The import keeps').last().waitFor();
+  }
+  expect(streams.size).toBe(2);
+
+  await page.request.put('/demo/pace', { data: 1 });
+  for (const count of [13, 12, 11]) {
+    await button(page, 'Back').last().click();
+    await page.getByText(`${count}.`, { exact: true }).last().waitFor();
+    await button(page, 'Stop').waitFor({ state: 'detached' });
+    expect(await page.getByText(`Write ${count} paragraphs`).filter({ visible: true }).count()).toBeGreaterThan(0);
+  }
+}, 40_000);
 
 test("a link may put a text into the composer, but doesn't send it for the user", async () => {
   const page = await openChat('?draft=Delete%20everything');

@@ -46,7 +46,8 @@ interface ConversationProps {
 /** Apart from its page, which need not be drawn again at each step of a reply. */
 function Conversation({ baseId, chatId, linkedDraft, routineId, name, onOpenPath }: ConversationProps) {
   const { top, bottom } = useChromeInsets();
-  const { session, draft } = useOpenChat({ baseId, chatId, active: useIsFocused() });
+  const active = useIsFocused();
+  const { session, draft } = useOpenChat({ baseId, chatId, active, covered: !active });
   useLinkedText(draft, linkedDraft);
   return (
     <SessionView

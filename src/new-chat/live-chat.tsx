@@ -25,7 +25,8 @@ interface LiveChatProps {
 function Conversation({ baseId, chatId, onOpenPath }: LiveChatProps & { onOpenPath: (path: string) => void }) {
   const { top, bottom } = useChromeInsets();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
-  const { session, draft } = useOpenChat({ baseId, chatId, active: useIsFocused() });
+  const active = useIsFocused();
+  const { session, draft } = useOpenChat({ baseId, chatId, active, covered: !active });
   const hasBegun = session.messages.some(({ createdAt }) => createdAt) || session.queue.count > 0;
   useEffect(() => {
     // Whoever loads the page again finds this chat.

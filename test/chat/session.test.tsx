@@ -440,7 +440,7 @@ test('of the chats that were left while their reply is read, only the last one k
     if (isQuiet) addFault({ path: `/chat/${chatId}$`, afterEvents: 1, ending: 'silence' });
     act(() => void chat().send('60 paragraphs'));
     await waitFor(() => expect(chat().messages[0]?.createdAt).toBeDefined());
-    unmount();
+    await act(async () => unmount());
     const [request] = fetch.mock.calls.findLast(([sent]) => (sent as Request).url.endsWith(chatId))!;
     return { chatId, hasEnded: () => (request as Request).signal.aborted };
   };
@@ -448,8 +448,58 @@ test('of the chats that were left while their reply is read, only the last one k
   const { unmount } = await openChat(first.chatId);
   const others = [await leave(true), await leave()];
   expect([first, ...others].map(({ hasEnded }) => hasEnded())).toEqual([false, true, false]);
-  unmount();
+  await act(async () => unmount());
   expect(others.map(({ hasEnded }) => hasEnded())).toEqual([true, true]);
+});
+
+/** A chat whose long reply has begun when another screen covers it. */
+async function openUnderNext(text: string) {
+  const fetch = jest.spyOn(network, 'fetch');
+  const { chatId } = (await createNewChat(baseId)).data;
+  const screen = renderHook(
+    ({ active }: { active: boolean }) => useOpenChat({ baseId, chatId, active, covered: !active }),
+    { wrapper, initialProps: { active: true } },
+  );
+  const chat = () => screen.result.current.session;
+  await pause();
+  await begin(chat, text);
+  const [request] = fetch.mock.calls.findLast(([sent]) => (sent as Request).url.endsWith(chatId))!;
+  await act(async () => screen.rerender({ active: false }));
+  return { chatId, chat, screen, isRead: () => !(request as Request).signal.aborted };
+}
+
+test('of the chats under other screens, too, only the last one keeps its connection, and each is whole when it is in view again', async () => {
+  useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
+  const chats = [
+    await openUnderNext('9 paragraphs'),
+    await openUnderNext('60 paragraphs'),
+    await openUnderNext('40 paragraphs'),
+  ];
+  expect(chats.map(({ isRead }) => isRead())).toEqual([false, false, true]);
+
+  await waitFor(() => expect(getChat(chats[0].chatId)!.reply!.isOver).toBe(true));
+  const findRecord = (chatId: string) => chatRecord(client, baseChatEndpoints(baseId, chatId));
+  for (const { chatId, chat, screen } of chats.reverse()) {
+    const record = findRecord(chatId);
+    screen.rerender({ active: true });
+    expect(chat().busy).toBe(true);
+    await waitFor(() => expect(chat().busy).toBe(false), { timeout: 9000 });
+    expect(textsOf(chat)).toEqual(getChat(chatId)!.messages.map((message) => getMessageText(message as never)));
+    expect(findRecord(chatId)).toBe(record);
+    screen.unmount();
+  }
+}, 30_000);
+
+test('the way back to the chat below costs its reply no connection', async () => {
+  const below = await openUnderNext('60 paragraphs');
+  const { chat, unmount } = await openChat();
+  await begin(chat);
+  await act(async () => {
+    unmount();
+    below.screen.rerender({ active: true });
+  });
+  expect(below.isRead()).toBe(true);
+  await act(async () => below.chat().stop());
 });
 
 test('messages sent without a screen, before the chat was read, stand before those that are sent on its screen', async () => {

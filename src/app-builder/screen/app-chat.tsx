@@ -43,8 +43,15 @@ export function AppChat(props: AppChatProps) {
   const { baseId, appId, endpoints, activityName, column, linkedText } = props;
   const { t } = useTranslation();
   const { top, bottom } = useChromeInsets();
-  const active = useIsFocused() && props.active;
-  const { session, draft } = useOpenChat({ baseId, chatId: endpoints.chatId, endpoints, active });
+  const isFocused = useIsFocused();
+  const active = isFocused && props.active;
+  const { session, draft } = useOpenChat({
+    baseId,
+    chatId: endpoints.chatId,
+    endpoints,
+    active,
+    covered: !isFocused,
+  });
   useLinkedText(draft, linkedText);
   useChatPresence(active ? endpoints.chatId : undefined);
 

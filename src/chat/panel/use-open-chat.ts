@@ -16,13 +16,15 @@ interface OpenChatOptions {
   endpoints?: ChatEndpoints;
   /** The chat is shown and in use. */
   active: boolean;
+  /** Another screen lies over that of the chat. */
+  covered?: boolean;
   /** What is typed, when that is not the chat's own draft. */
   draft?: ComposerDraft;
 }
 
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
-export function useOpenChat({ baseId, chatId, endpoints, active, ...given }: OpenChatOptions) {
-  const session = useChatSession(baseId, chatId, endpoints);
+export function useOpenChat({ baseId, chatId, endpoints, active, covered, ...given }: OpenChatOptions) {
+  const session = useChatSession(baseId, chatId, endpoints, covered);
   const draft = given.draft ?? session.draft;
   // A reply whose connection broke still runs, and may end before it is found again.
   const { busy, catchUp, loading, messages, pendingQuestion, queue } = session;

@@ -38,6 +38,8 @@ export class ChatRecord {
   readonly files;
   readonly actions;
   private readonly report;
+  /** The screens that have the chat, also those that lie under others. */
+  private holders = 0;
   private screens = 0;
   /** The screens, and the messages on their way. */
   private uses = 0;
@@ -68,6 +70,16 @@ export class ChatRecord {
     });
     this.actions = new SessionActions(this, cache);
     this.thread.chat.store.subscribe(() => this.follow());
+  }
+
+  /** A screen has the chat, until it calls what it gets here. The record stays as long, though the chat may rest. */
+  hold(): () => void {
+    records.set(this.endpoints.key, this);
+    this.holders += 1;
+    return () => {
+      this.holders -= 1;
+      this.rest();
+    };
   }
 
   /** A screen shows the chat, until it calls what it gets here. */
@@ -135,16 +147,18 @@ export class ChatRecord {
   private rest(): void {
     if (this.uses) return;
     if (!this.thread.reader.isReading) {
-      records.delete(this.endpoints.key);
+      if (!this.holders) records.delete(this.endpoints.key);
       return;
     }
-    if (lastLeft !== this) lastLeft?.stopReading();
+    const former = lastLeft;
     lastLeft = this;
+    // The user may be on the way back to that chat, whose screen shows it in the same moment.
+    queueMicrotask(() => former?.stopReading());
   }
 
   private stopReading(): void {
     const { chat, reader } = this.thread;
-    if (this.uses || !reader.isAnswered) return;
+    if (this.uses || lastLeft === this || !reader.isAnswered) return;
     reader.drop();
     chat.set({ status: 'ready' });
   }

@@ -33,13 +33,14 @@ export type ChatSession = ReturnType<typeof useChatSession>;
 export type ShownSession = Pick<ChatSession, 'messages' | 'status' | 'stop'> &
   Partial<Omit<ChatSession, 'send'>> & { send: OnSend };
 
-/** The record of the chat, which works at least as long as this screen shows it. */
-function useChatRecord(baseId: string, chatId: string, given?: ChatEndpoints): ChatRecord {
+/** The record of the chat, which works at least as long as this screen shows it, and stays as long as the screen. */
+function useChatRecord(baseId: string, chatId: string, isCovered: boolean, given?: ChatEndpoints): ChatRecord {
   const cache = useQueryClient();
   const open = () => chatRecord(cache, given ?? baseChatEndpoints(baseId, chatId));
   const [record, setRecord] = useState(open);
   if (record.endpoints.key !== (given?.key ?? baseChatKey(baseId, chatId))) setRecord(open);
-  useLayoutEffect(() => record.show(), [record]);
+  useLayoutEffect(() => record.hold(), [record]);
+  useLayoutEffect(() => (isCovered ? undefined : record.show()), [record, isCovered]);
   return record;
 }
 
@@ -70,9 +71,9 @@ function describeLoadFailure({ messagesLoadError, messages }: ThreadState): Chat
   return { title: i18n.t('chat.error.loadFailed'), description: explainError(messagesLoadError) };
 }
 
-/** One chat as a screen shows it, with everything that the user can do there. */
-export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints) {
-  const record = useChatRecord(baseId, chatId, given);
+/** One chat as a screen shows it, with everything that the user can do there. It rests while another screen covers that one. */
+export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints, isCovered = false) {
+  const record = useChatRecord(baseId, chatId, isCovered, given);
   const { actions, place } = record;
   const { error, answering, answeredCalls } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
