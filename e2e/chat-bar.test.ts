@@ -1,5 +1,5 @@
 import { PHONE, setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signIn, signInAtNewChat } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -50,4 +50,28 @@ test('a question is sent even if the user leaves its project at once', async () 
   // The chat got its name from the question.
   await page.getByText('Who has yet to pay?').first().tap();
   await page.getByText('You asked: Who has yet to pay?').waitFor();
+}, 40_000);
+
+test('the bar says that the agent waits, and what is sent from there does not end the question', async () => {
+  const page = await browser.open();
+  await signInAtNewChat(page);
+  await page.getByRole('textbox').fill('Ask me a question');
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().tap();
+  const question = page.getByText('Which customers shall I write to?').filter({ visible: true });
+  await question.waitFor();
+  await page.getByRole('button', { name: 'Contents' }).tap();
+  const tab = page.getByRole('button', { name: /, Waiting for your reply$/ });
+  await tab.waitFor();
+  await page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).first().fill('Also in Oslo');
+  await page.getByRole('button', { name: 'Send', disabled: false }).first().tap();
+
+  await question.waitFor();
+  await page.getByText('Customer onboarding · Waiting for your reply').waitFor();
+  await page.getByRole('radio', { name: 'All' }).tap();
+  await page.getByRole('button', { name: 'Skip' }).tap();
+  await page.getByText('I go on with: All.').last().waitFor();
+  await tab.waitFor({ state: 'detached' });
+  const composer = page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last();
+  await composer.waitFor();
+  expect(await composer.inputValue()).toBe('Also in Oslo');
 }, 40_000);

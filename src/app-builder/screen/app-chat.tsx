@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { AiAgentSandboxPrincipalType } from '@/api/chat/agent-sandbox-principal-type';
-import { chooseGate } from '@/chat/gates/choose-gate';
 import { useChatPresence } from '@/chat/page/use-chat-presence';
 import { ChatPanelHeader } from '@/chat/panel/chat-panel-header';
 import { SessionView } from '@/chat/panel/session-view';
@@ -58,17 +57,16 @@ export function AppChat(props: AppChatProps) {
   const noteTaken = useEffectEvent(props.onTextTaken);
   useEffect(() => noteTaken(), []);
   const tellProgress = useEffectEvent(props.onProgress);
-  const { busy, messages } = session;
+  const { busy, messages, awaitsUser } = session;
   const newestId = messages.at(-1)?.id;
   useEffect(() => tellProgress(busy, newestId), [busy, newestId]);
   const tellAwaitsUser = useEffectEvent(props.onAwaitsUser);
-  const awaitsUser = chooseGate(session, baseId) !== undefined;
   useEffect(() => tellAwaitsUser(awaitsUser), [awaitsUser]);
 
   const place = column ? {} : { hosted: true, hostSlot: 'chat', topInset: top, bottomInset: bottom };
   return (
     <>
-      {column && <ChatPanelHeader {...column} busy={busy} />}
+      {column && <ChatPanelHeader {...column} busy={busy} awaitsUser={awaitsUser} />}
       <SessionView
         {...place}
         session={session}

@@ -13,6 +13,8 @@ interface ChatSheetProps {
   endpoints?: ChatEndpoints;
   open: boolean;
   onOpenChange: (open: boolean) => void;
+  /** Whether the agent waits for an answer of the user. */
+  onAwaitsUser: (awaits: boolean) => void;
   onOpenPath: (path: string) => void;
 }
 

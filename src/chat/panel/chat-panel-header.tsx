@@ -11,6 +11,8 @@ interface ChatPanelHeaderProps {
   subtitle?: string;
   /** The agent is at work. */
   busy?: boolean;
+  /** The agent can't go on without the user. */
+  awaitsUser?: boolean;
   /** Answers to a touch anywhere on the header. */
   gesture?: GestureType;
   leading?: ReactNode;
@@ -24,6 +26,7 @@ export function ChatPanelHeader({
   title,
   subtitle,
   busy = false,
+  awaitsUser = false,
   gesture,
   leading,
   accessory,
@@ -31,7 +34,8 @@ export function ChatPanelHeader({
 }: ChatPanelHeaderProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const caption = [subtitle, busy && t('chatBar.generating')].filter(Boolean).join(' · ');
+  const status = awaitsUser ? t('home.waitingInput') : busy && t('chatBar.generating');
+  const caption = [subtitle, status].filter(Boolean).join(' · ');
   const header = (
     <View style={[styles.header, { paddingLeft: spacing.lg + inset, borderColor: colors.border }]}>
       {leading}
@@ -41,7 +45,7 @@ export function ChatPanelHeader({
         </Text>
         {caption !== '' && (
           <View style={styles.line}>
-            {busy && <LiveDot />}
+            {status && <LiveDot breathing={!awaitsUser} color={awaitsUser ? colors.warning : undefined} />}
             <Text numberOfLines={1} style={[styles.caption, { color: colors.muted }]}>
               {caption}
             </Text>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { GestureType } from 'react-native-gesture-handler';
@@ -22,6 +22,8 @@ interface ChatPanelProps {
   composerPlaceholder?: string;
   /** The panel is shown and in use. */
   active: boolean;
+  /** Whether the agent waits for an answer of the user. */
+  onAwaitsUser?: (awaits: boolean) => void;
   onOpenPath?: (path: string) => void;
   headerGesture?: GestureType;
   headerAccessory?: ReactNode;
@@ -39,6 +41,7 @@ export function ChatPanel({
   composerDraft,
   composerPlaceholder,
   active,
+  onAwaitsUser,
   headerGesture,
   headerAccessory,
   headerInset,
@@ -47,13 +50,17 @@ export function ChatPanel({
   const { t } = useTranslation();
   const open = useOpenChat({ baseId, chatId: chat.id, endpoints, active, draft: composerDraft });
   usePanelPresence(active ? chat.id : undefined);
+  const { busy, awaitsUser } = open.session;
+  const tellAwaitsUser = useEffectEvent((awaits: boolean) => onAwaitsUser?.(awaits));
+  useEffect(() => tellAwaitsUser(awaitsUser), [awaitsUser]);
 
   return (
     <View style={{ flex: 1 }}>
       <ChatPanelHeader
         title={chat.name || t('chat.untitled')}
         subtitle={baseName}
-        busy={open.session.busy}
+        busy={busy}
+        awaitsUser={awaitsUser}
         gesture={headerGesture}
         accessory={headerAccessory}
         inset={headerInset}

@@ -133,6 +133,8 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     stop: actions.stop,
     retry: actions.retry,
     ...gates,
+    /** The agent can't go on without the user. */
+    awaitsUser: Object.values(gates).some(Boolean),
     answering,
     answer: actions.answer,
     resolveGate: actions.resolveGate,
