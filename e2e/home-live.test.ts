@@ -38,6 +38,22 @@ test.each([
   await page.waitForURL((url) => url.pathname === pathname);
 });
 
+test('the banner of a reply opens its chat over a form, which keeps what was typed there', async () => {
+  const page = await ask('Fehlende Teile', 'Write 3 paragraphs', 1000);
+  const { pathname } = new URL(page.url());
+  await page.getByRole('button', { name: 'Contents' }).click();
+  await page.getByRole('button', { name: /^Invite collaborators/ }).click();
+  await page.getByPlaceholder('Emails, separated by space or return').fill('ann@example.org ');
+  await page.request.put('/demo/pace', { data: 0 });
+  await page
+    .getByRole('button', { name: 'Fehlende Teile, Reply finished' })
+    .filter({ hasText: 'Reply finished' })
+    .click();
+  await page.waitForURL((url) => url.pathname === pathname);
+  await page.goBack();
+  await page.getByText('ann@example.org').waitFor();
+}, 20_000);
+
 test('when a reply ends while the user looks at it, no banner tells that, neither in the chat nor on the home', async () => {
   const page = await ask('Weekly report for the board', 'Write 3 paragraphs', 5);
   await stop(page).waitFor({ state: 'detached' });

@@ -8,7 +8,7 @@ import { useCurrentSpace } from '@/data/use-current-space';
 import { useUnreadCount } from '@/data/use-unread-count';
 import { useStartersWarmup } from '@/new-chat/starters/use-starters-warmup';
 import { chatRoute } from '@/shell/navigation/chat-route';
-import { usePush } from '@/shell/navigation/use-push';
+import { usePushFromHome } from '@/shell/navigation/use-push';
 
 import type { HomeFilter } from './home-filter';
 import type { ChatTarget, HomeModel } from './home-model';
@@ -33,7 +33,7 @@ const targetsOf = (groups: HomeGroup[]): ChatTarget[] =>
  * server.
  */
 export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWidth)): HomeModel {
-  const push = usePush();
+  const push = usePushFromHome();
   const [query, setQueryNow] = useState('');
   // The lists are drawn again for each letter, which must not hold up the typing.
   const setQuery = (text: string) => startTransition(() => setQueryNow(text));

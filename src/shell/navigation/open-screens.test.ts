@@ -1,13 +1,25 @@
 import { countAbove } from './open-screens';
 
 const chat = (chatId: string) => ({ name: 'chat/[baseId]/[chatId]', params: { baseId: 'b', chatId, name: 'Stock' } });
-const screens = [{ name: 'index' }, chat('1'), { name: 'new' }, chat('2'), { name: 'settings' }];
+const inBase = (name: string) => ({ name: `base/[baseId]/${name}`, params: { baseId: 'b' } });
+const screens = [
+  { name: 'index' },
+  chat('0'),
+  inBase('invite'),
+  chat('1'),
+  inBase('index'),
+  { name: 'new' },
+  chat('2'),
+  { name: 'settings' },
+];
 const root = { routes: [{ name: '__root', state: { routes: screens } }] };
 
 test.each([
   ['/settings', 0],
   ['/chat/b/2', 1],
-  [{ pathname: '/chat/[baseId]/[chatId]', params: { baseId: 'b', chatId: '1', name: 'New name' } }, 3],
+  [{ pathname: '/chat/[baseId]/[chatId]', params: { baseId: 'b', chatId: '1', name: 'New name' } }, 4],
+  // The addresses typed in the invitation would be lost.
+  ['/chat/b/0', undefined],
   ['/chat/b/3', undefined],
   ['/new', undefined],
   ['/', undefined],

@@ -8,21 +8,28 @@ interface OpenScreen {
 }
 
 /**
- * The screens that are never open twice. Any other screen may be, as each one begins something new or shows things in its own
- * way.
+ * The screens to which the home goes back. Any other screen it opens again, as each one begins something new or shows things in
+ * its own way.
  */
-const OPEN_ONCE = /^\/(chat\/.+|settings|notifications|archived)$/;
+const RETURNABLE = /^\/(chat\/.+|settings|notifications|archived)$/;
+
+/** The screens that may close on the way back: what is typed there is kept. */
+const CLOSABLE = /^\/(chat\/.+|new|base\/[^/]+\/index|settings|notifications|archived)$/;
 
 const toPath = (pattern: string, params: object = {}) =>
   pattern.replace(/\?.*/, '').replace(/\[(\w+)\]/g, (segment, name) => String((params as Params)[name] ?? segment));
 
-/** The number of screens that lie over the screen of a route, or undefined if that screen has to be opened. */
+/**
+ * The number of screens to close on the way back to the screen of a route. Undefined if that screen has to be opened, for the
+ * first time or once more.
+ */
 export function countAbove(
   root: { routes: OpenScreen[] } | undefined,
   route: string | { pathname: string; params?: object },
 ): number | undefined {
   const path = typeof route === 'string' ? toPath(route) : toPath(route.pathname, route.params);
-  const screens = root?.routes[0]?.state?.routes ?? [];
-  const place = screens.findLastIndex(({ name, params }) => toPath(`/${name}`, params) === path);
-  return place >= 0 && OPEN_ONCE.test(path) ? screens.length - 1 - place : undefined;
+  const screens = (root?.routes[0]?.state?.routes ?? []).map(({ name, params }) => toPath(`/${name}`, params));
+  const above = screens.slice(screens.lastIndexOf(path) + 1);
+  const canReturn = RETURNABLE.test(path) && screens.includes(path) && above.every((screen) => CLOSABLE.test(screen));
+  return canReturn ? above.length : undefined;
 }

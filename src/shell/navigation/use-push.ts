@@ -6,8 +6,17 @@ import { admitPush } from './push-guard';
 
 type Route = Parameters<ReturnType<typeof useRouter>['push']>[0];
 
-/** Opens a screen, or goes back to it if it is already open. A second press right after the first one does nothing. */
+/** Opens a screen. A second press right after the first one does nothing. */
 export function usePush(): (route: Route) => void {
+  const router = useRouter();
+  return useCallback((route) => void (admitPush() && router.push(route)), [router]);
+}
+
+/**
+ * The same for the home, which a wide window shows beside the screens all day: a screen that is open already is not opened
+ * once more. The user goes back to it, unless something that they have begun above it would be lost.
+ */
+export function usePushFromHome(): (route: Route) => void {
   const router = useRouter();
   const navigation = useNavigationContainerRef();
   return useCallback(
