@@ -37,6 +37,7 @@ export interface ComposerHandle {
   getText: () => string;
   /** Puts a message in place of the draft; files that are still uploading stay. */
   setText: (message: string) => void;
+  focus: () => void;
 }
 
 interface ComposerProps extends DraftHost, AddMenuHost {
@@ -155,6 +156,7 @@ export function Composer({
       replaceDraft(draft, message);
       focus();
     },
+    focus,
   }));
 
   const submit = async () => {

@@ -15,14 +15,14 @@ const queued = queuedRowToItem(userMessage('q1', text('Queued')));
 async function edit(
   typed: string,
   send: () => Promise<unknown>,
-  { removed = true, tokens = [] as ComposerToken[], isCovered = false } = {},
+  { removed = true, tokens = [] as ComposerToken[], busy = true, isCovered = false } = {},
 ) {
   const draft = createComposerDraft(typed, tokens);
   const onSend = jest.fn(send);
   const queue = { remove: async () => removed };
   // Another page is in front, so there is no composer.
   const composer = { current: null };
-  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend, isCovered }));
+  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer, onSend, busy, isCovered }));
   await act(async () => void result.current(queued));
   return { text: draft.getState().text, sent: onSend.mock.calls.length, tokens: draft.getState().tokens };
 }
@@ -55,9 +55,10 @@ test('the typed text is sent without the file that is still uploading, and the f
   });
 });
 
-test('nothing is sent if the agent has asked a question while the message was taken out of the queue', async () => {
-  expect(await edit('Typed', async () => 'sent', { isCovered: true })).toMatchObject({
-    text: 'Typed\n\nQueued',
-    sent: 0,
-  });
+test.each([
+  ['the agent has asked a question while the message was taken out of the queue', { isCovered: true }],
+  ['the reply was stopped: half a sentence would begin a new turn', { busy: false }],
+])('the two texts join, and nothing is sent, if %s', async (_, state) => {
+  expect(await edit('Typed', async () => 'sent', state)).toMatchObject({ text: 'Typed\n\nQueued', sent: 0 });
+  expect(await edit(' ', async () => 'sent', state)).toMatchObject({ text: 'Queued', sent: 0 });
 });

@@ -14,15 +14,24 @@ interface QueueEditOptions {
   queue?: Pick<ChatSessionQueue, 'remove'>;
   composer: RefObject<ComposerHandle | null>;
   onSend: OnSend;
+  /** A reply is running. */
+  busy: boolean;
   /** A card of the agent lies over the composer. */
   isCovered?: boolean;
 }
 
-/** Takes a message out of the queue and into the composer. What was typed there goes into the queue in its place. */
-export function useQueueEdit({ queue, draft, composer, onSend, isCovered = false }: QueueEditOptions) {
+/**
+ * Takes a message out of the queue and into the composer. What was typed there goes into the queue in its place, as long as a
+ * reply is running.
+ */
+export function useQueueEdit({ queue, draft, composer, onSend, busy, isCovered = false }: QueueEditOptions) {
   const take = useStableHandler((text: string) => {
-    // What the user has typed would go to the agent as an answer to its question.
-    if (isCovered) return addMessage(draft, text);
+    // The agent would get what the user has typed at once: as the answer to its question, or as a new turn.
+    if (isCovered || !busy) {
+      addMessage(draft, text);
+      if (!isCovered) composer.current?.focus();
+      return;
+    }
     // A text that a page has offered, and that the user has not changed, is not sent with the edit.
     withdrawOffer(draft);
     const { tokens, text: typed } = draft.getState();

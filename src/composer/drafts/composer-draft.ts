@@ -48,7 +48,7 @@ export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'proje
 
 const BREAK = '\n\n';
 
-const joinTexts = (...texts: string[]) => texts.filter(Boolean).join(BREAK);
+const joinTexts = (...texts: string[]) => texts.filter((text) => text.trim()).join(BREAK);
 
 const join = (first: Content, second: Content): Content => ({
   text: joinTexts(first.text, second.text),
