@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { fingerOn } from './finger';
+import { signIn, signInAtNewChat } from './sign-in';
 import { writeSound } from './spoken-sound';
 
 const folder = mkdtempSync(join(tmpdir(), 'orvane-voice-'));
@@ -102,6 +103,34 @@ test('spoken words reach the composer, even if the user has left the chat meanwh
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByText('Weekly report for the board').first().click();
   await page.waitForFunction((text) => document.querySelector('textarea')?.value === text, SPOKEN);
+});
+
+test('words that are spoken while a question opens reach the composer, and the finger answers nothing as it leaves', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  const field = page.getByRole('textbox', { name: 'Message Nuvik' });
+  await field.fill('Ask me a quick question');
+  await page.request.put('/demo/pace', { data: 2000 });
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('button', { name: 'Stop' }).waitFor();
+  // With a keyboard, the field keeps the focus.
+  await field.blur();
+  const surface = page.getByRole('button', { name: 'Message Nuvik', includeHidden: true });
+  await surface.hover();
+  const { x, y } = (await surface.boundingBox())!;
+  const finger = await fingerOn(page);
+  await finger('touchStart', { x: x + 50, y: y + 10 });
+  await page.getByText('Release to transcribe, slide up to cancel').waitFor();
+  await page.waitForTimeout(1000);
+  await page.request.put('/demo/pace', { data: 15 });
+  const skip = page.getByRole('button', { name: 'Skip' });
+  await skip.waitFor();
+  // For a moment, a card that has just come takes no touches.
+  await page.waitForTimeout(1500);
+  await finger('touchEnd');
+  await skip.click();
+  await page.getByText('All right, I go on without it.').waitFor();
+  expect(await field.inputValue()).toBe(SPOKEN);
 });
 
 test('who cancels a recording by keyboard has the focus in the composer again', async () => {

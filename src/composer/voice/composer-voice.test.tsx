@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 
 import { transcribeRecordedAudio } from '@/api/chat/transcribe-recorded-audio';
 import { initI18n } from '@/shell/i18n/i18n';
@@ -8,9 +9,23 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { withCache } from '../../../test/with-cache';
 import { Composer } from '../composer';
+import type { HoldSurface } from './hold-surface';
 import { createComposerDraft } from '../drafts/composer-draft';
 
 jest.mock('@/api/chat/transcribe-recorded-audio');
+
+jest.mock('./hold-surface', () => {
+  const { useEffect, useEffectEvent } = jest.requireActual('react');
+  const { HoldSurface: Surface } = jest.requireActual('./hold-surface');
+  return {
+    /** When a view goes that is held, a browser takes the touch away from it before any effect runs. */
+    HoldSurface(props: ComponentProps<typeof HoldSurface>) {
+      const interrupt = useEffectEvent(() => props.handlers.onResponderTerminate());
+      useEffect(() => () => interrupt(), []);
+      return <Surface {...props} />;
+    },
+  };
+});
 
 let isOpen = false;
 jest.mock('@/device/files/recordings', () => ({ openRecording: jest.fn(), deleteRecording: jest.fn() }));

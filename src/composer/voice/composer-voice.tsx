@@ -48,16 +48,15 @@ export function useComposerVoice({
   const { t } = useTranslation();
   const voice = useVoice({
     label,
-    resting: offered && !focused && text === '',
+    resting: offered && !disabled && !focused && text === '',
     onTranscript(spoken) {
       addSpoken(draft, spoken);
       if (!disabled) focusInput();
     },
     onTap: focusInput,
   });
-  const { enabled, recorder, state, phase, message } = voice;
+  const { enabled, recorder, state, phase, message, surface } = voice;
   const { start, stop } = recorder;
-  const surface = disabled ? null : voice.surface;
   const isTaking = state === 'recording' && phase === 'idle';
 
   // Nobody sees that the microphone is open once a card covers the composer or the app is left.

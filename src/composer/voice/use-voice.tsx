@@ -41,14 +41,13 @@ export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
     onError: (failure) => say(t(FAILURES[failure])),
   });
   const state = useStore(recorder.store, (now) => now.state);
-  const { phase, handlers } = useHoldToTalk({
+  const { phase, isTouched, handlers, hold } = useHoldToTalk({
     start: recorder.start,
     stop: recorder.stop,
     onTap,
     onOutcome: (outcome) => say(t(outcome === 'cancelled' ? 'composer.voiceCancelled' : 'composer.voiceTooShort')),
     maxDurationMs: setting?.maxSessionDurationSec ? setting.maxSessionDurationSec * 1000 : HOLD_MAX_RECORDING_MS,
   });
-  const isHeld = phase === 'pressing' || isHoldLive(phase);
   const canHold = enabled && resting && phase === 'idle' && state === 'idle';
 
   return {
@@ -58,9 +57,12 @@ export function useVoice({ label, resting, onTranscript, onTap }: SpokenField) {
     phase,
     message,
     /** Something takes the field away from under the finger: what was said by then counts. */
-    endHold: isHoldLive(phase) ? handlers.onResponderRelease : handlers.onResponderTerminate,
-    /** Lies over the field. */
-    surface: isHeld || canHold ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
+    endHold: isHoldLive(phase) ? hold.release : hold.terminate,
+    /**
+     * Lies over the field, and stays as long as the finger does. When it goes before, a browser takes the touch for interrupted,
+     * and the finger presses what is below it as it leaves.
+     */
+    surface: isTouched || canHold ? <HoldSurface label={label} handlers={handlers} onTap={onTap} /> : null,
     /** To be drawn above all that surrounds the field. It shows that the field is being held. */
     layer: isHoldActive(phase) && (
       <WithLevels recorder={recorder}>{({ level }) => <VoiceLayer phase={phase} level={level} />}</WithLevels>
