@@ -31,6 +31,11 @@ export interface Chat {
   /** User messages that wait for the end of the running reply. */
   queue: IStoredChatMessage[];
   isQueuePaused: boolean;
+  /**
+   * Messages that the running reply has taken, and that the agent has not read. Without this list, such a message is stored at
+   * once. With it, the message is stored when the agent reads it, and is lost if the user stops the reply before.
+   */
+  unread?: IStoredChatMessage[];
   /** The newest reply, running or not. */
   reply?: Reply;
   /** By the id of the prompt: a prompt that is posted again is not answered twice. */

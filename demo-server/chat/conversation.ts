@@ -51,14 +51,20 @@ function announceQueue({ queue, isQueuePaused, reply }: Chat, steering?: string[
   reply?.stream.announce({ type: 'data-queue-changed', data, transient: true });
 }
 
+/** Stores messages that the running reply has taken. They stand before that reply, which so stays the last one. */
+const storeSteered = ({ messages }: Chat, ...steered: IStoredChatMessage[]) => messages.splice(-1, 0, ...steered);
+
+const storeRead = (chat: Chat) => storeSteered(chat, ...(chat.unread?.splice(0) ?? []));
+
 function startReply(chat: Chat, prompt: IStoredChatMessage) {
-  const reply = new Reply(chat.id, AGENT_ID);
+  const reply = new Reply(chat.id, AGENT_ID, () => storeRead(chat));
   chat.reply = reply;
   chat.replies.set(prompt.id, reply);
   chat.messages.push(reply.message);
   chat.lastModifiedTime = reply.message.createdTime;
   const words = wordsOf(prompt);
   void reply.run(chooseScript(chat, words), words).then(() => {
+    storeRead(chat);
     chat.lastModifiedTime = new Date().toISOString();
     sendNext(chat);
   });
@@ -91,12 +97,13 @@ function enqueue(chat: Chat, message: IStoredChatMessage) {
   return acknowledge(chat, message.id);
 }
 
-/** Hands a message to the running reply. The message is stored before that reply, which so stays the last one. */
+/** Hands a message to the running reply. */
 function steer(chat: Chat, message: IStoredChatMessage) {
   const text = textOf(message);
   const parts = [...message.parts, { type: 'data-steered', data: {} }];
   chat.queue = chat.queue.filter(({ id }) => id !== message.id);
-  chat.messages.splice(-1, 0, { ...message, parts });
+  if (chat.unread) chat.unread.push({ ...message, parts });
+  else storeSteered(chat, { ...message, parts });
   announceQueue(chat, [text]);
   chat.reply?.steer(text);
   return answerWith('data-steer-ack', { steered: true });
@@ -126,7 +133,8 @@ export function post(chat: Chat, { message: { id, parts }, userId, isSteering, i
   if (isRegeneration) return regenerate(chat, id);
   const earlier = chat.replies.get(id);
   if (earlier) return earlier.stream.read();
-  if (chat.messages.some((message) => message.id === id)) return answerWith('data-steer-ack', { steered: true });
+  const isTaken = [...chat.messages, ...(chat.unread ?? [])].some((message) => message.id === id);
+  if (isTaken) return answerWith('data-steer-ack', { steered: true });
 
   const queued = chat.queue.some((message) => message.id === id);
   const message = { id, chatId: chat.id, role: 'user' as const, parts, createdTime: new Date().toISOString() };
@@ -148,6 +156,7 @@ export function post(chat: Chat, { message: { id, parts }, userId, isSteering, i
 export function stop(chat: Chat) {
   if (!isRunning(chat)) return;
   chat.isQueuePaused = true;
+  chat.unread?.splice(0);
   announceQueue(chat);
   chat.reply!.stop();
 }

@@ -55,7 +55,12 @@ export class Reply {
   /** Ends the part that is being streamed and stores it. */
   private completePart?: () => void;
 
-  constructor(chatId: string, agentId: string) {
+  constructor(
+    chatId: string,
+    agentId: string,
+    /** Called when the agent has read all that it was told meanwhile. */
+    private readonly onRead: () => void,
+  ) {
     const id = generateChatMessageId();
     const createdTime = new Date(this.startedAt).toISOString();
     this.stream = new ReplyStream(id);
@@ -197,6 +202,7 @@ export class Reply {
       this.stream.push(part);
       this.store(part);
     }
+    this.onRead();
   }
 
   private async beginCall(

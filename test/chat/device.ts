@@ -36,6 +36,8 @@ export class Device {
   thread!: ChatThread;
   readonly visibility = new Switch();
   readonly connectivity = new Switch();
+  /** Gets what comes back to the user because the agent never read it. */
+  onSteerLost = (_text: string) => {};
   private readonly platform: ChatPlatform = {
     ...inertChatPlatform,
     isVisible: () => this.visibility.isOn,
@@ -53,7 +55,8 @@ export class Device {
   open(): void {
     const { endpoints, platform } = this;
     const cached = { pageSize: 6, historyCacheMs: 86_400_000 };
-    this.thread = new ChatThread(this.cache, { endpoints, platform, mapError, ...cached });
+    const onSteerLost = (text: string) => this.onSteerLost(text);
+    this.thread = new ChatThread(this.cache, { endpoints, platform, mapError, onSteerLost, ...cached });
     this.leave = this.thread.open();
   }
 

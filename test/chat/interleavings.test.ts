@@ -46,6 +46,8 @@ async function openScene(seed: number) {
   await clock.pass(10);
   const { chatId } = (await creating).data;
   const chat = getChat(chatId)!;
+  // Here the server stores what is put into a reply only when the agent reads it.
+  if (seed % 3 === 1) chat.unread = [];
   for (let left = dice.roll(12) - 4; left > 0; left -= 1) addTurn(chat);
   const fetch = network.fetch as typeof globalThis.fetch;
   const openDevice = () => new Device(createBaseChatEndpoints(baseId, chatId, { headers, fetch }));
@@ -101,10 +103,11 @@ function compare({ chat: { now }, history }: ChatThread, chat: Chat) {
 }
 
 async function check(scene: Scene) {
-  const { chat, devices, said } = scene;
+  const { chat, devices, said, unread } = scene;
   devices.forEach(({ thread }) => compare(thread, chat));
   const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
   expect(texts).toEqual(expect.arrayContaining([...said]));
+  expect(texts.filter((text) => unread.includes(text))).toEqual([]);
   const prompts = texts.filter((text) => / #\d+$/.test(text));
   expect(prompts).toEqual([...new Set(prompts)]);
 

@@ -54,6 +54,8 @@ export class Scene {
   readonly faults: string[] = [];
   /** The texts that the user sent, without those that they took back or that came back to them. */
   readonly said = new Set<string>();
+  /** The texts that came back because the agent had not read them when its reply was stopped. */
+  readonly unread: string[] = [];
   private prompts = 0;
   private pending = 0;
   /**
@@ -69,6 +71,13 @@ export class Scene {
     readonly devices: Device[],
   ) {
     this.mayHaveMissed = devices.length > 1;
+    for (const device of devices) {
+      device.onSteerLost = (text) => {
+        this.log.push(`unread ${text}`);
+        this.unread.push(text);
+        this.said.delete(text);
+      };
+    }
   }
 
   private get thread(): ChatThread {
@@ -134,6 +143,7 @@ export class Scene {
       last.generation = { status: 'failed', finalizedAt: new Date().toISOString() };
     }
     Object.assign(chat, { messages, queue: [], isQueuePaused: false, reply: undefined, replies: new Map() });
+    chat.unread?.splice(0);
     const texts = messages.map((message) => getMessageText(message as ChatUIMessage));
     for (const text of said) if (!texts.includes(text)) said.delete(text);
     this.mayHaveMissed = true;
@@ -213,6 +223,8 @@ export class Scene {
     this.meet('reopened');
     this.mayHaveMissed ||= this.pending > 0;
     const device = this.world.dice.pick(this.devices);
+    // The next screen does not know what this one has put into the reply.
+    for (const message of this.chat.unread ?? []) this.said.delete(getMessageText(message as ChatUIMessage));
     device.close();
     await this.world.pass(this.world.dice.roll(3000));
     device.open();

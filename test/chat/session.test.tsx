@@ -26,6 +26,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { Network } from './network';
 import { createApp } from '../../demo-server/app';
 import { getChat } from '../../demo-server/chat/chats';
+import { post } from '../../demo-server/chat/conversation';
 import { setPace } from '../../demo-server/chat/pace';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { bases } from '../../demo-server/workspace';
@@ -210,6 +211,27 @@ test('a message that the user takes out of the queue comes back, even if the ans
   await act(async () => expect(await chat().queue.remove(chat().queue.items[0].id)).toBe(true));
   expect([chat().queue.count, chat().error]).toEqual([0, undefined]);
   await act(async () => chat().stop());
+});
+
+test('what the user has put into a reply comes back when they stop it before the agent has read that', async () => {
+  const { chatId, chat } = await openChat();
+  const stored = getChat(chatId)!;
+  stored.unread = [];
+  await begin(chat);
+  for (const text of ['Mine', 'Waiting']) await act(async () => void (await chat().send(text)));
+  await act(async () => expect(await chat().queue.steer(chat().queue.items[0].id)).toBe(true));
+  const message = { id: 'theirs', parts: [{ type: 'text', text: 'Theirs' }] };
+  post(stored, { message, userId: 'usrColleague', isSteering: true, isRegeneration: false });
+  await waitFor(() => expect(chat().queue.pendingSteers.map(({ text }) => text)).toEqual(['Mine', 'Theirs']));
+  await act(async () => chat().stop());
+  expect([chat().draft.getState().text, chat().queue.count]).toEqual(['Mine', 1]);
+
+  await begin(chat, 'Ask me a question');
+  await waitFor(() => expect(chat().pendingQuestion).toBeDefined());
+  // The agent reads this at once, as it waits for the user.
+  await act(async () => expect(await chat().send('No matter')).toBe('sent'));
+  await act(async () => chat().stop());
+  expect(chat().draft.getState().text).toBe('Mine');
 });
 
 test('when a stop fails, the user reads that until the reply has ended by itself', async () => {

@@ -183,6 +183,11 @@ export class ChatHistory {
   /** Whether the server has the message, in the chat or in its queue. */
   async hasArrived(messageId: string): Promise<boolean> {
     await this.refreshMessages();
+    return this.lists(messageId);
+  }
+
+  /** Whether the newest page here has the message. */
+  lists(messageId: string): boolean {
     const { messages = [], queued = [] } = this.page ?? {};
     return [...messages, ...queued].some(({ id }) => id === messageId);
   }

@@ -5,9 +5,11 @@ import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { deliver, isMessageRefusal } from './deliver';
-import type { QueuedItem } from './queued-item';
+import { filterDeliveredSteers, type PendingSteer, steerBaselineAtAccept } from './pending-steer';
+import { type QueuedItem, queuedRowToItem } from './queued-item';
 import { HeldBack, type Arrival } from './turn-line';
 import type { ChatHistory } from '../history/chat-history';
+import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatStore } from '../thread/chat-state';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';
@@ -42,6 +44,9 @@ export interface ChatQueue extends Pick<
 
 /** This device's side of a chat's send queue, which the server holds. */
 export class SendQueue {
+  /** What this device has put into the running reply. */
+  steered: PendingSteer[] = [];
+
   constructor(private readonly host: QueueHost) {}
 
   enqueue = async (
@@ -49,6 +54,7 @@ export class SendQueue {
     { body, steer, former }: OwnEnqueueOptions = {},
   ): Promise<SendDoorResult> => {
     const { chat, history, endpoints } = this.host;
+    const steered = steer && this.toSteer({ id, role: 'user', parts });
     const row = steer || this.waiting.length >= MAX_SEND_QUEUE_SIZE ? undefined : history.placeQueued({ id, parts });
     let result: SendDoorResult;
     try {
@@ -59,6 +65,7 @@ export class SendQueue {
       row?.undo();
       throw error;
     }
+    if (steered && 'steered' in result && result.steered) this.steered = [...this.steered, steered];
     if ('queued' in result) {
       (row ?? history.placeQueued({ id, parts })).confirm();
     } else {
@@ -91,15 +98,30 @@ export class SendQueue {
   steer = async (id: string): Promise<boolean> => {
     const message = this.waiting.find((queued) => queued.id === id);
     if (!message) return false;
+    this.steered = [...this.steered, this.toSteer(message)];
+    let isAccepted: boolean | undefined;
     try {
-      const isAccepted = await this.host.endpoints.steer({ id, parts: message.parts });
+      isAccepted = await this.host.endpoints.steer({ id, parts: message.parts });
       if (isAccepted) this.host.history.dropQueued(id);
       return isAccepted;
     } finally {
       this.tell();
       await this.refresh();
+      // If only the answer was lost, the message has left the queue.
+      const isRefused = isAccepted === false || this.waiting.some((queued) => queued.id === id);
+      if (isRefused) this.steered = this.steered.filter((steer) => steer.id !== id);
     }
   };
+
+  /** To be called when their reply has ended: gives the texts that neither the reply nor the history has. */
+  takeUnread(steered = this.steered): string[] {
+    const { chat, history } = this.host;
+    const { messages } = chat.now;
+    const isKnown = ({ id }: PendingSteer) => history.lists(id) || messages.some((message) => message.id === id);
+    const unread = filterDeliveredSteers(steered, messages).filter((steer) => !isKnown(steer));
+    this.steered = this.steered.filter((steer) => !steered.includes(steer));
+    return unread.map(({ text }) => text);
+  }
 
   resume = async (): Promise<void> => {
     await this.host.endpoints.resumeQueue();
@@ -123,6 +145,11 @@ export class SendQueue {
 
   private get waiting() {
     return this.host.history.store.getState().queuedMessages;
+  }
+
+  private toSteer(message: ChatUIMessage): PendingSteer {
+    const { id, text } = queuedRowToItem(message);
+    return { id, text, deliveredAtAccept: steerBaselineAtAccept(this.steered, this.host.chat.now.messages, text) };
   }
 
   private follow(paused: boolean, count: number): void {

@@ -46,6 +46,8 @@ export interface ChatThreadOptions {
   onReplyCompleted?: (messageId?: string) => void | Promise<void>;
   /** The server has taken a new message. */
   onSendAccepted?: () => void;
+  /** A reply was stopped before the agent read this text, which this device had put into it. The server has it no more. */
+  onSteerLost?: (text: string) => void;
   onCreditRejected?: (info: ChatErrorInfo, refusedAtSend: boolean) => void;
   onSendGesture?: () => void;
   onTransportBreak?: () => void;

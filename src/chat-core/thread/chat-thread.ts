@@ -103,6 +103,7 @@ export class ChatThread {
       onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
       onSettled: (reason, lastReplyId) => {
         this.sender.mendLoss(reason, lastReplyId);
+        if (!history.store.getState().isBehind) this.returnUnread();
         if (this.consents.length) this.goOn().catch(ignore);
         if (!this.hasBroken) return;
         this.hasBroken = false;
@@ -162,6 +163,7 @@ export class ChatThread {
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
     const { chat, history, options, reader, search } = this;
+    const { steered } = this.queue;
     chat.setMessages(abortPendingCalls);
     this.sender.forget();
     this.consents = [];
@@ -191,7 +193,8 @@ export class ChatThread {
       return false;
     }
     history.note();
-    await Promise.all([this.queue.refreshState(), history.refreshMessages().catch(ignore)]);
+    const [page] = await Promise.all([history.refreshMessages().catch(ignore), this.queue.refreshState()]);
+    if (page) this.returnUnread(steered);
     return true;
   };
 
@@ -246,6 +249,13 @@ export class ChatThread {
   clearError = (): void => {
     if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });
   };
+
+  /** What was put into a reply that was stopped, and not read by then, goes back to the user. */
+  private returnUnread(ofStopped?: SendQueue['steered']): void {
+    const unread = this.queue.takeUnread(ofStopped);
+    // Another device may have stopped the reply.
+    if (ofStopped || this.chat.now.paused) unread.forEach((text) => this.options.onSteerLost?.(text));
+  }
 
   private async goOn(): Promise<void> {
     const { messages } = this.chat.now;
