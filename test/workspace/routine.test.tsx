@@ -4,7 +4,7 @@ import { AppState, Text } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
-import { isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
+import { type IRoutineConnectorEventTrigger, isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
 import { clearAllDrafts } from '@/composer/drafts/drafts';
 import { showAlert } from '@/device/alert';
 import { useSessionStore } from '@/shell/session/session-store';
@@ -199,14 +199,64 @@ test('a choice in the schedule keeps what somebody else has changed since the ro
   await waitFor(() => expect(prompt().props.value).toBe('Changed elsewhere'));
 });
 
-test('another parameter of an event keeps the account that somebody else has chosen meanwhile', async () => {
+test('a text that gets the focus shows what somebody else has written meanwhile', async () => {
+  await openRoutine(SUMMARY);
+  savedConfig().prompt = 'Changed elsewhere';
+  fireEvent(prompt(), 'focus');
+  await waitFor(() => expect(prompt().props.value).toBe('Changed elsewhere'));
+});
+
+test('an emptied parameter of an event keeps what somebody else has chosen meanwhile', async () => {
   await openRoutine(BY_ISSUE);
   await press('Parameters');
-  Object.assign(savedConfig(BY_ISSUE).trigger, { alias: 'GITHUB_2' });
-  fireEvent.changeText(await screen.findByLabelText('Repository'), 'okafor/stock');
+  const { eventConfig } = savedConfig(BY_ISSUE).trigger as IRoutineConnectorEventTrigger;
+  const theirs = { alias: 'GITHUB_2', eventConfig: { ...eventConfig, repository: 'okafor/stock' } };
+  Object.assign(savedConfig(BY_ISSUE).trigger, theirs);
+  fireEvent.changeText(await screen.findByLabelText('Labels'), '');
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   const trigger = { alias: 'GITHUB_2', eventConfig: { repository: 'okafor/stock' } };
-  await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toMatchObject(trigger));
+  await waitFor(() => expect(savedConfig(BY_ISSUE).trigger).toEqual(expect.objectContaining(trigger)));
+});
+
+test('an event that was saved without an answer is over, and does not replace what somebody else has chosen since', async () => {
+  Object.assign(statusOf(BY_ISSUE), { status: 'inactive' });
+  await openRoutine(BY_ISSUE);
+  swallowAnswer();
+  await press('Parameters');
+  fireEvent.changeText(await screen.findByLabelText('Repository'), 'okafor/stock');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await hearOfLostConnection();
+  await waitFor(() => expect(screen.queryByText(/^Not saved/)).toBeNull());
+  Object.assign(savedConfig(BY_ISSUE).trigger, { eventConfig: { repository: 'okafor/hiring' } });
+  fireEvent.press(screen.getByRole('button', { name: 'Resume' }));
+  await screen.findByRole('button', { name: 'Pause' });
+  expect(savedConfig(BY_ISSUE).trigger).toMatchObject({ eventConfig: { repository: 'okafor/hiring' } });
+});
+
+test('who returns to a schedule while an event is being saved has it, although another event was begun meanwhile', async () => {
+  connectAccount({
+    userId: users[0].me.id,
+    service: 'github',
+    source: IntegrationSource.Composio,
+    name: 'Mira on GitHub',
+  });
+  await openRoutine(SUMMARY);
+  await press('On a schedule');
+  await press('On an app event');
+  await press('Choose an app');
+  await press('GitHub');
+  await press('Choose an event');
+  await press('New notification');
+  await press('Choose an account');
+  await press('Mira on GitHub');
+  await waitFor(() => expect(cache.isMutating()).toBe(1));
+  await press('New notification');
+  await press('New commit');
+  await press('On an app event');
+  await press('On a schedule');
+  await screen.findByText('Every day at 08:00');
+  await waitFor(() => expect(cache.isMutating()).toBe(0));
+  expect(savedRule()).toBe('FREQ=DAILY;BYHOUR=8;BYMINUTE=0');
 });
 
 test('another event keeps the time zone that somebody else has chosen meanwhile', async () => {

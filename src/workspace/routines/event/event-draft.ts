@@ -9,8 +9,11 @@ import { IntegrationSource } from '@/api/composio-integration/integration-source
 import type { IConnectionVo } from '@/api/credential/connection';
 import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { CredentialType } from '@/api/credential/credential-type';
+import { changesOf } from '@/shell/changes-of';
 
 import { isEmptyParam, type ParamSchema, paramSchema } from './event-params';
+
+type Params = Record<string, unknown>;
 
 /** What is chosen of an event trigger so far. */
 export interface EventDraft {
@@ -18,7 +21,7 @@ export interface EventDraft {
   eventType?: string;
   /** The alias under which the routine was granted the account that it listens with. */
   alias?: string;
-  eventConfig?: Record<string, unknown>;
+  eventConfig?: Params;
 }
 
 /** A text that is the same for equal drafts, whatever the order of their parameters. */
@@ -26,6 +29,10 @@ const identity = ({ toolkit, eventType, alias, eventConfig = {} }: EventDraft) =
   hashKey([toolkit, eventType, alias, eventConfig]);
 
 export const sameDraft = (one: EventDraft, other: EventDraft): boolean => identity(one) === identity(other);
+
+/** The parameters that somebody has changed. One that was emptied is there without a value. */
+export const changedParams = (seen: Params = {}, wanted: Params = {}): Params =>
+  changesOf(seen, { ...Object.fromEntries(Object.keys(seen).map((name) => [name, undefined])), ...wanted });
 
 export const eventParamSchemas = (eventType?: Pick<IConnectorEventType, 'config'>): Record<string, ParamSchema> =>
   Object.fromEntries(

@@ -25,17 +25,14 @@ interface ParamsSheetProps {
 export function ParamsSheet({ visible, onClose, properties, required, value, onDone }: ParamsSheetProps) {
   const { t } = useTranslation();
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
-  // A map, for a parameter may have the name of something that every object has.
-  const [values, setValues] = useSheetState(visible, new Map(Object.entries(value)));
+  // Only what the user changes is kept here: a colleague may change the rest meanwhile. A map, for a parameter may have the name
+  // of something that every object has.
+  const [changes, setChanges] = useSheetState(visible, new Map<string, unknown>());
+  const values = new Map([...Object.entries(value), ...changes]);
   const [invalid, setInvalid] = useSheetState<string[]>(visible, []);
 
   const change = (name: string, next: unknown) =>
-    setValues((before) => {
-      const after = new Map(before);
-      if (isEmptyParam(next)) after.delete(name);
-      else after.set(name, next);
-      return after;
-    });
+    setChanges((before) => new Map(before).set(name, isEmptyParam(next) ? undefined : next));
   const mark = (name: string, isInvalid: boolean) =>
     setInvalid((names) => [...names.filter((other) => other !== name), ...(isInvalid ? [name] : [])]);
 
@@ -44,7 +41,8 @@ export function ParamsSheet({ visible, onClose, properties, required, value, onD
       return runAfterClose(() => showAlert(t('routine.event.parameters'), t('routine.event.paramsNotSaved')));
     }
     onClose();
-    const declared = Object.fromEntries([...values].filter(([name]) => Object.keys(properties).includes(name)));
+    const isLeft = ([name, one]: [string, unknown]) => one !== undefined && Object.keys(properties).includes(name);
+    const declared = Object.fromEntries([...values].filter(isLeft));
     if (JSON.stringify(declared) !== JSON.stringify(value)) onDone(declared);
   };
 

@@ -3,8 +3,10 @@ import { useTranslation } from 'react-i18next';
 
 import { CredentialResourceType } from '@/api/credential/credential-type';
 import {
+  type IRoutineConnectorEventTrigger,
   type IRoutineTrigger,
   isRoutineConnectorEventTrigger,
+  isRoutineScheduleTrigger,
   RoutineTriggerType,
 } from '@/api/routine/routine-trigger';
 import { useResourceCredentials } from '@/data/credentials';
@@ -12,7 +14,7 @@ import { showAlert } from '@/device/alert';
 import { resolveDeviceTimeZone } from '@/shell/device-time-zone';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { type EventDraft, findGap, missingParams, sameDraft } from './event-draft';
+import { changedParams, type EventDraft, findGap, missingParams, sameDraft } from './event-draft';
 import { useSelectedEventType } from './event-types';
 import { useEdit } from '../use-edit';
 import type { RoutineContent, SaveTrigger } from '../use-routine-changes';
@@ -28,9 +30,13 @@ interface EventEdit {
 /**
  * Makes the wanted trigger of the one that the server has, where a colleague may have made other choices for the same event.
  */
-function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineTrigger {
+function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineConnectorEventTrigger {
   const { toolkit = '', eventType = '', alias, eventConfig = {} } = draft;
-  if (isRoutineConnectorEventTrigger(now) && now.eventType === eventType) return { ...now, ...choices };
+  if (isRoutineConnectorEventTrigger(now) && now.eventType === eventType) {
+    // An event that the user has chosen anew begins without parameters.
+    const params = choices.eventType ? {} : now.eventConfig;
+    return { ...now, ...choices, eventConfig: { ...params, ...choices.eventConfig } };
+  }
   const timezone = now.timezone || resolveDeviceTimeZone();
   return { toolkit, eventType, alias, eventConfig, type: RoutineTriggerType.ConnectorEvent, timezone };
 }
@@ -56,7 +62,9 @@ export function useEventDraft(
 ) {
   const { t } = useTranslation();
   const saved: EventDraft = isRoutineConnectorEventTrigger(trigger) ? trigger : {};
-  const { edit, saving, hasFailed, set, send } = useEdit<EventEdit>();
+  const { edit, saving, isSaving, hasFailed, set, send } = useEdit<EventEdit>();
+  // An edit that changes nothing is over, also where no answer has said that the server has it.
+  if (edit && !isSaving && saved.toolkit && sameDraft(applyEdit(edit, trigger), saved)) set();
   const shown = edit?.draft ?? saved;
   const isShown = Boolean(edit ?? saved.toolkit);
 
@@ -90,14 +98,14 @@ export function useEventDraft(
     },
     change: (choices: EventDraft, clears = false) => {
       const draft = { ...shown, ...choices };
-      // A draft that changes nothing would undo what somebody else changes later.
-      const isTakenBack = saved.toolkit && !saving && sameDraft(draft, saved);
+      const params = changedParams(shown.eventConfig, draft.eventConfig);
+      const eventConfig = { ...edit?.choices.eventConfig, ...params };
       const isReset = clears || edit?.isReset === true;
-      set(isTakenBack ? undefined : { draft, choices: { ...edit?.choices, ...choices }, isReset });
+      set({ draft, choices: { ...edit?.choices, ...choices, eventConfig }, isReset });
     },
     drop: () => {
       // The event is on its way, and the server may have saved it by now. So the former trigger is saved again.
-      if (saving) void save(() => trigger);
+      if (isSaving) void save((now) => (isRoutineScheduleTrigger(now) ? now : trigger));
       set();
     },
   };
