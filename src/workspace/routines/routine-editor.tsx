@@ -40,7 +40,7 @@ interface RoutineEditorProps {
 /** The editor of a routine. It saves each change by itself, without a button for that. */
 export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
   // Read here too, so that a text that has been saved gives way to the record in the same frame.
-  const { data: routine = found } = useRoutine(found.baseId, found.id);
+  const { data: routine = found, refetch } = useRoutine(found.baseId, found.id);
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { top } = useChromeInsets();
@@ -63,19 +63,22 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
   };
   const event = useEventDraft(routine.id, content, saveTrigger, isEditable);
 
-  const saveTexts = useStableHandler(() => {
+  const saveTexts = useStableHandler((how: 'commit' | 'leave') => {
     if (!isEditable) return;
-    void name.commit();
-    void prompt.commit();
+    void name[how]();
+    void prompt[how]();
   });
   useEffect(() => {
     // A field keeps the focus when the user leaves the app, which the system may end before they are back.
-    const appState = AppState.addEventListener('change', (state) => state !== 'active' && saveTexts());
+    const appState = AppState.addEventListener('change', (state) => state !== 'active' && saveTexts('commit'));
     return () => {
       appState.remove();
-      saveTexts();
+      saveTexts('leave');
     };
   }, [saveTexts]);
+
+  // What is on screen may be old, and a text that is typed over it would undo what a colleague has written since.
+  const readAgain = () => void refetch();
 
   /** What runs next is the prompt on screen, which may still have the keyboard. */
   const savePrompt = async () => hasPrompt(prompt.text) && prompt.commit();
@@ -124,6 +127,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
             placeholder={t('routine.namePlaceholder')}
             value={name.text}
             onChangeText={name.setText}
+            onFocus={isEditable ? readAgain : undefined}
             onBlur={isEditable ? name.leave : undefined}
             editable={isEditable}
             returnKeyType="done"
@@ -134,6 +138,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
             placeholder={t('routine.promptPlaceholder')}
             value={prompt.text}
             onChangeText={prompt.setText}
+            onFocus={isEditable ? readAgain : undefined}
             onBlur={isEditable ? prompt.leave : undefined}
             editable={isEditable}
             multiline

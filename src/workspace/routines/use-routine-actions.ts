@@ -34,7 +34,11 @@ export function useRoutineActions(baseId: string, routineId: string) {
   });
 
   return {
-    getRecord: async () => cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: 0, retry: false }),
+    getRecord: async () => {
+      // A read that is still under way may have begun before a colleague's change.
+      await cache.cancelQueries({ queryKey: key });
+      return cache.fetchQuery({ ...routineQuery(baseId, routineId), staleTime: 0, retry: false });
+    },
     save,
     saveConfig: async (config: IRoutineConfig) => save.mutateAsync({ config }),
     rename: async (name: string) => save.mutateAsync({ name }),
