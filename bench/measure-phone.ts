@@ -16,8 +16,11 @@ const SLOWEST = 10;
 const LARGEST = 25;
 const PATIENCE_MS = 60_000;
 
-/** The engine of a phone never compiles to machine code. With these flags, Node's doesn't either. */
-const AS_ON_A_PHONE = ['--no-expose_wasm', '--jitless'];
+/**
+ * The engine of a phone never compiles to machine code. With these flags, Node's doesn't either. Before version 24 it warns that
+ * there is no WebAssembly then, unless that is switched off too.
+ */
+const AS_ON_A_PHONE = ['--jitless', ...(parseInt(process.versions.node) < 24 ? ['--no-expose_wasm'] : [])];
 
 function runPhone<Result>(program: string, start: Start) {
   const child = startProgram(`bench/phone/${program}.ts`, start, AS_ON_A_PHONE);
