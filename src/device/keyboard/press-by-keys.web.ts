@@ -1,6 +1,8 @@
 /** Controls that can have the focus. A browser presses only buttons and fields by keys, and none of these. */
 const CONTROLS = ['tab', 'radio', 'menuitem', 'checkbox', 'switch', 'link']
   .map((role) => `[role="${role}"][tabindex="0"]`)
+  // In a long group the Tab key stops at one of them.
+  .concat('[role="radio"][tabindex="-1"]:not([aria-disabled="true"])')
   .join();
 const GROUPS = '[role="tablist"], [role="radiogroup"], [role="menu"]';
 

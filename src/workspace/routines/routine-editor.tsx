@@ -23,6 +23,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
+import { useConnectorEventSettled } from './event/event-types';
 import { useEventDraft } from './event/use-event-draft';
 import { nextRunText } from './next-run-text';
 import { Notice } from './notice';
@@ -82,6 +83,10 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
 
   /** What runs next is the prompt on screen, which may still have the keyboard. */
   const savePrompt = async () => hasPrompt(prompt.text) && prompt.commit();
+
+  const hearsEvents = isRoutineConnectorEventTrigger(content.trigger);
+  // A row that comes later would push the others away from under the finger.
+  const isTriggerKnown = useConnectorEventSettled() || hearsEvents;
 
   const switching = useSingleAction();
   const pauseOrResume = async () =>
@@ -144,24 +149,28 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
             multiline
             style={[styles.prompt, growsWithText, { backgroundColor: colors.card }]}
           />
-          <TriggerSection
-            routineId={routine.id}
-            trigger={content.trigger}
-            event={event}
-            onChange={saveTrigger}
-            readOnly={!isEditable}
-          />
-          {isEditable && !isRoutineConnectorEventTrigger(content.trigger) && (
-            <ListGroup>
-              <ListRow
-                title={t('routine.runNow')}
-                leading={<Icon name="play" size={20} color={colors.text} />}
-                trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
-                onPress={() => void runNow()}
+          {isTriggerKnown && (
+            <>
+              <TriggerSection
+                routineId={routine.id}
+                trigger={content.trigger}
+                event={event}
+                onChange={saveTrigger}
+                readOnly={!isEditable}
               />
-            </ListGroup>
+              {isEditable && !hearsEvents && (
+                <ListGroup>
+                  <ListRow
+                    title={t('routine.runNow')}
+                    leading={<Icon name="play" size={20} color={colors.text} />}
+                    trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
+                    onPress={() => void runNow()}
+                  />
+                </ListGroup>
+              )}
+              <Notice tone="muted" text={t(isActive ? 'routine.activeHint' : 'routine.pausedHint')} />
+            </>
           )}
-          <Notice tone="muted" text={t(isActive ? 'routine.activeHint' : 'routine.pausedHint')} />
         </ScrollView>
       </KeyboardAvoidingView>
     </ChromePage>

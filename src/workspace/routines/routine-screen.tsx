@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 
+import { usePublicSettingAhead } from '@/data/use-public-setting';
 import { explainError } from '@/shell/explain-error';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { Centered } from '@/ui/centered';
@@ -27,6 +28,7 @@ export function RoutineScreen({ baseId, routineId }: RoutineScreenProps) {
   const { t } = useTranslation();
   const { data: routine, isLoading, error, refetch } = useRoutine(baseId, routineId);
   const actions = useRoutineActions(baseId, routineId);
+  usePublicSettingAhead();
 
   if (isLoading) {
     return (
