@@ -17,7 +17,7 @@ import { updateUserNotifyMeta } from '@/api/user/update-user-notify-meta';
 
 import { createApp } from './app';
 import { connect } from './connect';
-import { addFault } from './faults';
+import { holdAnswers } from './faults';
 import { takeProblems } from './problems';
 import { wait } from './wait';
 
@@ -61,13 +61,15 @@ test('a call that the client cancels before it was read does not count as a brok
   const server = serve({ fetch: app.fetch, hostname: '127.0.0.1', port: 0 });
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;
-  addFault({ path: 'signin', delayMs: 200 });
+  const goOn = holdAnswers({ path: 'signin' });
   const call = http.request({ port, host: '127.0.0.1', path: '/api/auth/signin', method: 'POST' });
   call.on('error', () => {});
   call.end(JSON.stringify({ email: 'a@b.example', password: 'secret' }));
-  await once(server, 'request');
+  const [request] = await once(server, 'request');
   call.destroy();
-  await wait(300);
+  await new Promise((resolve) => request.on('close', resolve));
+  goOn();
+  await wait(100);
   server.close();
   expect(takeProblems()).toEqual([]);
 });

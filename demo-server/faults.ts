@@ -39,6 +39,13 @@ let faults: (Fault & { times: number })[] = [];
 /** Faults wait in line: each call meets at most one, the first that fits. */
 export const addFault = (fault: Fault) => void faults.push({ times: 1, ...fault });
 
+/** Does the same, and holds the answers back until the function is called that it gives. */
+export function holdAnswers(fault: Fault): () => void {
+  let letGo = () => {};
+  addFault({ ...fault, until: new Promise<void>((resolve) => (letGo = resolve)) });
+  return () => letGo();
+}
+
 export const clearFaults = () => {
   faults = [];
 };

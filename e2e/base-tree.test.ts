@@ -26,6 +26,17 @@ async function openTree() {
   return page;
 }
 
+/** Holds back what the client asks of the server, until the function is called that this gives. */
+async function holdBack(page: Page, method: string, path: RegExp) {
+  let letGo = () => {};
+  const isFree = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(path, async (route) => {
+    if (route.request().method() === method) await isFree;
+    await route.continue();
+  });
+  return letGo;
+}
+
 /** Drags a node with a finger, and drops it `rows` rows below the middle of the target. */
 async function drag(page: Page, name: string, target: string, rows = 0) {
   const middle = async (one: string) => {
@@ -49,9 +60,11 @@ test('a node is dragged beside others and into a folder, and goes back when the 
   const order = await listed(page);
   expect(order.slice(0, 5)).toEqual(['Customers', 'Board figures', 'Visit planner', 'Welcome mail', 'Morning summary']);
 
-  await page.request.post('/demo/faults', { data: { path: '/move$', status: 503, delayMs: 800 } });
+  await page.request.post('/demo/faults', { data: { path: '/move$', status: 503 } });
+  const move = await holdBack(page, 'PUT', /\/move$/);
   await drag(page, 'Morning summary', 'Customers');
   expect(await listed(page)).not.toContain('Morning summary');
+  move();
   await page.getByText('The server is not available').waitFor();
   await page.getByRole('button', { name: 'OK' }).tap();
   expect(await listed(page)).toEqual(order);
@@ -74,12 +87,13 @@ test('a node that is moved by a key keeps the focus', async () => {
 test('a node that is dropped into a folder which is being deleted stays where it is', async () => {
   const page = await openTree();
   await row(page, 'Customers').tap();
-  await page.request.post('/demo/faults', { data: { method: 'DELETE', path: '/node/', delayMs: 3000 } });
+  const remove = await holdBack(page, 'DELETE', /\/node\//);
   await row(page, 'Actions for "Customers"').tap();
   await row(page, 'Delete').tap();
   await page.getByRole('dialog', { name: 'Delete' }).getByRole('button', { name: 'Delete' }).last().tap();
   await row(page, 'Actions for "Companies"').waitFor({ state: 'detached' });
   await drag(page, 'Visit planner', 'Companies');
+  remove();
   await row(page, 'Companies').waitFor({ state: 'detached' });
   expect(await listed(page)).toContain('Visit planner');
 });

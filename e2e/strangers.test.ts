@@ -285,8 +285,9 @@ test("the page of an app can't lead to a page that somebody has stored on the se
 
 test('in a frame, a page that somebody has stored on the server does nothing as the user', async () => {
   const { page } = await openHostileApp(`document.write('<iframe src="${STORED_PAGE}"></iframe>')`);
-  await page.waitForTimeout(1000);
-  expect(page.frames().map((frame) => new URL(frame.url()).pathname)).toContain(STORED_PAGE);
+  const stored = () => page.frames().find((frame) => frame.url() === browser.origin + STORED_PAGE);
+  while (!stored()) await page.waitForTimeout(50);
+  await stored()!.waitForLoadState();
   expect(await whatRan(page)).toEqual([]);
 });
 

@@ -19,7 +19,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { createApp } from '../../demo-server/app';
 import { SPEAKING_SERVICE } from '../../demo-server/chat/strangers';
 import { connect } from '../../demo-server/connect';
-import { addFault } from '../../demo-server/faults';
+import { addFault, holdAnswers } from '../../demo-server/faults';
 import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
 import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
@@ -101,8 +101,7 @@ describe('an account at a service', () => {
   });
 
   test("who skips the request while the page's address is still on its way is not led to the page", async () => {
-    let answer = () => {};
-    addFault({ path: '/authorize$', until: new Promise<void>((resolve) => (answer = resolve)) });
+    const answer = holdAnswers({ path: '/authorize$' });
     ask('notion');
     await press('Connect');
     await press('Skip');
@@ -251,7 +250,7 @@ describe('a credential', () => {
   test('an account that is found only after the request was skipped is not granted', async () => {
     let answer: undefined | (() => void);
     jest.mocked(openAuthBrowser).mockImplementation(async (url, returnUrl) => {
-      addFault({ path: '/credential$', until: new Promise<void>((resolve) => (answer = resolve)) });
+      answer = holdAnswers({ path: '/credential$' });
       const { searchParams } = new URL(new URL(url).searchParams.get('redirectUri')!);
       return `${returnUrl}?status=connected&provider=outlook&${searchParams}`;
     });

@@ -10,7 +10,7 @@ import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { addChat } from '../../demo-server/chat/chats';
-import { addFault } from '../../demo-server/faults';
+import { addFault, holdAnswers } from '../../demo-server/faults';
 import { addPin } from '../../demo-server/pin/pins';
 import { users } from '../../demo-server/users';
 import { addBase, addSpace, type Base, bases, spaces } from '../../demo-server/workspace';
@@ -143,7 +143,7 @@ test('the chats that the user is likely to open are read before they are opened'
   await openHome();
   const read = () => cache.getQueriesData({ queryKey: ['chat-messages'] }).filter(([, page]) => page);
   expect(read()).toHaveLength(0);
-  await waitFor(() => expect(read()).toHaveLength(6), { timeout: 3000 });
+  await waitFor(() => expect(read()).toHaveLength(6));
 });
 
 test('a refusal of the server is explained each time', async () => {
@@ -189,13 +189,14 @@ test('a page that is refreshed says so until it is read, whatever was refreshed 
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   const readings: Promise<void>[] = [];
   const refresh = () => act(() => void readings.push(model.current.onRefresh()));
-  addFault({ path: '/home', delayMs: 50 });
-  addFault({ path: '/home', delayMs: 400 });
+  const answers = [1, 2].map(() => holdAnswers({ path: '/home' }));
   refresh();
   act(() => usePrefs.getState().setHomeFilter('apps'));
   refresh();
+  answers[0]();
   await act(() => readings[0]);
   expect(model.current.refreshingFilter).toBe('apps');
+  answers[1]();
   await act(() => readings[1]);
   expect(model.current.refreshingFilter).toBeUndefined();
 });

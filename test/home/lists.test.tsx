@@ -20,7 +20,7 @@ import { createApp } from '../../demo-server/app';
 import { toChatItem } from '../../demo-server/chat/chat-item';
 import { addChat, getChat, listChats } from '../../demo-server/chat/chats';
 import { connect } from '../../demo-server/connect';
-import { addFault, clearFaults } from '../../demo-server/faults';
+import { addFault, clearFaults, holdAnswers } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
 import { bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
@@ -151,9 +151,10 @@ test("a chat's screen does not take away rows that the home has read, and the ho
 });
 
 test('a base whose chats the answer for the home leaves out is read on its own, and again after a failure', async () => {
-  addFault({ path: `${restricted.id}/chat/history`, status: 503, delayMs: 50 });
+  const answer = holdAnswers({ path: `${restricted.id}/chat/history`, status: 503 });
   const { tab, group, press } = await openTab(design.id);
   expect(group(restricted.id).isLoading).toBe(true);
+  answer();
   await waitFor(() => expect(group(restricted.id)).toMatchObject({ isLoading: false, failed: true, chats: [] }));
 
   addChat({ baseId: restricted.id, createdBy, name: 'Logo' });
@@ -203,9 +204,10 @@ test('a base or a chat that the user moves is in its new place at once, and goes
   for (const { shown, moved, move } of lists) {
     const before = shown();
     // The lists can't be read again either.
-    addFault({ status: 503, times: 100, delayMs: 150 });
+    const answer = holdAnswers({ status: 503, times: 100 });
     const refusal = expect(move()).rejects.toMatchObject({ status: 503 });
     await waitFor(() => expect(shown()).toEqual(moved));
+    answer();
     await refusal;
     await waitFor(() => expect(shown()).toEqual(before));
 
@@ -222,15 +224,18 @@ test('a second move keeps its place while the first one is still on its way', as
   const order = () => tab.current.groups.map(({ base }) => base.id);
   const seen: string[][] = [];
   const [first, second] = order();
-  addFault({ path: 'order', delayMs: 50 });
-  addFault({ path: 'order', delayMs: 300 });
+  const answers = [1, 2].map(() => holdAnswers({ path: 'order' }));
   const moves = [
     result.current.mutateAsync({ baseId: second, anchorId: first, position: 'before' }),
     result.current.mutateAsync({ baseId: first, anchorId: second, position: 'before' }),
   ];
   await waitFor(() => expect(order().slice(0, 2)).toEqual([first, second]));
   const watch = cache.getQueryCache().subscribe(() => void seen.push(order().slice(0, 2)));
-  await act(() => Promise.all(moves));
+  answers[0]();
+  await act(() => moves[0]);
+  await pause();
+  answers[1]();
+  await act(() => moves[1]);
   await pause();
   watch();
   expect(seen.filter(([top]) => top !== first)).toEqual([]);
@@ -256,11 +261,12 @@ test('two moves in a row that are both refused are both undone', async () => {
 test('a move that is refused after a sign-out does not bring a list back into the cache', async () => {
   const { unmount } = await openTab(company.id);
   const { result } = renderHook(() => useReorderBases(), { wrapper: CacheProvider });
-  addFault({ path: 'order', status: 401, delayMs: 100 });
+  const answer = holdAnswers({ path: 'order', status: 401 });
   const move = result.current.mutateAsync({ baseId: stock.id, anchorId: onboarding.id, position: 'before' });
   await pause();
   unmount();
   cache.clear();
+  answer();
   await expect(move).rejects.toMatchObject({ status: 401 });
   expect(cache.getQueriesData({ queryKey: queryKeys.spaceHomeAll })).toEqual([]);
 });
@@ -310,9 +316,10 @@ test('a chat that the user has read loses its dot in every list before the lists
 });
 
 test('the first space is shown, but not remembered, until the client knows where the user was last', async () => {
-  addFault({ path: '/last-visit/list-base', delayMs: 100 });
+  const answer = holdAnswers({ path: '/last-visit/list-base' });
   const { result } = renderHook(() => useCurrentSpace(), { wrapper: CacheProvider });
   await waitFor(() => expect(result.current.spaceId).toBeDefined());
   expect(usePrefs.getState().currentSpaceId).toBeUndefined();
+  answer();
   await waitFor(() => expect(usePrefs.getState().currentSpaceId).toBe(result.current.spaceId));
 });

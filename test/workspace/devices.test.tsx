@@ -7,7 +7,7 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { LoginHistory } from '@/workspace/devices/login-history';
 import { SignedInDevices } from '@/workspace/devices/signed-in-devices';
 
-import { addFault } from '../../demo-server/faults';
+import { holdAnswers } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 beginOnDemoServer();
@@ -16,7 +16,7 @@ test('each of two devices shows that it is being signed out, even if the user ha
   const { unmount } = render(<SignedInDevices />, { wrapper: CacheProvider });
   const signOut = { name: /^Sign out, / };
   const [first, second, ...others] = await screen.findAllByRole('button', signOut);
-  addFault({ method: 'DELETE', path: '/sessions/', delayMs: 300, times: 2 });
+  const answer = holdAnswers({ method: 'DELETE', path: '/sessions/', times: 2 });
   for (const button of [first, second]) {
     fireEvent.press(button);
     const [, , answers] = jest.mocked(showAlert).mock.lastCall!;
@@ -27,6 +27,7 @@ test('each of two devices shows that it is being signed out, even if the user ha
   unmount();
   render(<SignedInDevices />, { wrapper: CacheProvider });
   areBusy();
+  answer();
   await waitFor(() => expect(screen.getAllByRole('button', signOut)).toHaveLength(others.length));
 });
 
@@ -34,10 +35,13 @@ test('a press on "Load more" shows at once that more is loading, even while the 
   const [item] = (await getLoginLogList({ take: 1 })).data.items;
   cache.setQueryData(queryKeys.loginLogs, { pages: [{ items: [item], nextCursor: '1' }], pageParams: [''] });
   render(<LoginHistory />, { wrapper: CacheProvider });
-  addFault({ path: '/login-logs$', delayMs: 300 });
+  const answer = holdAnswers({ path: '/login-logs$' });
   act(() => void cache.invalidateQueries({ queryKey: queryKeys.loginLogs }));
   fireEvent.press(screen.getByRole('button', { name: 'Load more' }));
-  expect(screen.getByRole('button', { name: 'Load more', busy: true })).toBeTruthy();
+  const isBusy = () => screen.queryByRole('button', { name: 'Load more', busy: true }) !== null;
+  expect(isBusy()).toBe(true);
+  answer();
+  await waitFor(() => expect(isBusy()).toBe(false));
 });
 
 test("a time that can't be read leaves no incomplete sentence", async () => {

@@ -10,7 +10,7 @@ import { BaseInviteRoute } from '@/workspace/people/invite-screen';
 import { OrgInviteSection, type Principal } from '@/workspace/people/org-invite-section';
 
 import { demoId } from '../../demo-server/demo-id';
-import { addFault } from '../../demo-server/faults';
+import { holdAnswers } from '../../demo-server/faults';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
@@ -29,9 +29,7 @@ const openBase = () =>
 
 test('when two people get new roles one after the other, both roles show at once', async () => {
   openBase();
-  let answer = () => {};
-  const until = new Promise<void>((resolve) => (answer = resolve));
-  addFault({ method: 'PATCH', path: '/collaborators', until, times: 2 });
+  const answer = holdAnswers({ method: 'PATCH', path: '/collaborators', times: 2 });
   for (const role of ['Editor', 'Viewer']) {
     fireEvent.press(await screen.findByText(`${role} ⌄`));
     fireEvent.press(await screen.findByText('Commenter'));

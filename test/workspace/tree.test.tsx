@@ -12,7 +12,7 @@ import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
 
 import { demoId } from '../../demo-server/demo-id';
-import { addFault } from '../../demo-server/faults';
+import { addFault, holdAnswers } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
@@ -35,9 +35,10 @@ test('a node that the server does not move goes back, and the user learns why', 
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Welcome mail"');
   await press('Move to…');
-  addFault({ path: '/move$', status: 503, delayMs: 500 });
+  const answer = holdAnswers({ path: '/move$', status: 503 });
   await press('Customers');
   await waitFor(() => expect(isShown('Welcome mail')).toBe(false));
+  answer();
   await waitFor(() => expect(isShown('Welcome mail')).toBe(true));
   expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'The server is not available');
 });
@@ -64,11 +65,12 @@ test('nothing can be moved into a folder that is being deleted', async () => {
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Customers"');
   await press('Delete');
-  addFault({ method: 'DELETE', path: '/node/', delayMs: 2000 });
+  const answer = holdAnswers({ method: 'DELETE', path: '/node/' });
   act(() => (jest.mocked(showAlert).mock.calls[0][2] as AlertButton[])[1].onPress!());
   await press('Actions for "Welcome mail"');
   await press('Move to…');
   await waitFor(() => expect([isShown('Root'), places()]).toEqual([true, 1]));
+  answer();
 });
 
 test('a node has no menu while it is being copied, so nobody asks for a second copy', async () => {
@@ -76,9 +78,10 @@ test('a node has no menu while it is being copied, so nobody asks for a second c
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Board figures"');
   await press('Duplicate');
-  addFault({ path: '/duplicate$', delayMs: 300 });
+  const answer = holdAnswers({ path: '/duplicate$' });
   await press('Duplicate');
   await waitFor(() => expect(hasMenu()).toBe(false));
+  answer();
   await waitFor(() => expect([hasMenu(), isShown('Board figures copy')]).toEqual([true, true]));
 });
 
