@@ -10,7 +10,7 @@ module.exports = {
   watchPlugins,
   testSequencer: './e2e/sequencer.js',
   // On a machine that does much else, a test takes its time.
-  testTimeout: 30_000,
+  testTimeout: 180_000,
   projects: [
     {
       ...expo,

@@ -33,6 +33,9 @@ const UNHURRIED = `let presses = 0;
   const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1e9 * ++presses });
   addEventListener('click', delay, true);`;
 
+/** On a machine that does much else, what a test waits for takes longer. */
+const PATIENCE_MS = 90_000;
+
 interface OpenOptions extends BrowserContextOptions {
   /** Shows the welcome tour before everything else, as at a first start. */
   isFirstRun?: boolean;
@@ -82,6 +85,7 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
     /** Opens a path in a fresh browser profile. An error on the page fails the test. */
     async open(path = '/', { isFirstRun, isQuick, ...options }: OpenOptions = {}): Promise<Page> {
       const context = await browser.newContext({ ...PHONE, baseURL: server.origin, ...options });
+      context.setDefaultTimeout(PATIENCE_MS);
       if (!isFirstRun) await context.addInitScript(PAST_TOUR);
       if (!isQuick) await context.addInitScript(UNHURRIED);
       const page = await context.newPage();

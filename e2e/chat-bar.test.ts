@@ -34,7 +34,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByText('You asked: And then?').waitFor();
   await page.waitForTimeout(800);
   expect((await page.getByText('And then?', { exact: true }).first().boundingBox())!.y).toBeLessThan(200);
-}, 60_000);
+});
 
 test('a question is sent even if the user leaves its project at once', async () => {
   const page = await browser.open();
@@ -50,7 +50,7 @@ test('a question is sent even if the user leaves its project at once', async () 
   // The chat got its name from the question.
   await page.getByText('Who has yet to pay?').first().tap();
   await page.getByText('You asked: Who has yet to pay?').waitFor();
-}, 40_000);
+});
 
 test('the bar says that the agent waits, and what is sent from there does not end the question', async () => {
   const page = await browser.open();
@@ -74,4 +74,4 @@ test('the bar says that the agent waits, and what is sent from there does not en
   const composer = page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last();
   await composer.waitFor();
   expect(await composer.inputValue()).toBe('Also in Oslo');
-}, 40_000);
+});

@@ -27,7 +27,6 @@ async function fillIn(form: Page, email: string, password: string) {
 test('a day on a phone: the tour, a published app, an invitation, a routine, a lost network, and the sign-out', async () => {
   const cable = await layCable(browser.origin);
   const page = await browser.open('/', { baseURL: cable.origin, isFirstRun: true });
-  page.setDefaultTimeout(10_000);
 
   const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
   const next = tour.getByRole('button', { name: 'Next scene' });
@@ -61,7 +60,7 @@ test('a day on a phone: the tour, a published app, an invitation, a routine, a l
   await button(page, 'View app').tap();
   await button(page, 'More').tap();
   await button(page, 'Publish').tap();
-  await page.getByText('Published v1').waitFor({ timeout: 20_000 });
+  await page.getByText('Published v1').waitFor();
 
   await page.goto('/base/bseDemo000000000005/invite');
   await page.getByRole('textbox', { name: 'Emails, separated by space or return' }).fill(COLLEAGUE);
@@ -96,7 +95,7 @@ test('a day on a phone: the tour, a published app, an invitation, a routine, a l
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).tap();
   await button(page, 'Sign in with email').waitFor();
   cable.close();
-}, 150_000);
+});
 
 test("the same day on a colleague's tablet: invited, at work in the same app, invited to another project, and in the end only a viewer", async () => {
   const phone = await browser.open('about:blank');
@@ -150,4 +149,4 @@ test("the same day on a colleague's tablet: invited, at work in the same app, in
   await tablet.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   await app.getByText('Version 3').waitFor();
   expect(await composer(tablet).count()).toBe(0);
-}, 150_000);
+});

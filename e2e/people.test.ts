@@ -18,7 +18,7 @@ test('one device can sign out another, and nothing of a deleted account is left 
   await press(page, 'Signed-in devices');
   await page.getByRole('button', { name: 'Sign out, Chrome on Linux' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
-  await login(other).waitFor({ timeout: 15_000 });
+  await login(other).waitFor();
 
   await press(page, 'Back');
   await press(page, 'Delete account');

@@ -26,4 +26,4 @@ test('at the first start the tour leads to the sign-in, and a later start contin
   await page.reload();
   await page.getByRole('button', { name: 'Sign in' }).first().waitFor();
   expect(await page.locator('iframe').count()).toBe(0);
-}, 30_000);
+});

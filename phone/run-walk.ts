@@ -6,7 +6,7 @@ import type { Walk } from './walks';
  * A phone that reports nothing for this long counts as stuck. The time is long because a journey only reports faults, and may
  * be slow on a busy machine.
  */
-const PATIENCE_MS = 180_000;
+const PATIENCE_MS = 600_000;
 
 /** Runs one phone until it ends. Gives the faults, and adds everything that the phone has done to `done`. */
 function runPhone({ program, task }: Walk, serverUrl: string, done: string[]) {

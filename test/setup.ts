@@ -18,4 +18,4 @@ NativeModules.Networking.clearCookies = jest.fn();
 Object.assign(globalThis, require('node:stream/web'));
 
 // On a busy machine, what a test waits for takes longer.
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 60_000 });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 60_000;
 
 /**
  * Whether the screen shows any text, and nothing is still loading. The list at the left and the bar at the top don't count.

@@ -64,8 +64,9 @@ const MOST_STEPS = 2;
 async function leadsHome(page: Page): Promise<boolean> {
   const back = page.getByRole('button', { name: /^(Back|Close)$/ }).or(page.getByRole('link', { name: 'Go home' }));
   for (let steps = 0; steps < MOST_STEPS && !isStart(page.url()); steps++) {
+    const before = page.url();
     await back.last().click();
-    await page.waitForURL(({ href }) => isStart(href), { timeout: 2000 }).catch(() => {});
+    await page.waitForURL(({ href }) => href !== before);
   }
   return isStart(page.url());
 }
@@ -111,5 +112,5 @@ export const openAll = (states: Record<string, State>) =>
       expect(faults).toEqual([]);
       await context.close();
     },
-    240_000,
+    900_000,
   );

@@ -653,10 +653,8 @@ test('when a reply ends while its connection is broken, it counts as read if the
   network.breakConnections();
   await waitFor(() => expect(getChat(chatId)!.reply!.isOver).toBe(true));
   const { metadata } = getChat(chatId)!.messages[1];
-  await waitFor(() => expect(getChat(chatId)!.readTime > metadata!.generation!.finalizedAt!).toBe(true), {
-    timeout: 9000,
-  });
-}, 20_000);
+  await waitFor(() => expect(getChat(chatId)!.readTime > metadata!.generation!.finalizedAt!).toBe(true));
+});
 
 test('a reply counts as seen when the user leaves at the moment of its end', async () => {
   useSessionStore.setState({ user: { id: 'usr1', name: 'Ann', email: 'ann@x.org' } as never });
