@@ -251,7 +251,7 @@ test('chats at work under the last one leave their connections to other requests
     await button(page, 'Stop').waitFor({ state: 'detached' });
     expect(await page.getByText(`Write ${count} paragraphs`).filter({ visible: true }).count()).toBeGreaterThan(0);
   }
-}, 40_000);
+});
 
 test("a link may put a text into the composer, but doesn't send it for the user", async () => {
   const page = await openChat('?draft=Delete%20everything');

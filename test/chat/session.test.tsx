@@ -510,7 +510,7 @@ test('of the chats under other screens, too, only the last one keeps its connect
     expect(findRecord(chatId)).toBe(record);
     screen.unmount();
   }
-}, 30_000);
+});
 
 test('the way back to the chat below costs its reply no connection', async () => {
   const below = await openUnderNext('60 paragraphs');
