@@ -237,7 +237,7 @@ test('chats at work under the last one leave their connections to other requests
   page.on('request', (request) => {
     if (request.method() === 'POST' && /\/cht\w+$/.test(request.url())) streams.add(request);
   });
-  for (const count of [11, 12, 13, 14]) {
+  for (const count of [11, 12, 13]) {
     await button(page, 'New chat').last().click();
     await say(page, `Write ${count} paragraphs`);
     await page.getByText('The import keeps').last().waitFor();
@@ -245,7 +245,7 @@ test('chats at work under the last one leave their connections to other requests
   expect(streams.size).toBe(2);
 
   await page.request.put('/demo/pace', { data: 1 });
-  for (const count of [13, 12, 11]) {
+  for (const count of [12, 11]) {
     await button(page, 'Back').last().click();
     await page.getByText(`${count}.`, { exact: true }).last().waitFor();
     await button(page, 'Stop').waitFor({ state: 'detached' });

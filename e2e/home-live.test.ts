@@ -52,7 +52,7 @@ test('the banner of a reply opens its chat over a form, which keeps what was typ
   await page.waitForURL((url) => url.pathname === pathname);
   await page.goBack();
   await page.getByText('ann@example.org').waitFor();
-}, 20_000);
+});
 
 test('when a reply ends while the user looks at it, no banner tells that, neither in the chat nor on the home', async () => {
   const page = await ask('Weekly report for the board', 'Write 3 paragraphs', 5);
