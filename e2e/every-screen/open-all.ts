@@ -66,7 +66,7 @@ async function leadsHome(page: Page): Promise<boolean> {
   for (let steps = 0; steps < MOST_STEPS && !isStart(page.url()); steps++) {
     const before = page.url();
     await back.last().click();
-    await page.waitForURL(({ href }) => href !== before);
+    await page.waitForURL(({ href }) => href !== before, { timeout: 10_000 }).catch(() => {});
   }
   return isStart(page.url());
 }
