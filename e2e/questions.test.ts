@@ -23,7 +23,7 @@ async function ask(prompt: string, pace = 15) {
 }
 
 test("the user answers the agent's questions during a reply, and the text in the composer is still there afterwards", async () => {
-  const page = await ask('Ask me a question', 300);
+  const page = await ask('Ask me a question', 1500);
   await page.getByText('Two things').waitFor();
   await composer(page).fill('And then');
   await setPace(page, 15);
