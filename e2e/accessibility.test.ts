@@ -107,6 +107,15 @@ test('whoever is typing as a dialog comes up does not close it unread', async ()
   await dialog.waitFor({ state: 'detached' });
 });
 
+test('the Tab key stops once at each column of a time, where the arrow keys lead on', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page, '/routine/bseDemo000000000001/rtnDemo000000000001');
+  await page.getByText('Every day at 08:00').click();
+  await tabTo(page, 'radio', 'Hour, 08');
+  for (const key of ['ArrowDown', 'Tab', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+  await page.getByText('Every day at 08:01').waitFor();
+});
+
 test('Enter in the search of a sheet picks the first match, and typing goes on', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signInAtNewChat(page);

@@ -60,6 +60,13 @@ const pickHour = async (hour: string) => fireEvent.press((await screen.findAllBy
 const saveSlowly = () => addFault({ method: 'PUT', path: '/routine/', delayMs: 300 });
 const refuse = (method = 'PUT') => addFault({ method, path: '/routine/', status: 503 });
 
+test('the row of the trigger does not come later than the others, and so pushes none away', async () => {
+  addFault({ path: '/setting/public$', delayMs: 1000 });
+  await openRoutine(SUMMARY);
+  await screen.findByText('Repeat');
+  expect(screen.queryByText('Trigger')).toBeTruthy();
+});
+
 test('a second choice in the schedule keeps the first one, which is still being saved', async () => {
   await openRoutine(SUMMARY);
   saveSlowly();

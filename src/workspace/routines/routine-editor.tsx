@@ -156,6 +156,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
                 trigger={content.trigger}
                 event={event}
                 onChange={saveTrigger}
+                onFocusRule={readAgain}
                 readOnly={!isEditable}
               />
               {isEditable && !hearsEvents && (

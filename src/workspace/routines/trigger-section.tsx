@@ -27,11 +27,12 @@ interface TriggerSectionProps {
   trigger: IRoutineTrigger;
   event: EventDraftState;
   onChange: SaveTrigger;
+  onFocusRule: () => void;
   readOnly: boolean;
 }
 
 /** What starts a routine: the clock, or an event of an outside app. */
-export function TriggerSection({ routineId, trigger, event, onChange, readOnly }: TriggerSectionProps) {
+export function TriggerSection({ routineId, trigger, event, onChange, onFocusRule, readOnly }: TriggerSectionProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const areEventsOffered = useConnectorEventEnabled();
@@ -81,6 +82,7 @@ export function TriggerSection({ routineId, trigger, event, onChange, readOnly }
           rrule={savedRule}
           getLatestRule={() => latestRule}
           onChange={pickRule}
+          onFocusRule={onFocusRule}
           place={`${routineId} rule`}
           readOnly={readOnly}
           header={header}

@@ -10,6 +10,8 @@ export interface CadenceSheetProps {
   getLatestRule?: () => string;
   /** Tells whether the rule is saved. */
   onChange: (rrule: string) => Promise<boolean>;
+  /** Called when the rule is about to be typed. */
+  onFocusRule?: () => void;
   /** Names the rule among the texts that are kept. */
   place: string;
 }

@@ -11,7 +11,7 @@ import type { CadenceSheetProps } from './cadence-sheet-props';
 import { useSavedText } from '../use-saved-text';
 
 /** A rule that is no preset is edited as it is written. */
-export function RuleTextSheet({ visible, onClose, place, rrule, onChange }: CadenceSheetProps) {
+export function RuleTextSheet({ visible, onClose, place, rrule, onFocusRule, onChange }: CadenceSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const rule = useSavedText(place, rrule, async (edit) => onChange(edit(rrule)));
@@ -30,6 +30,7 @@ export function RuleTextSheet({ visible, onClose, place, rrule, onChange }: Cade
           value={rule.text}
           error={isMissing ? t('routine.cadenceSummary.customEmpty') : undefined}
           onChangeText={rule.setText}
+          onFocus={onFocusRule}
           placeholder="FREQ=WEEKLY;INTERVAL=2;BYDAY=MO;BYHOUR=9;BYMINUTE=0"
           autoCapitalize="characters"
           autoCorrect={false}

@@ -17,6 +17,7 @@ interface ScheduleCardProps {
   rrule: string;
   getLatestRule: () => string;
   onChange: CadenceSheetProps['onChange'];
+  onFocusRule: () => void;
   place: string;
   readOnly: boolean;
   /** The first row of the card. */
@@ -24,12 +25,12 @@ interface ScheduleCardProps {
 }
 
 /** When a routine runs. */
-export function ScheduleCard({ rrule, getLatestRule, onChange, place, readOnly, header }: ScheduleCardProps) {
+export function ScheduleCard({ rrule, readOnly, header, ...rule }: ScheduleCardProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const [sheet, setSheet] = useState<'preset' | 'detail'>();
   const state = matchPreset(rrule);
-  const sheetProps = { state, rrule, getLatestRule, onChange, place, onClose: () => setSheet(undefined) };
+  const sheetProps = { ...rule, state, rrule, onClose: () => setSheet(undefined) };
   return (
     <>
       <ListGroup>
