@@ -16,7 +16,7 @@ interface ComposerFrameProps {
   children: ReactNode;
 }
 
-/** The room around the composer's box. */
+/** The room around the composer's box. It takes no touches: the scroll bar of a chat is there, too. */
 export function ComposerFrame({ inline, onHeightChange, children }: ComposerFrameProps) {
   const sides = useComposerMargin();
   const insets = useSafeAreaInsets();
@@ -26,6 +26,7 @@ export function ComposerFrame({ inline, onHeightChange, children }: ComposerFram
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => onHeightChange?.(nativeEvent.layout.height)}
+      pointerEvents="box-none"
       style={!inline && [{ paddingTop: spacing.xs, paddingHorizontal: sides }, bottom]}
     >
       {children}

@@ -32,7 +32,7 @@ export function BottomStack({ session, error, shared, gate, disabled, ...compose
   const isCovered = gate !== undefined;
   const edit = useQueueEdit({ ...composer, queue, composer: ref, isCovered });
   return (
-    <View style={{ pointerEvents: 'box-none' }}>
+    <View pointerEvents="box-none">
       {!gate && <ComposerBackdrop height={height} />}
       {error && <ErrorPanel error={error} onRetry={session.retry} />}
       {queue && (

@@ -38,7 +38,7 @@ export function GatePresentation({ gate, children }: GatePresentationProps) {
 
   return (
     <>
-      <View {...outOfReach(gate !== undefined)} style={gate && { display: 'none' }}>
+      <View {...outOfReach(gate !== undefined)} pointerEvents="box-none" style={gate && { display: 'none' }}>
         {children}
       </View>
       <CardSwitch
