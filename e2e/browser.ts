@@ -55,8 +55,11 @@ async function leave(profile: BrowserContext) {
  */
 const APART = '--site-per-process';
 
-/** Starts a demo server with the client from `folder`, and a browser. Both end with the test file. */
-export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
+/**
+ * Starts a demo server with the client from `folder`, and a browser. Both end with the test file. `ignoreDefaultArgs` names what
+ * the browser would otherwise be told for tests.
+ */
+export function setUpBrowser(folder = 'dist/web', args: string[] = [], ignoreDefaultArgs: string[] = []) {
   let browser: Browser;
   let server: Awaited<ReturnType<typeof startServer>>;
 
@@ -64,7 +67,7 @@ export function setUpBrowser(folder = 'dist/web', args: string[] = []) {
     await Promise.all([
       startServer(folder).then((started) => (server = started)),
       chromium
-        .launch({ executablePath: process.env.CHROMIUM, args: [APART, ...args] })
+        .launch({ executablePath: process.env.CHROMIUM, args: [APART, ...args], ignoreDefaultArgs })
         .then((launched) => (browser = launched)),
     ]);
   });

@@ -5,44 +5,22 @@ import {
   memo,
   type ReactNode,
   type Ref,
-  startTransition,
   use,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
   useInsertionEffect,
   useLayoutEffect,
-  useMemo,
   useRef,
   useState,
 } from 'react';
 
 import type { LongListRef } from './long-list';
-
-type ListState = ReturnType<LongListRef['getState']>;
-
-/** What the client asks of a list. */
-interface ListHandle extends Pick<
-  LongListRef,
-  'anchorVisibleContent' | 'cancelScroll' | 'scrollToEnd' | 'scrollToKey'
-> {
-  getState: () => Pick<ListState, 'data' | 'distanceFromEnd' | 'indexByKey' | 'scroll' | 'sizeAtIndex'> & {
-    elementAtIndex: (index: number) => Element | undefined;
-  };
-}
-
-/** How a list stood when it was last looked at. */
-interface Seen {
-  /** The row at the top of the view, and how far it is from the start of the list. */
-  row?: Element;
-  place: number;
-  /** The height of the room above the first row. */
-  room: number;
-  scrollTop: number;
-  /** How far the list can be scrolled. */
-  range: number;
-  isNearEnd: boolean;
-}
+import { keepPlace, UNSEEN } from './long-list/keep-place';
+import { findRow, placeOf, topOf } from './long-list/rows';
+import { useCalm } from './long-list/use-calm';
+import { useDrawnRows } from './long-list/use-drawn-rows';
+import { useOwnWay } from './long-list/use-own-way';
 
 interface LongListProps<Item> {
   ref?: Ref<LongListRef>;
@@ -66,52 +44,25 @@ interface LongListProps<Item> {
   contentContainerStyle: CSSProperties;
 }
 
-/** After so many frames without a move, the list has come to rest. */
-const REST_FRAMES = 5;
-
-/**
- * So many rows above the reader are drawn ahead, and more only when half of them are left. With each one more, the browser has
- * more to do when the last row grows.
- */
-const AHEAD = 100;
-
-/**
- * In pixels, about twice what that many rows take. A row that comes in above gets its place from an empty room there, as the
- * browser's way after a turn of the mouse wheel would break off if the list had to be scrolled for it.
- */
-const ROOM = 200_000;
-
-/** In rows: so near to where more are drawn or loaded, a reader who has come to rest gets that room. */
-const SOON = 20;
-
-/** So long after the last change, the room may be made or taken away. */
-const REST_MS = 200;
-
 /** They lead to what was said before. */
 const KEYS_BACK = ['ArrowUp', 'PageUp', 'Home'];
 
 const CONTROL = 'button:enabled, a[href], [tabindex="0"]';
 
 const ROW = { contain: 'content' };
+const FOLDED = { ...ROW, height: 0, visibility: 'hidden' } as const;
 
 const SettleContext = createContext(() => {});
 
-const Row = memo(function Row({ item, draw }: { item: unknown; draw: (props: { item: never }) => ReactNode }) {
-  return <div style={ROW}>{draw({ item: item as never })}</div>;
-});
-
-const topOf = (element: Element) => element.getBoundingClientRect().top;
-
-/** The number of the first row that reaches below this place on the screen. */
-function findRow(rows: HTMLCollection, y: number): number {
-  let [from, to] = [0, rows.length - 1];
-  while (from < to) {
-    const middle = (from + to) >> 1;
-    if (rows[middle].getBoundingClientRect().bottom > y) to = middle;
-    else from = middle + 1;
-  }
-  return from;
+interface RowProps {
+  item: unknown;
+  draw: (props: { item: never }) => ReactNode;
+  isFolded: boolean;
 }
+
+const Row = memo(function Row({ item, draw, isFolded }: RowProps) {
+  return <div style={isFolded ? FOLDED : ROW}>{draw({ item: item as never })}</div>;
+});
 
 /**
  * A list that opens at its end. A browser scrolls by itself through what is in the page, however busy the client is, so each
@@ -120,140 +71,63 @@ function findRow(rows: HTMLCollection, y: number): number {
 export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
   const { data, keyExtractor, onStartReached } = props;
   const viewRef = useRef<HTMLDivElement>(null);
-  const roomRef = useRef<HTMLDivElement>(null);
   const rowsRef = useRef<HTMLDivElement>(null);
-
-  const indexes = useMemo(() => new Map(data.map((item, index) => [keyExtractor(item), index])), [data, keyExtractor]);
-  const keyAt = (index: number) => keyExtractor(data[Math.max(0, index)]);
-  const [firstKey, setFirstKey] = useState(() =>
-    keyAt(data.length - 1 - Math.floor(innerHeight / props.estimatedItemSize)),
-  );
-  /** The first item that is drawn. */
-  const first = indexes.get(firstKey) ?? 0;
-
-  const [hasEnoughAbove, setEnoughAbove] = useState(false);
-  const seen = useRef<Seen>({ place: 0, room: 0, scrollTop: 0, range: 0, isNearEnd: true });
-  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const seen = useRef(UNSEEN);
   /** The first item when older ones were asked for. */
   const asked = useRef<Item>(undefined);
-  /** Ends the way that the list goes by itself. */
-  const endWay = useRef<() => void>(undefined);
 
-  const placeOf = (row: Element) => topOf(row) - topOf(viewRef.current!) + viewRef.current!.scrollTop;
+  const latestSettle = useRef(() => {});
+  const [settleNow] = useState(() => () => latestSettle.current());
+  const way = useOwnWay(viewRef, settleNow);
+
+  const calm = useCalm(viewRef);
+  const { first, unfolded, keyAt, indexByKey, drawTwice, noteAbove } = useDrawnRows({
+    ...{ data, keyExtractor },
+    estimatedItemSize: props.estimatedItemSize,
+    drawsAhead: props.drawDistance > 0,
+    mayUnfold: (isAll) => !way.isOnWay() && calm.mayUnfold(isAll),
+  });
   const rowAt = (index = -1) => rowsRef.current!.children[index - first] as HTMLElement | undefined;
 
-  const setRoom = (height: number) => {
-    roomRef.current!.style.height = `${height}px`;
-    return height;
-  };
-
-  /** Whether rows may soon come in above. */
-  const needsRoom = () => {
-    const view = viewRef.current!;
-    const above = findRow(rowsRef.current!.children, topOf(view));
-    if (first > 0) return !hasEnoughAbove || above < AHEAD / 2 + SOON;
-    if (above >= SOON || view.scrollTop - seen.current.room < view.clientHeight) return false;
-    return Boolean(onStartReached || asked.current === data[0]);
-  };
-
-  /**
-   * Keeps what is in view where it is, or the end in view, whatever has changed its size. `moment` tells that the browser is
-   * about to go to the start, or that the list has come to rest.
-   */
-  const settle = (moment?: 'start' | 'rest') => {
+  const settle = () => {
     const view = viewRef.current;
     // At first the rows call this before React has set the refs of the list.
     if (!view) return;
     const { clientHeight } = view;
-    if (!clientHeight) {
-      // Another page covers the list: no more rows are drawn ahead.
-      setEnoughAbove(true);
-      return;
-    }
-    const last = seen.current;
-    const { scrollTop: top } = view;
-    const findRange = () => view.scrollHeight - clientHeight;
-    let move = 0;
-    // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
-    if (last.row) move = last.row.isConnected ? placeOf(last.row) - last.place : findRange() - last.range;
-    let { room } = last;
-    // With another room, a bar that the reader holds would lead elsewhere.
-    const isResting = moment === 'rest' && !view.matches(':active');
-    // Nobody gets to see the room.
-    if (moment === 'start') room = 0;
-    else if (isResting) room = needsRoom() ? ROOM : 0;
-    else if (room) room = top < room ? 0 : Math.max(0, room - move);
-    if (room !== last.room) move += setRoom(room) - last.room;
-    const range = findRange();
-    // The reader may have gone back since.
-    const isAtEnd = last.isNearEnd && top >= Math.min(last.scrollTop, range);
-    if (isAtEnd && range !== last.range && props.maintainScrollAtEnd && !endWay.current) view.scrollTop = range;
-    else if (move) view.scrollTop = top + move;
-    clearTimeout(restTimer.current);
-    if (!isResting) restTimer.current = setTimeout(() => latestSettle.current('rest'), REST_MS);
-    const { scrollTop } = view;
-    const { children } = rowsRef.current!;
-    const above = findRow(children, topOf(view));
-    const isEnough = above >= (hasEnoughAbove ? AHEAD / 2 : AHEAD);
-    if (isEnough !== hasEnoughAbove) setEnoughAbove(isEnough);
-    const row = children[above];
-    // A reader who goes back, if only by a line, leaves the end.
-    const reach = scrollTop - room < last.scrollTop - last.room ? 1 : props.maintainScrollAtEndThreshold * clientHeight;
-    seen.current = { row, place: placeOf(row), room, scrollTop, range, isNearEnd: range - scrollTop <= reach };
+    // Another page covers the list: no more rows are drawn ahead.
+    if (!clientHeight) return noteAbove(Infinity);
+    seen.current = keepPlace(view, rowsRef.current!.children, seen.current, {
+      folded: unfolded - first,
+      followsEnd: props.maintainScrollAtEnd && !way.isOnWay(),
+      threshold: props.maintainScrollAtEndThreshold,
+    });
+    noteAbove(seen.current.above);
 
-    const isAtStart = first === 0 && scrollTop - room < props.onStartReachedThreshold * clientHeight;
-    if (!isAtStart && onStartReached) asked.current = undefined;
+    const isAtStart = unfolded === 0 && seen.current.scrollTop < props.onStartReachedThreshold * clientHeight;
+    if (!isAtStart) asked.current = undefined;
     else if (onStartReached && asked.current !== data[0]) {
       asked.current = data[0];
       onStartReached();
     }
   };
-
-  const latestSettle = useRef(settle);
   // A new row has the list settle before the list's own layout effects run.
   useInsertionEffect(() => {
     latestSettle.current = settle;
   });
-  const [settleNow] = useState(() => () => latestSettle.current());
 
   const isOpen = useRef(false);
   const open = useEffectEvent(() => {
     if (isOpen.current) return;
     const view = viewRef.current!;
-    if (first > 0 && view.clientHeight && view.scrollHeight <= view.clientHeight) {
-      // The screen has room for more.
-      setFirstKey(keyAt(2 * first - data.length));
-      return;
-    }
+    if (first > 0 && view.clientHeight && view.scrollHeight <= view.clientHeight) return drawTwice();
     isOpen.current = true;
-    if (first > 0) seen.current.room = setRoom(ROOM);
     view.scrollTop = view.scrollHeight;
     props.onReady();
   });
   useLayoutEffect(() => open(), [first]);
 
   // At once, as a tap may come before the next frame.
-  useLayoutEffect(settleNow, [settleNow, first, onStartReached]);
-
-  const takeOver = (goesBack = true) => {
-    const view = viewRef.current!;
-    // The browser would go on to the end of the way, and ignore a user who wants to go back until then.
-    if (endWay.current && goesBack) view.scrollTo({ top: view.scrollTop, behavior: 'instant' });
-    endWay.current?.();
-    props.onUserScroll();
-  };
-  const noteKey = useEffectEvent(({ key, metaKey, target }: KeyboardEvent) => {
-    // After a click into a text, the keys scroll the list although nothing in it has the focus.
-    if (target !== document.body && !viewRef.current!.contains(target as Node)) return;
-    const goesBack = KEYS_BACK.includes(key);
-    takeOver(goesBack);
-    if (key === 'Home' || (metaKey && goesBack)) settle('start');
-  });
-  useEffect(() => {
-    const listener = (event: KeyboardEvent) => noteKey(event);
-    addEventListener('keydown', listener);
-    return () => removeEventListener('keydown', listener);
-  }, []);
+  useLayoutEffect(settleNow, [settleNow, first, unfolded, onStartReached]);
 
   const noteSizes = useEffectEvent(() => {
     const { clientWidth: width, clientHeight: height } = viewRef.current!;
@@ -266,80 +140,47 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     const observer = new ResizeObserver(() => noteSizes());
     observer.observe(viewRef.current!);
     observer.observe(rowsRef.current!);
-    return () => {
-      observer.disconnect();
-      endWay.current?.();
-    };
+    return () => observer.disconnect();
   }, []);
 
-  const drawsMore = first > 0 && props.drawDistance > 0 && !hasEnoughAbove;
-  const drawNext = useEffectEvent(() => startTransition(() => setFirstKey(keyAt(first - 1))));
-  useEffect(() => {
-    if (!drawsMore) return;
-    let frame = 0;
-    const next = () => {
-      // A row that came in above would stop the list on its way.
-      if (endWay.current) frame = requestAnimationFrame(next);
-      else drawNext();
-    };
-    next();
-    return () => cancelAnimationFrame(frame);
-  }, [drawsMore, first]);
-
-  /** Goes to a place that may move meanwhile. */
-  const goTo = (findPlace: () => number, isAnimated = true) => {
-    endWay.current?.();
-    const behavior = isAnimated && !matchMedia('(prefers-reduced-motion: reduce)').matches ? 'smooth' : 'instant';
-    return new Promise<void>((resolve) => {
-      const view = viewRef.current!;
-      let [frame, rested, last] = [0, REST_FRAMES, view.scrollTop];
-      const end = () => {
-        cancelAnimationFrame(frame);
-        endWay.current = undefined;
-        resolve();
-      };
-      const step = () => {
-        const { scrollTop, scrollHeight, clientHeight } = view;
-        const top = Math.max(0, Math.min(findPlace(), scrollHeight - clientHeight));
-        if (Math.abs(top - scrollTop) <= 1) return end();
-        rested = scrollTop === last ? rested + 1 : 0;
-        last = scrollTop;
-        if (rested > REST_FRAMES) {
-          rested = 0;
-          view.scrollTo({ top, behavior });
-          settle();
-        }
-        frame = requestAnimationFrame(step);
-      };
-      endWay.current = end;
-      step();
-    });
+  const takeOver = (goesBack = true) => {
+    calm.noteMove();
+    if (goesBack) way.stop();
+    else way.end();
+    props.onUserScroll();
   };
-
-  useImperativeHandle(ref, () => {
-    const handle: ListHandle = {
-      getState: () => ({
-        data,
-        scroll: seen.current.scrollTop - seen.current.room,
-        distanceFromEnd: seen.current.range - seen.current.scrollTop,
-        indexByKey: (key) => indexes.get(key),
-        elementAtIndex: rowAt,
-        sizeAtIndex: (index) => rowAt(index)!.offsetHeight,
-      }),
-      anchorVisibleContent: () => {
-        const { children } = rowsRef.current!;
-        const index = findRow(children, topOf(viewRef.current!));
-        return { key: keyAt(first + index), offset: topOf(viewRef.current!) - topOf(children[index]) };
-      },
-      cancelScroll: () => endWay.current?.(),
-      scrollToEnd: (options) => goTo(() => Infinity, options?.animated),
-      scrollToKey: async ({ key, viewOffset = 0, animated }) => {
-        const row = rowAt(indexes.get(key));
-        if (row) await goTo(() => placeOf(row) - viewOffset, animated);
-      },
-    };
-    return handle as LongListRef;
+  const noteKey = useEffectEvent(({ key, target }: KeyboardEvent) => {
+    // After a click into a text, the keys scroll the list although nothing in it has the focus.
+    if (target !== document.body && !viewRef.current!.contains(target as Node)) return;
+    takeOver(KEYS_BACK.includes(key));
   });
+  useEffect(() => {
+    const listener = (event: KeyboardEvent) => noteKey(event);
+    addEventListener('keydown', listener);
+    return () => removeEventListener('keydown', listener);
+  }, []);
+
+  useImperativeHandle(ref, (): LongListRef => ({
+    getState: () => ({
+      data,
+      scroll: seen.current.scrollTop,
+      distanceFromEnd: seen.current.range - seen.current.scrollTop,
+      indexByKey,
+      elementAtIndex: rowAt,
+      sizeAtIndex: (index) => rowAt(index)!.offsetHeight,
+    }),
+    anchorVisibleContent: () => {
+      const { children } = rowsRef.current!;
+      const index = findRow(children, unfolded - first, topOf(viewRef.current!));
+      return { key: keyAt(first + index), offset: topOf(viewRef.current!) - topOf(children[index]) };
+    },
+    cancelScroll: way.end,
+    scrollToEnd: (options) => way.goTo(() => Infinity, options?.animated),
+    scrollToKey: async ({ key, viewOffset = 0, animated }) => {
+      const row = rowAt(indexByKey(key));
+      if (row) await way.goTo(() => placeOf(row, viewRef.current!) - viewOffset, animated);
+    },
+  }));
 
   /**
    * From outside, the Tab key leads to the first control of all rows or to the last one, however far away that is. The reader
@@ -359,6 +200,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       ref={viewRef}
       style={{ overflowX: 'hidden', overflowY: 'auto', overflowAnchor: 'none', ...props.style }}
       onScroll={() => {
+        if (viewRef.current!.scrollTop !== seen.current.scrollTop) calm.noteMove();
         settle();
         props.onScroll();
       }}
@@ -369,12 +211,11 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       onPointerDown={({ target, currentTarget }) => target === currentTarget && takeOver()}
     >
       <div style={props.contentContainerStyle}>
-        <div ref={roomRef} />
         {props.ListHeaderComponent}
         <SettleContext value={settleNow}>
           <div ref={rowsRef}>
-            {data.slice(first).map((item) => (
-              <Row key={keyExtractor(item)} item={item} draw={props.renderItem} />
+            {data.slice(first).map((item, index) => (
+              <Row key={keyExtractor(item)} item={item} draw={props.renderItem} isFolded={first + index < unfolded} />
             ))}
           </div>
         </SettleContext>
