@@ -7,6 +7,9 @@ import { flushSync } from 'react-dom';
  */
 const AHEAD = 100;
 
+/** So many of them take their room in one frame. */
+const PORTION = 10;
+
 interface DrawnRowsOptions<Item> {
   data: Item[];
   keyExtractor: (item: Item) => string;
@@ -18,7 +21,7 @@ interface DrawnRowsOptions<Item> {
 
 /**
  * Which rows are in the page: at first those that fill the screen, then one more after the other above them. These are folded,
- * and so move nothing, until all of them take their room at once.
+ * and so move nothing, until they may take their room.
  */
 export function useDrawnRows<Item>(options: DrawnRowsOptions<Item>) {
   const { data, keyExtractor, estimatedItemSize, drawsAhead, mayUnfold } = options;
@@ -39,7 +42,7 @@ export function useDrawnRows<Item>(options: DrawnRowsOptions<Item>) {
   const hasFolded = first < unfolded;
   const unfold = useEffectEvent(() => {
     // At once, as the list may move again a moment later.
-    if (mayUnfold(!drawsMore)) flushSync(() => setUnfoldedKey(keyAt(first)));
+    if (mayUnfold(!drawsMore)) flushSync(() => setUnfoldedKey(keyAt(Math.max(first, unfolded - PORTION))));
   });
   useEffect(() => {
     if (!hasFolded) return;
