@@ -33,9 +33,7 @@ interface EventEdit {
 function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineConnectorEventTrigger {
   const { toolkit = '', eventType = '', alias, eventConfig = {} } = draft;
   if (isRoutineConnectorEventTrigger(now) && now.eventType === eventType) {
-    // An event that the user has chosen anew begins without parameters.
-    const params = choices.eventType ? {} : now.eventConfig;
-    return { ...now, ...choices, eventConfig: { ...params, ...choices.eventConfig } };
+    return { ...now, ...choices, eventConfig: { ...now.eventConfig, ...choices.eventConfig } };
   }
   const timezone = now.timezone || resolveDeviceTimeZone();
   return { toolkit, eventType, alias, eventConfig, type: RoutineTriggerType.ConnectorEvent, timezone };
