@@ -88,17 +88,20 @@ const FOOTNOTE = /^\d{1,3}$/;
 
 /** The words of a link with the letters that touch them. "mybank" and ".com" side by side are read as one. */
 function withTouching(before: string, words: string, after: string): string {
-  const text = readable(before + words + after);
+  const line = readable(before + words + after);
   const start = readable(before).length;
-  const end = text.length - readable(after).length;
-  const own = text.slice(start, end);
-  // "https://bank.example-Page" would count as a whole.
-  const plain = own.replace(/^(?:https?:\/*)?(?:www\.)?/i, '');
-  const isBeginning = plain !== own || FOOTNOTE.test(own);
-  // With the first and the last letter of the link: an edge may lie before or behind it.
-  const head = text.slice(0, start + 1).split(EDGE);
-  const tail = text.slice(end - 1).split(EDGE);
-  return (isBeginning ? '' : head[head.length - 1].slice(0, -1)) + plain + tail[0].slice(1);
+  const end = line.length - readable(after).length;
+  const link = line.slice(start, end);
+  // Cut with one letter of the link on either side, which may be what makes the edge.
+  const wordsBefore = line.slice(0, start + 1).split(EDGE);
+  const wordsAfter = line.slice(end - 1).split(EDGE);
+  const head = wordsBefore.at(-1)!.slice(0, -1);
+  const tail = wordsAfter[0].slice(1);
+  // With its scheme, "https://bank.example-Page" would count as a whole.
+  const address = link.replace(/^(?:https?:\/*)?(?:www\.)?/i, '');
+  // What stands before such an address, or before a footnote, is no part of it.
+  const isBeginning = address !== link || FOOTNOTE.test(link);
+  return (isBeginning ? '' : head) + address + tail;
 }
 
 /**
