@@ -7,14 +7,8 @@ interface OpenScreen {
   state?: { routes: OpenScreen[] };
 }
 
-/**
- * The screens to which the home goes back. Any other screen it opens again, as each one begins something new or shows things in
- * its own way.
- */
-const RETURNABLE = /^\/(chat\/.+|settings|notifications|archived)$/;
-
-/** The screens that may close on the way back: what is typed there is kept. */
-const CLOSABLE = /^\/(chat\/.+|new|base\/[^/]+\/index|settings|notifications|archived)$/;
+/** The screens that may close and be opened again: what is typed there is kept. */
+const KEPT = /^\/(chat\/.+|new|base\/[^/]+\/index|settings|notifications|archived)$/;
 
 const toPath = (pattern: string, params: object = {}) =>
   pattern.replace(/\?.*/, '').replace(/\[(\w+)\]/g, (segment, name) => String((params as Params)[name] ?? segment));
@@ -29,7 +23,8 @@ export function countAbove(
 ): number | undefined {
   const path = typeof route === 'string' ? toPath(route) : toPath(route.pathname, route.params);
   const screens = (root?.routes[0]?.state?.routes ?? []).map(({ name, params }) => toPath(`/${name}`, params));
-  const above = screens.slice(screens.lastIndexOf(path) + 1);
-  const canReturn = RETURNABLE.test(path) && screens.includes(path) && above.every((screen) => CLOSABLE.test(screen));
-  return canReturn ? above.length : undefined;
+  const place = screens.lastIndexOf(path);
+  // "New chat" begins another one each time.
+  const canReturn = place >= 0 && path !== '/new' && screens.slice(place).every((screen) => KEPT.test(screen));
+  return canReturn ? screens.length - 1 - place : undefined;
 }
