@@ -7,7 +7,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { useSavedText } from './use-saved-text';
 import { createDice } from '../../../test/chat/dice';
 
-const WALKS = 120;
+const WALKS = Number(process.env.RUNS ?? 120);
 
 const FATES = ['arrives', 'arrives', 'is refused', 'arrives, but its answer does not'] as const;
 type Fate = (typeof FATES)[number];

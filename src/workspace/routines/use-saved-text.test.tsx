@@ -8,6 +8,7 @@ import { useSavedText } from './use-saved-text';
 
 type Step =
   | 'leave'
+  | 'leave the app'
   | 'come back'
   | 'lose the network'
   | 'find the network'
@@ -19,6 +20,11 @@ test.each<[string, Step[], [text: string, saved: string]]>([
   ['as it was found follows the saved one', ['leave', { hear: 'Theirs' }], ['Theirs', 'Theirs']],
   ['that is being written stays', [{ type: 'Mine' }, { hear: 'Theirs' }], ['Mine', 'Theirs']],
   ['that was written is saved', [{ type: 'Mine ' }, { hear: 'Theirs' }, 'leave'], ['Mine', 'Mine']],
+  [
+    'that was saved with the app in the background gives way to one from elsewhere, though it ends with a blank',
+    [{ type: 'Mine ' }, 'leave the app', { hear: 'Theirs' }, 'leave'],
+    ['Theirs', 'Theirs'],
+  ],
   ['that is empty is the saved one again', [{ type: ' ' }, 'leave'], ['Old', 'Old']],
   [
     'that was taken back gives way to one from elsewhere',
@@ -63,6 +69,7 @@ test.each<[string, Step[], [text: string, saved: string]]>([
   let field = open();
   const take = (step: Step) => {
     if (step === 'leave') return field.result.current.leave();
+    if (step === 'leave the app') return void field.result.current.commit();
     if (typeof step === 'string') return useServer.setState({ isReached: step === 'find the network' });
     return 'type' in step ? field.result.current.setText(step.type) : useServer.setState({ text: step.hear });
   };
