@@ -22,10 +22,10 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
  * What had the focus last, dialogs and sheets left out. There is none at first: a user who has just opened the client reads the
  * first page from its top.
  */
-let place: HTMLElement | undefined;
+let lastFocused: HTMLElement | undefined;
 
 document.addEventListener('focusin', ({ target }) => {
-  if (target instanceof HTMLElement && !target.closest('[aria-modal], dialog')) place = target;
+  if (target instanceof HTMLElement && !target.closest('[aria-modal], dialog')) lastFocused = target;
   left = left.filter((element) => element !== target && element.isConnected);
 });
 
@@ -64,14 +64,15 @@ const CLOSED_MS = 300;
  */
 export const giveFocusBack = (area?: Element) =>
   void setTimeout(() => {
-    // A user who types and can't go on in a field would press a button with the next blank.
-    if (document.activeElement !== document.body || (place && !takesFocus(place))) return;
+    if (document.activeElement !== document.body) return;
+    // Whoever typed in a field that may not have the focus back types on, and a blank would press what has it instead.
+    if (lastFocused && !takesFocus(lastFocused)) return;
     const known = left.find(isInReach);
     const page = document.querySelector('main');
     if (area) enter(area);
     else if (known) focusOn(known);
     // Whoever has clicked into a text has no focus either, and goes on reading there.
-    else if (page && place && !isInReach(place)) enter(page);
+    else if (page && lastFocused && !isInReach(lastFocused)) enter(page);
   }, CLOSED_MS);
 
 // Each dialog and each sheet is an element of the body, beside the client.
@@ -90,7 +91,7 @@ export function enterPage() {
     const page = document.querySelector('main');
     const { activeElement } = document;
     const isHere = activeElement === document.body || (activeElement === opener && !page?.contains(opener));
-    if (!place || !page || !isHere) return;
+    if (!lastFocused || !page || !isHere) return;
     const isThere = !page.querySelector(LOADING) && enter(page);
     if (!isThere && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
   };
