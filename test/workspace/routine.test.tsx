@@ -11,7 +11,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
 
 import { demoId } from '../../demo-server/demo-id';
-import { addFault, clearFaults } from '../../demo-server/faults';
+import { addFault, clearFaults, holdAnswers } from '../../demo-server/faults';
 import { findRoutineConfig } from '../../demo-server/routine/routines';
 import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
@@ -211,6 +211,25 @@ test('a text that gets the focus shows what somebody else has written meanwhile'
   savedConfig().prompt = 'Changed elsewhere';
   fireEvent(prompt(), 'focus');
   await waitFor(() => expect(prompt().props.value).toBe('Changed elsewhere'));
+});
+
+test('who goes on to the next field does not make the save of the last one read the routine once more', async () => {
+  await openRoutine(SUMMARY);
+  const reads: string[] = [];
+  const { request } = apiClient.interceptors;
+  const listener = request.use((call) => {
+    if (call.method === 'get' && call.url!.endsWith(demoId('rtn', SUMMARY))) reads.push(call.url!);
+    return call;
+  });
+  const letGo = holdAnswers({ method: 'GET', path: `${demoId('rtn', SUMMARY)}$` });
+  fireEvent.changeText(name(), 'Digest');
+  fireEvent(name(), 'blur');
+  await waitFor(() => expect(reads).toHaveLength(1));
+  fireEvent(prompt(), 'focus');
+  letGo();
+  await screen.findByText('Digest');
+  request.eject(listener);
+  expect(reads).toHaveLength(1);
 });
 
 test('an emptied parameter of an event keeps what somebody else has chosen meanwhile', async () => {

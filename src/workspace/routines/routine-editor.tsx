@@ -78,8 +78,9 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
     };
   }, [saveTexts]);
 
-  // What is on screen may be old, and a text that is typed over it would undo what a colleague has written since.
-  const readAgain = () => void refetch();
+  // What is on screen may be old, and a text that is typed over it would undo what a colleague has written since. The field that
+  // was left just now may be reading the routine already, to save its text.
+  const readAgain = () => void refetch({ cancelRefetch: false });
 
   /** What runs next is the prompt on screen, which may still have the keyboard. */
   const savePrompt = async () => hasPrompt(prompt.text) && prompt.commit();
