@@ -1,4 +1,4 @@
-import { replaceMarkers, writeMarker } from '@/api/chat/markers/marker';
+import { MARKER_KINDS, readMarkerEntries, replaceMarkers, writeMarker } from '@/api/chat/markers/marker';
 import { unescapeMarkerName } from '@/api/chat/markers/marker-escapes';
 import { plainName } from '@/content/files/plain-name';
 
@@ -18,5 +18,8 @@ export function chipName(name: string): string {
 export const withChipNames = (message: string): string =>
   replaceMarkers(message, ({ value, kind, name, entries }) => {
     const given = unescapeMarkerName(name);
-    return given.length > MAX_LETTERS ? writeMarker(kind, chipName(given), [entries]) : value;
+    const held = readMarkerEntries(entries);
+    // Without an id these are the user's own words, such as "@att[" somewhere before a link.
+    const isChip = MARKER_KINDS[kind].idFrom.some((key) => held[key]);
+    return isChip && given.length > MAX_LETTERS ? writeMarker(kind, chipName(given), [entries]) : value;
   });

@@ -45,10 +45,10 @@ test.each([
   expect(chipName(shown)).toBe(shown);
 });
 
-test('a name that its chip shows whole stays as it was given', () => {
-  const message = `${tableMarker('Costs  (2027)', 'tbl1')} @att[a\\b].txt](token:t1) ${order}`;
-  expect(withChipNames(message)).toBe(message);
-});
+test.each([
+  ['a name that its chip shows whole', `${tableMarker('Costs  (2027)', 'tbl1')} @att[a\\b].txt](token:t1) ${order}`],
+  ['what only begins like a chip', `What does "@att[" mean here? ${order}, see [the docs](https://docs.example).`],
+])('%s reaches the agent as it was written', (_, message) => expect(withChipNames(message)).toBe(message));
 
 test('a stored chip and a chip of the next start never have the same key', () => {
   const keys = [1000, 2000].map((start) => {
