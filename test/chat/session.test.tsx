@@ -234,6 +234,19 @@ test('what the user has put into a reply comes back when they stop it before the
   expect(chat().draft.getState().text).toBe('Mine');
 });
 
+test('what was put into a reply comes back also when the chat is left before the server has stopped that', async () => {
+  const { chatId, chat, unmount } = await openChat();
+  getChat(chatId)!.unread = [];
+  await begin(chat);
+  await act(async () => void (await chat().send('Mine')));
+  await act(async () => expect(await chat().queue.steer(chat().queue.items[0].id)).toBe(true));
+  addFault({ path: '/stop', delayMs: 200 });
+  act(() => void chat().stop());
+  const { draft } = chat();
+  unmount();
+  await waitFor(() => expect(draft.getState().text).toBe('Mine'));
+});
+
 test('when a stop fails, the user reads that until the reply has ended by itself', async () => {
   const { chatId, chat } = await openChat();
   await begin(chat, '9 paragraphs');

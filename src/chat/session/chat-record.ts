@@ -106,6 +106,12 @@ export class ChatRecord {
     return this.actions.send(text, { ...options, onAccepted }).finally(stopUsing);
   };
 
+  /** Until the server has stopped the reply, nobody knows what the agent had not read and the user gets back. */
+  stop = async (): Promise<void> => {
+    const stopUsing = this.use();
+    await this.actions.stop().finally(stopUsing);
+  };
+
   /**
    * Sends a message that was written on another screen. The draft of the chat keeps the message until the server has it. True
    * when it came back into that draft.

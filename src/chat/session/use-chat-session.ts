@@ -130,7 +130,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
     recovery,
     catchUp: actions.catchUp,
     send: record.send,
-    stop: actions.stop,
+    stop: record.stop,
     retry: actions.retry,
     ...gates,
     /** The agent can't go on without the user. */
