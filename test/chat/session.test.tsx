@@ -223,7 +223,8 @@ test('what the user has put into a reply comes back when they stop it before the
   const message = { id: 'theirs', parts: [{ type: 'text', text: 'Theirs' }] };
   post(stored, { message, userId: 'usrColleague', isSteering: true, isRegeneration: false });
   await waitFor(() => expect(chat().queue.pendingSteers.map(({ text }) => text)).toEqual(['Mine', 'Theirs']));
-  await act(async () => chat().stop());
+  // A finger often presses twice.
+  await act(async () => void (await Promise.all([chat().stop(), chat().stop()])));
   expect([chat().draft.getState().text, chat().queue.count]).toEqual(['Mine', 1]);
 
   await begin(chat, 'Ask me a question');

@@ -114,9 +114,11 @@ export class SendQueue {
   };
 
   /** To be called when their reply has ended: gives the texts that neither the reply nor the history has. */
-  takeUnread(steered = this.steered): string[] {
+  takeUnread(ofReply = this.steered): string[] {
     const { chat, history } = this.host;
     const { messages } = chat.now;
+    // Whoever presses "Stop" twice gets them back once.
+    const steered = ofReply.filter((steer) => this.steered.includes(steer));
     const isKnown = ({ id }: PendingSteer) => history.lists(id) || messages.some((message) => message.id === id);
     const unread = filterDeliveredSteers(steered, messages).filter((steer) => !isKnown(steer));
     this.steered = this.steered.filter((steer) => !steered.includes(steer));
