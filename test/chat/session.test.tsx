@@ -75,6 +75,17 @@ async function begin(chat: Chat, text = 'Write something long') {
   return () => outcome;
 }
 
+/** The next call reaches the server, and its answer does not come back. */
+function loseNextAnswer() {
+  const { env } = apiClient.defaults;
+  const loseAnswer = async (...call: Parameters<typeof fetch>) => {
+    apiClient.defaults.env = env;
+    await env!.fetch!(...call);
+    throw new TypeError('Network request failed');
+  };
+  apiClient.defaults.env = { ...env, fetch: loseAnswer };
+}
+
 const pause = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)));
 
 const appBecomes = (state: AppStateStatus) =>
@@ -200,13 +211,7 @@ test('a message that the user takes out of the queue comes back, even if the ans
   const { chat } = await openChat();
   await begin(chat);
   await act(async () => void (await chat().send('Next')));
-  const { env } = apiClient.defaults;
-  const loseAnswer = async (...call: Parameters<typeof fetch>) => {
-    apiClient.defaults.env = env;
-    await env!.fetch!(...call);
-    throw new TypeError('Network request failed');
-  };
-  apiClient.defaults.env = { ...env, fetch: loseAnswer };
+  loseNextAnswer();
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await act(async () => expect(await chat().queue.remove(chat().queue.items[0].id)).toBe(true));
   expect([chat().queue.count, chat().error]).toEqual([0, undefined]);
@@ -235,17 +240,31 @@ test('what the user has put into a reply comes back when they stop it before the
   expect(chat().draft.getState().text).toBe('Mine');
 });
 
-test('what was put into a reply comes back also when the chat is left before the server has stopped that', async () => {
-  const { chatId, chat, unmount } = await openChat();
+/** A chat whose user has put a message into a reply. The agent has not read that yet. */
+async function openSteered() {
+  const opened = await openChat();
+  const { chatId, chat } = opened;
   getChat(chatId)!.unread = [];
   await begin(chat);
   await act(async () => void (await chat().send('Mine')));
   await act(async () => expect(await chat().queue.steer(chat().queue.items[0].id)).toBe(true));
+  return opened;
+}
+
+test('what was put into a reply comes back also when the chat is left before the server has stopped that', async () => {
+  const { chat, unmount } = await openSteered();
   addFault({ path: '/stop', delayMs: 200 });
   act(() => void chat().stop());
   const { draft } = chat();
   unmount();
   await waitFor(() => expect(draft.getState().text).toBe('Mine'));
+});
+
+test('what was put into a reply comes back also when no answer says that it was stopped, and the user goes on', async () => {
+  const { chat } = await openSteered();
+  loseNextAnswer();
+  await act(async () => void (await Promise.all([chat().stop(), chat().send('Say hello')])));
+  await waitFor(() => expect(chat().draft.getState().text).toBe('Mine'));
 });
 
 test('when a stop fails, the user reads that until the reply has ended by itself', async () => {

@@ -113,8 +113,8 @@ export class SendQueue {
     }
   };
 
-  /** To be called when their reply has ended: gives the texts that neither the reply nor the history has. */
-  takeUnread(ofReply = this.steered): string[] {
+  /** To be called when their reply has ended: gives what neither the reply nor the history has. */
+  takeUnread(ofReply = this.steered): PendingSteer[] {
     const { chat, history } = this.host;
     const { messages } = chat.now;
     // Whoever presses "Stop" twice gets them back once.
@@ -122,7 +122,7 @@ export class SendQueue {
     const isKnown = ({ id }: PendingSteer) => history.lists(id) || messages.some((message) => message.id === id);
     const unread = filterDeliveredSteers(steered, messages).filter((steer) => !isKnown(steer));
     this.steered = this.steered.filter((steer) => !steered.includes(steer));
-    return unread.map(({ text }) => text);
+    return unread;
   }
 
   resume = async (): Promise<void> => {

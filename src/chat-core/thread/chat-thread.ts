@@ -52,6 +52,8 @@ export class ChatThread {
   private hasBroken = false;
   /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
   private consents: Consent[] = [];
+  /** What this device had put into the reply that the user stopped last. */
+  private stopped: SendQueue['steered'] = [];
 
   constructor(
     cache: QueryClient,
@@ -164,6 +166,7 @@ export class ChatThread {
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
     const { chat, history, options, reader, search } = this;
     const { steered } = this.queue;
+    this.stopped = steered;
     chat.setMessages(abortPendingCalls);
     this.sender.forget();
     this.consents = [];
@@ -251,10 +254,11 @@ export class ChatThread {
   };
 
   /** What was put into a reply that was stopped, and not read by then, goes back to the user. */
-  private returnUnread(ofStopped?: SendQueue['steered']): void {
-    const unread = this.queue.takeUnread(ofStopped);
-    // Another device may have stopped the reply.
-    if (ofStopped || this.chat.now.paused) unread.forEach((text) => this.options.onSteerLost?.(text));
+  private returnUnread(steered?: SendQueue['steered']): void {
+    for (const steer of this.queue.takeUnread(steered)) {
+      // Another device may have stopped the reply, or the answer to "Stop" was lost and the user has gone on since.
+      if (this.chat.now.paused || this.stopped.includes(steer)) this.options.onSteerLost?.(steer.text);
+    }
   }
 
   private async goOn(): Promise<void> {
