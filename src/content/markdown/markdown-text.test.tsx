@@ -67,6 +67,7 @@ test.each([
   ['[report.md](https://a.example/report.md)', false],
   ['[mybank](https://a.example)[.com](https://a.example)', true],
   ['**[mybank](https://a.example)**.com', true],
+  ['[https](https://a.example)[://mybank.com](https://a.example)', true],
   ['At www.mybank\\.[com](https://a.example)', true],
   ['`mybank.com`/[login](https://a.example)', true],
   ['[银行](https://a.example).com', true],
@@ -90,6 +91,12 @@ test.each([
   expect(showAlert).toHaveBeenCalledWith('This link leads to a.example', expect.any(String), expect.any(Array));
   jest.mocked(showAlert).mock.calls[0][2]![1].onPress!();
   expect(openInAppBrowser).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that leads elsewhere than its name says asks first, as the name stands there until it is loaded', () => {
+  draw('[![mybank.com](data:image/png;base64,AA==)](https://a.example)');
+  fireEvent.press(screen.UNSAFE_getByProps({ accessibilityRole: 'imagebutton' }));
+  expect(showAlert).toHaveBeenCalledWith('This link leads to a.example', expect.any(String), expect.any(Array));
 });
 
 test('the user is told which link nothing on the device can open', async () => {

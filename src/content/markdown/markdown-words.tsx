@@ -77,7 +77,7 @@ function drawImage({ content: alt, attrs: { src, href } }: MarkdownNode, key: nu
       <Pressable
         accessibilityRole="imagebutton"
         aria-label={file.name}
-        onPress={() => (href ? look.openLink(href) : presentFiles([file]))}
+        onPress={() => (href ? look.openLink(href, alt) : presentFiles([file]))}
       >
         <MarkdownImage uri={src} alt={alt} />
       </Pressable>

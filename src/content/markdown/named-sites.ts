@@ -83,7 +83,7 @@ const sitesIn = (text: string) =>
     .map(([, , host, port = '']) => asciiHost(host.toLowerCase() + port));
 
 /** What can't stand in an address, and where Chinese or Hebrew meet Latin letters: they need no blank there. */
-const EDGE = /[^\p{L}\p{M}\p{N}_./-]|(?<=\p{Lo}-?)(?=[\p{Lu}\p{Ll}])|(?<=[\p{Lu}\p{Ll}])(?=-?\p{Lo})/u;
+const EDGE = /(?!:\/\/)[^\p{L}\p{M}\p{N}_./-]|(?<=\p{Lo}-?)(?=[\p{Lu}\p{Ll}])|(?<=[\p{Lu}\p{Ll}])(?=-?\p{Lo})/u;
 const FOOTNOTE = /^\d{1,3}$/;
 
 /** The words of a link with the letters that touch them. "mybank" and ".com" side by side are read as one. */
