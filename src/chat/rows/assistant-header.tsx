@@ -9,23 +9,24 @@ import { RowDetailContext } from './row-detail';
 
 const AVATAR = 22;
 
-/** Whole seconds from `start` on; none without it. */
-function useElapsedSeconds(start?: number): number {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    if (start === undefined) return;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, [start]);
-  return start === undefined ? 0 : Math.max(0, Math.floor((now - start) / 1000));
-}
-
 const useLooks = looksOf((colors) => ({
   row: boxLook({ flexDirection: 'row', alignItems: 'center', gap: 6 }),
   avatar: boxLook({ width: AVATAR, height: AVATAR }),
   name: headingLook({ color: colors.text, fontSize: fontSize.caption, fontWeight: '600' }, 2),
   timer: textLook({ marginLeft: 2, color: colors.muted, fontSize: fontSize.caption, fontVariant: ['tabular-nums'] }),
 }));
+
+/** Counts the seconds from `start` on. Drawn anew for each reply that is read on, so that it never begins with an old time. */
+function Seconds({ start }: { start: number }) {
+  const looks = useLooks();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  const seconds = Math.floor((now - start) / 1000);
+  return seconds >= 1 && <PlainText {...looks.timer}>{`${seconds}s`}</PlainText>;
+}
 
 interface AssistantHeaderProps {
   name?: string;
@@ -39,12 +40,11 @@ export function AssistantHeader({ name = 'Nuvik', loading = false, startedAt }: 
   const looks = useLooks();
   const hasDetail = use(RowDetailContext);
   const [firstShown] = useState(Date.now);
-  const seconds = useElapsedSeconds(loading ? (startedAt ?? firstShown) : undefined);
   return (
     <PlainView {...looks.row}>
       {hasDetail || loading ? <NuvikAvatar size={AVATAR} loading={loading} /> : <PlainView {...looks.avatar} />}
       <PlainText {...looks.name}>{name}</PlainText>
-      {seconds >= 1 && <PlainText {...looks.timer}>{`${seconds}s`}</PlainText>}
+      {loading && <Seconds start={startedAt ?? firstShown} />}
     </PlainView>
   );
 }

@@ -61,5 +61,9 @@ test('the header counts the seconds while the user waits, and shows none afterwa
   expect(screen.getByText('5s')).toBeOnTheScreen();
   screen.rerender(<AssistantHeader startedAt={97_000} />);
   expect(screen.queryByText(/\ds/)).toBeNull();
+  // The user comes back to the chat.
+  act(() => jest.advanceTimersByTime(10_000));
+  screen.rerender(<AssistantHeader loading startedAt={97_000} />);
+  expect(screen.getByText('15s')).toBeOnTheScreen();
   jest.useRealTimers();
 });
