@@ -54,7 +54,9 @@ export function AppPreviewPage({
   const safe = useSafeAreaInsets();
   const chrome = useChromeInsets();
   const window = useWindowDimensions();
-  const hasRail = useLayoutClass() === 'regular' && window.width > window.height;
+  /** The chat stands beside the page, and says itself what the agent does. */
+  const isBesideChat = useLayoutClass() === 'regular';
+  const hasRail = isBesideChat && window.width > window.height;
 
   const { id: appId, version, metaData = {}, unpublishedChangesReason } = app;
   const { publishedVersion, previewUrl: knownUrl } = metaData;
@@ -153,7 +155,7 @@ export function AppPreviewPage({
       </View>
       <PublishBanner
         publish={publish}
-        isChanging={chatGenerating && !isLive}
+        isChanging={chatGenerating && !isLive && !isBesideChat}
         awaitsUser={awaitsUser}
         hidesProgress={isLive && !shownUrl}
         bottom={(hasRail ? safe.bottom : stageInsets.marginBottom) + spacing.md}
