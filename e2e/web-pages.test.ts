@@ -10,9 +10,12 @@ const PAUSE_MS = 700;
 test('pages of the hosted application open in one document, each on its own screen, and recover from failures', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
-  const documents: string[] = [];
+  let documents: string[] = [];
   page.on('request', (request) => {
-    if (request.resourceType() === 'document' && request.frame() !== page.mainFrame()) documents.push(request.url());
+    if (request.resourceType() !== 'document') return;
+    // The home may have begun to load the application, too.
+    if (request.frame() === page.mainFrame()) documents = [];
+    else documents.push(request.url());
   });
   await page.goto(`/web/base/${BASE}/dashboard/dshDemo000000000001`);
   const hosted = page.frameLocator('iframe[title=Orvane]');
