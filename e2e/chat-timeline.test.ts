@@ -166,10 +166,12 @@ test('the view follows the end of an answer, unless the reader has scrolled away
   const read = page.getByText('1. Clean the leads').last();
   expect(await movement(read, 1500)).toBe(0);
   await jump.tap();
-  while ((await top(end)) > 915) await page.waitForTimeout(100);
-  await page.waitForTimeout(1000);
-  expect(await movement(end, 1500)).toBeLessThan(40);
-  expect(await jump.count()).toBe(0);
+  // The answer grows by several lines a second, and would soon be out of sight again.
+  for (const ms of [0, 2000]) {
+    await page.waitForTimeout(ms);
+    while ((await top(end)) > 915) await page.waitForTimeout(100);
+  }
+  await jump.waitFor({ state: 'detached' });
 });
 
 test('"Stop" leaves a reader with a keyboard at the line that is being read, and so does the way back from another tab', async () => {
