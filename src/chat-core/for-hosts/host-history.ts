@@ -120,7 +120,7 @@ export class HostHistory {
     const { createdAt = '', metadata, ...row } = toQueuedRow(message);
     const stored = { ...row, chatId: this.chatId, createdTime: createdAt, metadata } as IStoredChatMessage;
     const confirmed = { ...stored, metadata: { delivery: metadata?.delivery } };
-    this.changeQueue((queue) => [...queue, stored]);
+    this.changeQueue((queue) => [...queue.filter(({ id }) => id !== row.id), stored]);
     return {
       confirm: () => this.changeQueue((queue) => queue.map((one) => (one.id === row.id ? confirmed : one))),
       undo: () => this.changeQueue((queue) => queue.filter(({ id }) => id !== row.id)),

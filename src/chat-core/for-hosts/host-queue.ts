@@ -5,8 +5,9 @@ import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-statu
 import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
-import type { OptimisticRow } from '../history/chat-history';
+import { DEFAULT_MESSAGE_PAGE_SIZE, type OptimisticRow } from '../history/chat-history';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { deliver } from '../queue/deliver';
 import type { EnqueueOptions } from '../queue/send-queue';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
@@ -18,7 +19,9 @@ const MAX_DRAIN_PROBES = 20;
 
 export interface ChatQueueOptions {
   chatId?: string;
-  endpoints: Pick<ChatEndpoints, 'enqueue' | 'removeQueued' | 'steer' | 'resumeQueue'>;
+  /** `messages` tells what became of a message whose answer was lost. */
+  endpoints: Pick<ChatEndpoints, 'enqueue' | 'removeQueued' | 'steer' | 'resumeQueue'> &
+    Partial<Pick<ChatEndpoints, 'messages'>>;
   /** The waiting messages of the newest stored page. */
   queuedMessages: ChatUIMessage[];
   isTurnBusy: boolean;
@@ -61,9 +64,12 @@ export class HostQueue {
     const hasRow = !steer && queuedMessages.length < MAX_SEND_QUEUE_SIZE;
     const row = hasRow ? placeQueued?.({ id, parts }) : undefined;
     const reportsBefore = this.reports;
+    const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
+    let found: SendDoorResult | undefined;
+    const hasArrived = async () => Boolean((found = await this.find(id)));
     let result: SendDoorResult;
     try {
-      result = await endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
+      result = (await deliver(post, hasArrived)) ?? found!;
     } catch (error) {
       row?.undo();
       throw error;
@@ -156,6 +162,16 @@ export class HostQueue {
     this.drainProbes += 1;
     if (this.drainProbes > MAX_DRAIN_PROBES) this.store.setState({ isDraining: false });
     else this.options.probeAndResume('queue-drain').catch(() => {});
+  }
+
+  /** Tells where the server has a message, and gives nothing when it has none with that id. */
+  private async find(messageId: string): Promise<SendDoorResult | undefined> {
+    const page = await this.options.endpoints.messages?.({ limit: DEFAULT_MESSAGE_PAGE_SIZE });
+    if (!Array.isArray(page?.messages)) throw new TypeError('The answer is no page of messages');
+    const position = (page.queued ?? []).findIndex(({ id }) => id === messageId) + 1;
+    if (position) return { queued: { queued: true, messageId, position, paused: this.store.getState().paused } };
+    // A reply has begun with the message, or has taken it in: whoever looks for one finds it in both cases.
+    return page.messages.some(({ id }) => id === messageId) ? { streamStarted: true } : undefined;
   }
 
   private grow(position: number): void {

@@ -66,7 +66,10 @@ test('each view shows the newest page, whichever of them has read it', async () 
 test('each view shows what waits, from the moment that one of them has it', async () => {
   const { views } = await openTwice();
   const [one, other] = views;
-  const row = one.history().placeQueued({ id: 'q1', parts: [] });
+  const place = () => one.history().placeQueued({ id: 'q1', parts: [] });
+  place();
+  // Its sender was told that it failed, and says it again.
+  const row = place();
   await settle();
   expect(other.history().queuedMessages).toMatchObject([{ id: 'q1', metadata: { sending: true } }]);
   row.confirm();

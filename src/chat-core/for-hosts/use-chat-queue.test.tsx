@@ -39,10 +39,10 @@ test('a message that waits is counted, and one that the server refuses leaves no
   await act(() => queue().remove('u1'));
   expect(queue().queuedCount).toBe(2);
 
-  const enqueue = () => Promise.reject(new Error('full'));
+  const enqueue = jest.fn().mockRejectedValue(Object.assign(new Error('full'), { status: 429 }));
   view.rerender({ ...options, endpoints: { ...options.endpoints, enqueue } });
   await expect(queue().enqueue({ id: 'u2', parts })).rejects.toThrow('full');
-  expect(log).toEqual(['undo u2']);
+  expect([log, enqueue.mock.calls.length]).toEqual([['undo u2'], 1]);
 });
 
 test('the reply to a waiting message is looked for, twenty times at most', async () => {
