@@ -63,3 +63,13 @@ test.each([
   expect(queue().queuedCount).toBe(1);
   await stop();
 });
+
+test('a message that was taken out of the queue of a host counts as removed, even if the answer is lost', async () => {
+  const { chat, queue, loseAnswers, stop } = await openDuringReply();
+  await act(async () => void (await queue().enqueue({ id: 'u1', ...saying('And then?') })));
+  loseAnswers('removeQueued', 1);
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  await act(async () => expect(await queue().remove('u1')).toBe(true));
+  expect([chat.queue, queue().queuedCount]).toEqual([[], 0]);
+  await stop();
+});

@@ -7,7 +7,7 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { DEFAULT_MESSAGE_PAGE_SIZE, type OptimisticRow } from '../history/chat-history';
 import type { ChatUIMessage } from '../messages/chat-message';
-import { deliver } from '../queue/deliver';
+import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { EnqueueOptions } from '../queue/send-queue';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
@@ -89,9 +89,10 @@ export class HostQueue {
   remove = async (id: string): Promise<boolean> => {
     const isRemoved = await this.options.endpoints.removeQueued(id).then(
       () => true,
-      (error) => {
+      async (error) => {
         console.error('[chat-core] queue remove failed:', error);
-        return false;
+        // If only the answer was lost, the server has removed the message, and its words are nowhere but here.
+        return !isMessageRefusal(error) && !(await this.find(id).catch(() => true));
       },
     );
     if (isRemoved) this.shrink();
