@@ -112,7 +112,9 @@ async function exportApp(root, target, platform, { project = '.', env, debug, te
     });
   try {
     // With a terminal, the reason of a failure gets lost. So a failed build runs again without one, and says why it fails.
-    await (tell ? expo(...AS_TERMINAL).catch(() => expo()) : expo());
+    const output = await (tell ? expo(...AS_TERMINAL).catch(() => expo()) : expo());
+    // Expo ends as if all were well when somebody stops it. It says this only when all files are there.
+    if (!output.includes('Exported:')) throw { output, reason: 'was stopped' };
   } catch ({ output, reason }) {
     throw new Complaint(`The ${platform} client cannot be built: Expo ${reason}.\n${output.trim()}`);
   }
