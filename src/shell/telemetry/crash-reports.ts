@@ -8,6 +8,7 @@ import {
   startCrashReporter,
   wrapWithCrashReporter,
 } from '@/device/crash-reporter';
+import { originOf } from '@/device/origin-of';
 
 import { CRASH_REPORT_ADDRESS } from '../build-config';
 import { hostOf, isHostedServer, parseUrl } from '../server-url';
@@ -25,13 +26,17 @@ export function scrubServerOrigin(text: string, serverUrl = ''): string {
 }
 
 /**
- * Removes the name of the server, and its IP address after the name. A phone writes both into the message when it can't reach
- * the server.
+ * Removes the name of the server, in its own letters and in those that a network knows, and its IP address after the name. A
+ * phone writes all of that into the message when it can't reach the server.
  */
 function scrubServerName(text: string, serverUrl = ''): string {
-  const name = parseUrl(serverUrl)?.hostname.replace(/[.[\]]/g, '\\$&');
-  if (!name) return text;
-  return text.replace(new RegExp(`(?<![\\w.-])${name}(?:/[[\\]\\da-f.:]*:\\d+)?(?![\\w-])`, 'gi'), '[server]');
+  const server = parseUrl(serverUrl);
+  if (!server?.hostname) return text;
+  const names = [server, new URL(originOf(server))].map(({ hostname }) => hostname.replace(/[.[\]]/g, '\\$&'));
+  return text.replace(
+    new RegExp(`(?<![\\w.-])(?:${names.join('|')})(?:/[[\\]\\da-f.:]*:\\d+)?(?![\\w-])`, 'gi'),
+    '[server]',
+  );
 }
 
 /** Removes the queries of all addresses, as they can contain one-time codes, tokens and search texts. */
