@@ -12,6 +12,7 @@ import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
 import { chatRecord } from '@/chat/session/chat-record';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
+import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import { sendDraft } from '@/composer/drafts/send-draft';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
@@ -258,6 +259,15 @@ test('what was put into a reply comes back also when the chat is left before the
   const { draft } = chat();
   unmount();
   await waitFor(() => expect(draft.getState().text).toBe('Mine'));
+});
+
+test('what was put into a reply comes back into the composer that shows, also when that holds what is typed about the base', async () => {
+  const { chatId, chat, unmount } = await openSteered();
+  const draft = createComposerDraft('And');
+  renderHook(() => useOpenChat({ baseId, chatId, active: true, draft }), { wrapper });
+  unmount();
+  await act(async () => chat().stop());
+  expect(draft.getState().text).toBe('And\n\nMine');
 });
 
 test('what was put into a reply comes back also when no answer says that it was stopped, and the user goes on', async () => {

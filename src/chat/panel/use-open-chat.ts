@@ -24,8 +24,8 @@ interface OpenChatOptions {
 
 /** A chat on a screen: its session, what is typed in it, and that the user has read it. */
 export function useOpenChat({ baseId, chatId, endpoints, active, covered, ...given }: OpenChatOptions) {
-  const session = useChatSession(baseId, chatId, endpoints, covered);
-  const draft = given.draft ?? session.draft;
+  const session = useChatSession(baseId, chatId, endpoints, covered, given.draft);
+  const { draft } = session;
   // A reply whose connection broke still runs, and may end before it is found again.
   const { busy, catchUp, loading, messages, pendingQuestion, queue } = session;
 

@@ -12,6 +12,7 @@ import { resolveInitialResume } from '@/chat-core/thread/initial-resume';
 import { type ThreadState, useThreadState } from '@/chat-core/thread/use-chat-thread';
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
+import type { ComposerDraft } from '@/composer/drafts/composer-draft';
 import type { OnSend } from '@/composer/drafts/send-draft';
 import { sandboxAgentConfigQuery } from '@/composer/model/agent-config';
 import { useModelChoice } from '@/composer/model/use-model-choice';
@@ -34,13 +35,19 @@ export type ShownSession = Pick<ChatSession, 'messages' | 'status' | 'stop'> &
   Partial<Omit<ChatSession, 'send'>> & { send: OnSend };
 
 /** The record of the chat, which works at least as long as this screen shows it, and stays as long as the screen. */
-function useChatRecord(baseId: string, chatId: string, isCovered: boolean, given?: ChatEndpoints): ChatRecord {
+function useChatRecord(
+  baseId: string,
+  chatId: string,
+  isCovered: boolean,
+  given?: ChatEndpoints,
+  draft?: ComposerDraft,
+): ChatRecord {
   const cache = useQueryClient();
   const open = () => chatRecord(cache, given ?? baseChatEndpoints(baseId, chatId));
   const [record, setRecord] = useState(open);
   if (record.endpoints.key !== (given?.key ?? baseChatKey(baseId, chatId))) setRecord(open);
   useLayoutEffect(() => record.hold(), [record]);
-  useLayoutEffect(() => (isCovered ? undefined : record.show()), [record, isCovered]);
+  useLayoutEffect(() => (isCovered ? undefined : record.show(draft)), [record, isCovered, draft]);
   return record;
 }
 
@@ -71,9 +78,18 @@ function describeLoadFailure({ messagesLoadError, messages }: ThreadState): Chat
   return { title: i18n.t('chat.error.loadFailed'), description: explainError(messagesLoadError) };
 }
 
-/** One chat as a screen shows it, with everything that the user can do there. It rests while another screen covers that one. */
-export function useChatSession(baseId: string, chatId: string, given?: ChatEndpoints, isCovered = false) {
-  const record = useChatRecord(baseId, chatId, isCovered, given);
+/**
+ * One chat as a screen shows it, with everything that the user can do there. It rests while another screen covers that one.
+ * `draft` is what is typed there, when that is not the chat's own draft.
+ */
+export function useChatSession(
+  baseId: string,
+  chatId: string,
+  given?: ChatEndpoints,
+  isCovered = false,
+  draft?: ComposerDraft,
+) {
+  const record = useChatRecord(baseId, chatId, isCovered, given, draft);
   const { actions, place } = record;
   const { error, answering, answeredCalls } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
@@ -120,7 +136,7 @@ export function useChatSession(baseId: string, chatId: string, given?: ChatEndpo
   useErrorEnd(actions, 'queue', !queue.items.length);
 
   return {
-    draft: record.draft,
+    draft: draft ?? record.draft,
     messages,
     mediaTasks: tasks,
     status,
