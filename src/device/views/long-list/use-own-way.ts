@@ -6,6 +6,8 @@ const REST_FRAMES = 5;
 /** The way that a list goes by itself, to a place that may move meanwhile. */
 export function useOwnWay(viewRef: RefObject<Element | null>, settle: () => void) {
   const endWay = useRef<() => void>(undefined);
+  /** The list stands still, and yet not where it was going: that place has moved on. */
+  const rests = useRef(false);
   useLayoutEffect(() => () => endWay.current?.(), []);
 
   const goTo = (findPlace: () => number, isAnimated = true) => {
@@ -17,6 +19,7 @@ export function useOwnWay(viewRef: RefObject<Element | null>, settle: () => void
       const end = () => {
         cancelAnimationFrame(frame);
         endWay.current = undefined;
+        rests.current = false;
         resolve();
       };
       const step = () => {
@@ -30,6 +33,7 @@ export function useOwnWay(viewRef: RefObject<Element | null>, settle: () => void
           view.scrollTo({ top, behavior });
           settle();
         }
+        rests.current = rested > REST_FRAMES / 2;
         frame = requestAnimationFrame(step);
       };
       endWay.current = end;
@@ -40,6 +44,8 @@ export function useOwnWay(viewRef: RefObject<Element | null>, settle: () => void
   return {
     goTo,
     isOnWay: () => endWay.current !== undefined,
+    /** At rest, the list may follow its end by itself: a growing answer takes that away from each smooth way. */
+    isMoving: () => endWay.current !== undefined && !rests.current,
     end: () => endWay.current?.(),
     /** The browser would go on to the end of the way, and ignore a user who wants to go back until then. */
     stop: () => {
