@@ -192,6 +192,19 @@ test('a question that opens while its user types has the focus as a whole, and n
   await page.locator('textarea:focus').waitFor();
 });
 
+test('a request that follows another one has the focus, too', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signInAtNewChat(page);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill('Use a strange service');
+  await page.getByRole('button', { name: 'Send' }).press('Enter');
+  const name = await page.locator('[role=group]:focus').getAttribute('aria-label');
+  await page.getByRole('button', { name: 'Skip' }).press('Enter');
+  await page.waitForFunction((former) => {
+    const { role, ariaLabel } = document.activeElement!;
+    return role === 'group' && ariaLabel !== former;
+  }, name);
+});
+
 test('on a tablet, a question that ends elsewhere while its answer is typed leaves no button under the keys', async () => {
   const page = await browser.open('about:blank', { viewport: LAPTOP.viewport });
   await signInAtNewChat(page);

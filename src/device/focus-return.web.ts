@@ -100,10 +100,17 @@ export function enterPage() {
 
 export const returnsFocus = { focus: enterPage };
 
+/** The card that came up last, which may have gone since. */
+let lastCard: HTMLElement | undefined;
+
 const takeOver = (view: View | null) => {
-  const card = view as unknown as HTMLElement | null;
+  if (!view) return;
+  const card = view as unknown as HTMLElement;
+  const { activeElement, body } = document;
+  const focused = activeElement === body ? lastFocused : activeElement;
   // A field that is out of reach keeps the focus until the browser draws.
-  if (card && document.activeElement?.closest('[inert]')) focusOn(card);
+  if (activeElement?.closest('[inert]') || lastCard?.contains(focused ?? null)) focusOn(card);
+  lastCard = card;
 };
 
 export const takesFocusOver = (name: string): ViewProps & { ref: typeof takeOver } => ({
