@@ -5,24 +5,28 @@ import { Shape } from '@/device/views/shape';
 export interface LineIconProps {
   size?: number;
   color: string;
+  /** For an icon whose shapes don't overlap: where they do, the filling may have a hole. */
   fill?: string;
 }
 
 function pathOf([shape, attributes]: LucideIconNode): string {
-  const number = (name: string) => Number(attributes[name] ?? 0);
+  const number = (name: string, other = name) => Number(attributes[name] ?? attributes[other] ?? 0);
   switch (shape) {
     case 'path':
       return attributes.d;
     case 'line':
       return `M${number('x1')} ${number('y1')}L${number('x2')} ${number('y2')}`;
-    case 'circle': {
-      const r = number('r');
+    case 'polyline':
+      return `M${attributes.points}`;
+    case 'circle':
+    case 'ellipse': {
+      const [rx, ry] = [number('r', 'rx'), number('r', 'ry')];
       // Only dots are filled. The line is as wide as a dot, so one line across fills it.
-      const filling = attributes.fill ? `h${2 * r}` : '';
-      return `M${number('cx') - r} ${number('cy')}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0z${filling}`;
+      const filling = attributes.fill ? `h${2 * rx}` : '';
+      return `M${number('cx') - rx} ${number('cy')}a${rx} ${ry} 0 1 1 ${2 * rx} 0a${rx} ${ry} 0 1 1 ${-2 * rx} 0z${filling}`;
     }
     case 'rect': {
-      const r = number('rx');
+      const r = number('rx', 'ry');
       const [across, down] = [number('width') - 2 * r, number('height') - 2 * r];
       const corner = (x: number, y: number) => `a${r} ${r} 0 0 1 ${x * r} ${y * r}`;
       return (
