@@ -3,6 +3,7 @@ import { checkImportCycles } from './lib/import-cycles.mjs';
 import { checkIndexes } from './lib/indexes.mjs';
 import { createReport } from './lib/report.mjs';
 import { main, run } from './lib/run.mjs';
+import { checkTwins } from './lib/twins.mjs';
 import { checkTypes } from './lib/types.mjs';
 
 const { check, finish } = createReport();
@@ -17,6 +18,7 @@ await main(async () => {
     ),
     check('import cycles', checkImportCycles),
     check('indexes of the shared packages', checkIndexes),
+    check("browser's twins", checkTwins),
     check('tests of what changed', () =>
       run('npx', ['jest', '--selectProjects', 'client', 'node', '--passWithNoTests', changed]),
     ),

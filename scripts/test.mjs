@@ -5,6 +5,7 @@ import { checkIndexes } from './lib/indexes.mjs';
 import { checkNativeProject } from './lib/native-project.mjs';
 import { createReport } from './lib/report.mjs';
 import { Complaint, main, run } from './lib/run.mjs';
+import { checkTwins } from './lib/twins.mjs';
 import { checkTypes } from './lib/types.mjs';
 
 /** How many MB of bytecode the Android client may have. */
@@ -18,6 +19,7 @@ await main(async () => {
     await check('types', checkTypes);
     await check('import cycles', checkImportCycles);
     await check('indexes of the shared packages', checkIndexes);
+    await check("browser's twins", checkTwins);
     await check('formatting', () => tool('prettier', '--check', '.'));
     await check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check']));
     await check('API document', () => tool('tsx', 'scripts/api-document.ts', 'dist/api-document.json'));

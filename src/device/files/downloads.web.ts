@@ -14,6 +14,9 @@ export async function saveDownload(
   return uri;
 }
 
+/** Only a page on a phone hands over what it has made, and a browser needs no file to give it an address. */
+export const saveContent = (content: string) => `data:application/octet-stream;base64,${content}`;
+
 export async function deleteDownloads() {
   kept.forEach((uri) => URL.revokeObjectURL(uri));
   kept.clear();
