@@ -33,7 +33,7 @@ import { ToolButton } from './tool-button';
 import { useComposerVoice } from './voice/composer-voice';
 
 export interface ComposerHandle {
-  /** Gives the message that the draft would send now. */
+  /** Gives outside callers the message that the draft would send now. */
   getText: () => string;
   /** Puts a message in place of the draft; files that are still uploading stay. */
   setText: (message: string) => void;

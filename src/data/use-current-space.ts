@@ -5,7 +5,7 @@ import { usePrefs } from '@/shell/prefs';
 import { useRecentBases } from './bases/use-recent-bases';
 import { useSpaces } from './use-spaces';
 
-/** The space that the user chose, else the one of the base visited last, else the first. */
+/** The space that the user chose, else the one of the base visited last, else the first. `isLoading` is for outside callers. */
 export function useCurrentSpace() {
   const { data: spaces = [], isLoading } = useSpaces();
   const { data: visited, isPending: isFindingVisited } = useRecentBases();

@@ -19,5 +19,5 @@ export const usePrefs = create<PrefsStore>()((set) => ({
 usePrefs.setState({ ...readStoredPrefs(), hydrated: true });
 usePrefs.subscribe(({ hydrated, ...prefs }) => storePrefs(prefs));
 
-/** For callers that don't know that the preferences are always read at the start. */
+/** For outside callers, who don't know that the preferences are always read at the start. */
 export const waitForPrefs = async () => usePrefs.getState();

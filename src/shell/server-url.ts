@@ -73,7 +73,7 @@ export const isAppBoundServer = (url: string, domains = APP_BOUND_DOMAINS) => ma
 
 /**
  * Whether a web view needs a page of its own to be signed in. That is only so on iOS, when web views are bound to certain
- * domains and this server is not among them.
+ * domains and this server is not among them, so only outside callers ask.
  */
 export const needsWebSessionLanding = (url: string, domains = APP_BOUND_DOMAINS, platform = 'android') =>
   platform === 'ios' && domains.length > 0 && !isAppBoundServer(url, domains);

@@ -36,6 +36,7 @@ export interface ShellVisitable {
 export interface PendingVisit {
   key: string;
   path: string;
+  /** In milliseconds, for outside callers. */
   startedAt: number;
 }
 
@@ -77,6 +78,7 @@ interface ShellActions {
   shellLoading: () => void;
   /** A document can be used now. `path` is its page. */
   shellReady: (path?: string) => void;
+  /** For outside callers: here `documentFailed` decides whether the user learns of it. */
   shellError: (message: string) => void;
   /** A document could not be loaded. If it was requested for a visit, that visit has failed. */
   documentFailed: (message: string) => void;

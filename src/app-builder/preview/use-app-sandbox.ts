@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { type SandboxConditions, SandboxWatch } from './sandbox-watch';
 
 interface SandboxOptions extends SandboxConditions {
+  /** For outside callers. */
   enabled?: boolean;
 }
 

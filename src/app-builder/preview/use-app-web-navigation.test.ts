@@ -17,7 +17,7 @@ const openApp = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 beforeEach(() => jest.clearAllMocks());
 
 const open = (shownUrl: string) =>
-  renderHook(() => useAppWebNavigation(shownUrl, { current: { run, reload: () => {} } }, takeFile)).result.current;
+  renderHook(() => useAppWebNavigation(shownUrl, { current: { run } }, takeFile)).result.current;
 
 test.each<[string, string, Partial<LoadRequest>, boolean, string]>([
   ['an internal site goes on to its own pages', INTERNAL, { url: 'http://192.168.1.10/next' }, true, ''],

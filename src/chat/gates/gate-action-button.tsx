@@ -6,6 +6,7 @@ import { Button } from '@/ui/button';
 type ButtonProps = Omit<ComponentProps<typeof Button>, 'size' | 'style' | 'onPress'>;
 
 interface GateActionButtonProps extends ButtonProps {
+  /** For outside callers. */
   height?: number;
   onPress: () => void;
 }

@@ -15,6 +15,7 @@ interface ChatPanelHeaderProps {
   awaitsUser?: boolean;
   /** Answers to a touch anywhere on the header. */
   gesture?: GestureType;
+  /** For outside callers. */
   leading?: ReactNode;
   accessory?: ReactNode;
   /** More room on the left, in pixels. */

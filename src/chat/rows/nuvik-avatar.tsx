@@ -85,6 +85,7 @@ const draw = (fill: string) => {
 
 interface NuvikAvatarProps {
   size?: number;
+  /** For outside callers. */
   color?: string;
   /** The agent works, and so the mug moves. */
   loading?: boolean;

@@ -33,6 +33,7 @@ const BANDS = [0.4, 0.27, 0.14].map((width) => ({
 
 interface ShimmerTextProps {
   children: string;
+  /** For outside callers. */
   style?: Pick<TextStyle, 'fontSize' | 'fontWeight'>;
 }
 

@@ -15,9 +15,10 @@ export function useChatDraft(chatKey: string, seed?: Partial<Draft>) {
   const keep = (change: Partial<Draft>) => writeDraft(owner, chatKey, change);
   return {
     initial,
+    keep,
+    // For outside callers, who hand these to a composer.
     initialText: initial?.text,
     initialTokens: initial?.tokens,
-    keep,
     onTextChange: (text: string) => keep({ text }),
     onTokensChange: (tokens: ComposerToken[]) => keep({ tokens }),
   };

@@ -8,9 +8,10 @@ export interface DraftHost {
   draft?: ComposerDraft;
   /** Each new text replaces what is typed. */
   initialText?: string;
-  /** The chips to begin with. Later changes of this property have no effect. */
+  /** The chips to begin with, from outside callers. Later changes of this property have no effect. */
   initialTokens?: ComposerToken[];
   onTextChange?: (text: string) => void;
+  /** For outside callers. */
   onTokensChange?: (tokens: ComposerToken[]) => void;
 }
 

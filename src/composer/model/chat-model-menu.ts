@@ -15,12 +15,16 @@ export interface ChatModelMenu {
   tiers: ModelTierOption<ChatModelOption>[];
   /** The selection that answers if the user has chosen none. */
   defaultSelection?: string;
-  /** A default that has to be sent with the message, because the server would choose another one by itself. */
+  /**
+   * A default that has to be sent with the message, because the server would choose another one by itself. For outside callers:
+   * `explicitSelection` has it already.
+   */
   impliedSelection?: string;
   /** The selection to send with a message. */
   explicitSelection?: string;
   /** The selection that the menu shows as chosen. */
   selection?: string;
+  /** The models of the space alone, for outside callers. */
   spaceModels: ChatModelOption[];
   /** The chosen model, if the menu does not list it any more. */
   legacyModel?: ChatModelOption;

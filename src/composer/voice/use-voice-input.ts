@@ -16,7 +16,7 @@ export function useVoiceRecorder(callbacks: VoiceHost) {
   return recorder;
 }
 
-/** The same for a component that shows the level itself. */
+/** The same for a component that shows the level itself. Only outside callers have one. */
 export function useVoiceInput(callbacks: VoiceHost) {
   const { store, start, stop } = useVoiceRecorder(callbacks);
   return { ...useStore(store), start, stop };

@@ -32,6 +32,7 @@ export function useSpaceBases(spaceId?: string, order: 'recent' | 'space' = 'rec
   const listed = (spaceId && bases.data) || [];
   return {
     bases: order === 'recent' ? sortByVisit(listed, visitedAt) : listed,
+    // For outside callers.
     visitedAt,
     isLoading: bases.isLoading || recent.isLoading,
     error: bases.error,

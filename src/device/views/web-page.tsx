@@ -42,7 +42,6 @@ export interface PageFailure {
 export interface WebPageHandle {
   /** Runs a script in the page that is there now. */
   run: (script: string) => void;
-  reload: () => void;
 }
 
 export interface WebPageProps {
@@ -109,10 +108,7 @@ const TOUCH_COUNTS_MS = 5_000;
 export function WebPage(props: WebPageProps) {
   const { ref, source, userAgent, serverUrl, firstScript = '', script, still, accessibilityLabel, style } = props;
   const view = useRef<WebView>(null);
-  useImperativeHandle(ref, () => ({
-    run: (text) => view.current?.injectJavaScript(text),
-    reload: () => view.current?.reload(),
-  }));
+  useImperativeHandle(ref, () => ({ run: (text) => view.current?.injectJavaScript(text) }));
 
   const touchedAt = useRef(-Infinity);
   const mayLoad = (request: Omit<LoadRequest, 'isWanted'>): boolean => {

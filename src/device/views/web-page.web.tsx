@@ -39,10 +39,7 @@ export function WebPage(props: WebPageProps) {
   const entered = useRef<Document>(undefined);
   const address = 'uri' in source ? { src: source.uri } : { srcDoc: withChannel(source.html) };
 
-  useImperativeHandle(ref, () => ({
-    run: (text) => reach(frame.current)?.eval(text),
-    reload: () => reach(frame.current)?.location.reload(),
-  }));
+  useImperativeHandle(ref, () => ({ run: (text) => reach(frame.current)?.eval(text) }));
 
   const post = useEffectEvent((text: string) => props.onMessage?.(text, location.origin));
   const move = useEffectEvent((url: string) => props.onMoved?.(url));

@@ -21,6 +21,7 @@ export const LANGUAGE_NAMES: Record<Language, string> = {
   he: 'עברית',
 };
 
+/** For outside callers: here no screen is mirrored. */
 export const RTL_LANGUAGES: readonly Language[] = ['ar', 'he'];
 
 export const isSupportedLanguage = (code: string): code is Language =>

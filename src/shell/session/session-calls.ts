@@ -11,7 +11,10 @@ export async function fetchMe(): Promise<IUserMeVo> {
 
 export const signOutRemote = async () => void (await signout());
 
-/** Makes an address that works once: a web view that opens it is signed in and then led to the page `redirect`. */
+/**
+ * Makes an address that works once: a web view that opens it is signed in and then led to the page `redirect`. Only outside
+ * callers need one.
+ */
 export async function createWebSessionUrl(serverUrl: string, redirect?: string): Promise<string> {
   const { data } = await createMobileWebSessionCode();
   return getMobileWebSessionUrl(serverUrl, data.code, redirect);

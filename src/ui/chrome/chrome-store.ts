@@ -9,6 +9,7 @@ export interface ChromeTopRecord {
   right?: ReactNode;
   /** Shows the brand beside the camera cut-out. */
   brand?: boolean;
+  /** For outside callers: here it changes nothing. */
   plain?: boolean;
   /** The colour that content fades into under the bar. */
   backgroundColor: string;

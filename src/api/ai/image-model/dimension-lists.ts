@@ -32,6 +32,7 @@ export const RANGE_IMAGE_SIZE_CANDIDATES = [
 export const DEFAULT_ASPECT_RATIO_CANDIDATES = listOf('1:1 16:9 9:16 4:3 3:4 21:9 9:21 3:2 2:3 2:1 1:2 1:4 4:1');
 
 export const STANDARD_ASPECT_RATIOS = listOf('1:1 3:4 4:3 9:16 16:9 9:21 21:9');
+/** For outside callers: none of the models here has just these. */
 export const EXTENDED_ASPECT_RATIOS = listOf('1:1 2:3 3:2 3:4 4:3 4:5 5:4 9:16 16:9 9:21 21:9');
 export const OPENAI_GPT_IMAGE_SIZES = listOf('1024x1024 1536x1024 1024x1536');
 export const OPENAI_DALLE3_SIZES = listOf('1024x1024 1792x1024 1024x1792');

@@ -79,5 +79,5 @@ export function findGap(
   return missingParams(eventType, eventConfig).length ? 'parameters' : undefined;
 }
 
-/** Whether a draft can be saved. */
+/** Whether a draft can be saved. For outside callers: here the gap itself is shown. */
 export const isDraftComplete = (...draft: Parameters<typeof findGap>): boolean => findGap(...draft) === undefined;
