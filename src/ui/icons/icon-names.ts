@@ -2,7 +2,10 @@ import type { SymbolName } from './symbol-paths';
 
 const symbol = (ios: string, android: SymbolName) => ({ ios, android, web: android });
 
-/** The client's own icon names, each with the system symbol that stands for it. Only outside callers read those of iOS and the browser. */
+/**
+ * The client's own icon names, each with the system symbol that stands for it. Only outside callers read those of iOS and the
+ * browser.
+ */
 export const ICONS = {
   menu: symbol('line.3.horizontal', 'menu'),
   search: symbol('magnifyingglass', 'search'),
