@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 
 import { rollbackAppVersion } from '@/api/app/code/rollback-app-version';
 import { unpublishApp } from '@/api/app/deploy/unpublish-app';
@@ -37,14 +37,14 @@ export function useAppActions(baseId: string, appId: string) {
       call: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),
       refresh,
     }),
-    unpublish: useMutation({
-      mutationFn: async () => {
-        const { status, error } = contentOf(await inTurn(address(), () => unpublishApp(baseId, appId)));
+    unpublish: useChange({
+      of: address,
+      call: async () => {
+        const { status, error } = contentOf(await unpublishApp(baseId, appId));
         // Although the server has accepted the request, its answer may say that the app stays public.
         if (status === 'failed') throw new Error(error);
       },
-      // The app's record is read again after a failure, too: the app may have been taken off the web all the same.
-      onSettled: () => void readAgain(cache, app, queryKeys.baseTree(baseId)),
+      refresh: () => void readAgain(cache, app, queryKeys.baseTree(baseId)),
     }),
     siteInfo: useChange({
       of: site,
