@@ -23,6 +23,8 @@ function createPerson(name: string, server: StoreApi<{ text: string; by?: string
   const call = async () => new Promise<Fate>((resolve) => calls.push(resolve));
 
   let typed = OLD;
+  /** The user may be about to go on behind a blank, which is not saved. */
+  let isInField = false;
   /** The user could see that the server has what was typed. */
   let isSaved = true;
   let isFromLastVisit = false;
@@ -60,14 +62,18 @@ function createPerson(name: string, server: StoreApi<{ text: string; by?: string
   let field = open();
   const type = (text: string) => {
     if (text === field.result.current.text) return;
-    typed = text;
+    typed = text.trim();
+    isInField = true;
     isSaved = isFromLastVisit = isOutdated = false;
     const now = server.getState();
     isTakenBack = text === OLD && now.by !== name && now.text !== OLD;
     field.result.current.setText(text);
   };
-  const write = () => type(`${name} ${(count += 1)}`);
-  const leave = () => field.result.current.leave();
+  const write = () => type(`${name} ${(count += 1)}${count % 3 ? ' ' : ''}`);
+  const leave = () => {
+    isInField = false;
+    field.result.current.leave();
+  };
   return {
     name,
     actions: {
@@ -88,10 +94,10 @@ function createPerson(name: string, server: StoreApi<{ text: string; by?: string
     meet: (fate: Fate) => calls.shift()!(fate),
     check() {
       const [{ text }, shown] = [record.getState(), field.result.current.text];
-      if (!calls.length && typed === text && typed !== OLD) isSaved = true;
+      if (!calls.length && !isInField && typed === text && typed !== OLD) isSaved = true;
       expect(undone).toBe('');
       if (isSaved) expect(shown).toBe(text);
-      else if (typed !== OLD && !isFromLastVisit) expect(shown).toBe(typed);
+      else if (typed !== OLD && !isFromLastVisit) expect(shown.trim()).toBe(typed);
     },
     checkEnd() {
       const { text } = server.getState();

@@ -53,8 +53,9 @@ export function useSavedText(place: string, saved: string, save: (edit: (now: st
   const isDone = !edit || [saved, edit.over.at(-1)!].every((now) => applyEdit(edit, now) === now);
 
   const commit = async (text = edit?.text ?? '') => {
+    // A text that was sent with a blank at its end is sent without that when the field is left.
     if (saving && text === edit?.text) return saving;
-    if (!edit || (isDone && !saving)) return true;
+    if (!edit || isDone) return true;
     const typed = text.trim();
     const sent = { ...edit, text, over: [...edit.over, typed] };
     writeDraft(owner, place, { text, over: sent.over });
@@ -73,7 +74,7 @@ export function useSavedText(place: string, saved: string, save: (edit: (now: st
     /** Tells whether the server has the text. */
     commit: async () => commit(),
     leave: () => {
-      if (saving || !isDone) return void commit(edit?.text.trim());
+      if (!isDone) return void commit(edit?.text.trim());
       set();
       clearDraft(owner, place);
     },
