@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core';
 
 import { findMarks, MARK, markAccount, readStores, untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
+import { clockOf } from './clock';
 import { signIn, signInByHand, startSession } from './sign-in';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
@@ -165,9 +166,19 @@ test('a session that was ended on another device ends here with the next call', 
   expect(await readStores(page)).not.toMatch(ACCOUNT);
 });
 
+/**
+ * The question whether a server answers. Once one does, the client fetches a missing file by itself, and "Retry" would be gone
+ * before a slow test can press it.
+ */
+const isQuestion = (route: Route) => route.request().method() === 'HEAD';
+
 test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   ['the connection is lost', (route) => route.abort(), /^Connection lost/],
-  ['it was cut on its way', (route) => route.fulfill({ body: '__d(' }), /^Connection lost/],
+  [
+    'it was cut on its way',
+    (route) => (isQuestion(route) ? route.abort() : route.fulfill({ body: '__d(' })),
+    /^Connection lost/,
+  ],
   ['the server has a newer client', (route) => route.fulfill({ status: 404 }), /^Something went wrong/],
   // As a script, this page is a comment.
   ['its first page comes instead', (route) => route.fulfill({ body: '<!-- Orvane -->' }), /^Something went wrong/],
@@ -180,8 +191,22 @@ test.each<[string, (route: Route) => Promise<void>, RegExp]>([
   await home(page).click();
   await page.getByText(reason).waitFor();
   await page.getByRole('button', { name: 'Back' }).waitFor();
-  await page.unrouteAll();
+  await page.route('**/chat-screen-*', (route) => (isQuestion(route) ? answer(route) : route.continue()));
   await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByRole('textbox', { name: 'Message' }).waitFor();
+});
+
+test('a screen whose file comes in part keeps its "Retry" while the client tries again, and opens by itself in the end', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/chat-screen-*', (route) => route.fulfill({ body: '__d(' }));
+  await signIn(page);
+  await home(page).click();
+  const retry = await page.getByRole('button', { name: 'Retry' }).elementHandle();
+  for (let tries = 0; tries < 3; tries++) {
+    await page.waitForRequest((request) => /chat-screen-/.test(request.url()) && request.resourceType() === 'script');
+  }
+  expect(await retry!.evaluate((button) => button.isConnected)).toBe(true);
+  await page.unrouteAll();
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
 });
 
@@ -192,7 +217,7 @@ test('a sheet of the composer whose file can not be loaded says so, and "Retry" 
   await home(page).click();
   await page.getByRole('button', { name: 'Add', exact: true }).click();
   await page.getByText(/^Connection lost/).waitFor();
-  await page.unrouteAll();
+  await page.route('**/sheets-*', (route) => (isQuestion(route) ? route.abort() : route.continue()));
   await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByRole('button', { name: 'Mention' }).waitFor();
 });
@@ -226,10 +251,11 @@ test('a chat bar and a preview that can not be loaded say so in their places, on
 
 test('a screen whose file is missing for want of a connection opens once that is back, and asks little before', async () => {
   const page = await browser.open('about:blank');
-  let requests = 0;
+  const clock = await clockOf(page);
+  let [requests, isBack] = [0, false];
   await page.route('**/chat-screen-*', (route) => {
     requests += 1;
-    return route.abort();
+    return isBack ? route.continue() : route.abort();
   });
   const isLoadedAhead = page.waitForRequest('**/chat-screen-*');
   await signIn(page);
@@ -239,10 +265,13 @@ test('a screen whose file is missing for want of a connection opens once that is
   requests = 0;
   await page.waitForTimeout(5000);
   expect(requests).toBeLessThan(4);
-  await page.unrouteAll();
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
-  await page.getByRole('textbox', { name: 'Message' }).waitFor({ timeout: 5000 });
+  await clock.stop();
+  // The next question may have been due by then. It still gets no answer.
+  await page.waitForTimeout(500);
+  [requests, isBack] = [0, true];
+  while (!requests) for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+  await clock.goOn();
+  await page.getByRole('textbox', { name: 'Message' }).waitFor();
 });
 
 test('the client starts by itself after one of its first scripts was lost on the way', async () => {
