@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { clockOf } from './clock';
 import { fingerOn } from './finger';
 import { signIn } from './sign-in';
 
@@ -79,13 +80,20 @@ test('a chat is held and dragged to another place, and goes back when the server
 
 test("a scroll doesn't drag a chat, even if its first move is as long as that of a drag", async () => {
   const page = await browser.open('about:blank');
+  const clock = await clockOf(page);
   await signIn(page);
   const { x, y } = await middleOf(page, CHATS[0]);
   const touch = await fingerOn(page);
+  await clock.stop();
   await touch('touchStart', { x, y });
-  await touch('touchMove', { x, y: y - 15 });
-  await page.waitForTimeout(100);
-  expect(await page.getByText(/^Drop here/).count()).toBe(0);
+  for (const [way, ms] of [
+    [15, 100],
+    [40, 1000],
+  ]) {
+    await touch('touchMove', { x, y: y - way });
+    await clock.pass(ms);
+    expect(await page.getByText(/^Drop here/).count()).toBe(0);
+  }
   await touch('touchEnd');
 });
 
