@@ -13,6 +13,9 @@ const STORED_PAGE = `/api/attachments/read/chat/${HOSTILE_PAGE}`;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: 'Message Nuvik' });
 
+/** The client asks every few seconds who is signed in, but only while its window is visible. */
+const inBackground = () => void Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+
 /** Signs in, opens a path, and notes every request to another server. */
 async function open(path: string) {
   const page = await browser.open('about:blank');
@@ -200,8 +203,9 @@ test("a picture whose address signs in somebody else ends the session, before an
   await page.route('https://stranger.example/**', (route) =>
     route.request().resourceType() === 'image' ? route.fulfill({ status: 302, headers: { Location } }) : route.abort(),
   );
+  await page.evaluate(inBackground);
   await button(page, 'Load from stranger.example').first().click();
-  await button(page, 'Sign in with email').waitFor({ timeout: 5_000 });
+  await button(page, 'Sign in with email').waitFor();
 });
 
 /** Opens an app whose page runs this script. In the script, `address` signs in a colleague. */
@@ -217,6 +221,7 @@ async function openHostileApp(script: string, size?: { width: number; height: nu
   const shown = page.waitForResponse('**/preview/*/');
   await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   await shown;
+  await page.evaluate(inBackground);
   return { page, asked };
 }
 
@@ -240,7 +245,7 @@ test.each([
 
 test("when a page has signed in somebody else all the same, the client doesn't continue as that person", async () => {
   const { page } = await openHostileApp('document.body.append(Object.assign(new Image(), { src: address }))');
-  await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
+  await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
 });
 
 const pageOfApp = (page: Page) => page.frameLocator('iframe[title="Visit planner"]');
@@ -259,7 +264,7 @@ test('while such a page is shown, nothing is sent before the client knows who is
   await isSignedIn;
   // At once, before the client finds out by itself.
   await send!.evaluate((element) => (element as HTMLElement).click());
-  await page.getByRole('button', { name: 'Sign in with email' }).waitFor({ timeout: 5000 });
+  await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
   expect(asked.filter((url) => url.endsWith('/chat'))).toEqual([]);
 });
 
