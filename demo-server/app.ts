@@ -9,6 +9,7 @@ import { paceSwitch } from './chat/pace';
 import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
 import { hostedApplication } from './hosted/application';
+import { isLive, liveClient } from './live-client';
 import { accountPages } from './pages/account';
 import { builtAppPages } from './pages/built-app';
 import { connectPages } from './pages/connect-service';
@@ -24,8 +25,17 @@ const keepBundles = (path: string, { header }: Context) => {
   if (path.includes('/_expo/static/')) header('Cache-Control', 'public, max-age=31536000, immutable');
 };
 
-/** The whole server: the API, the pages that the client opens, and the browser client in `clientFolder`. */
-export function createApp(clientFolder: string) {
+const builtClient = (folder: string) =>
+  new Hono()
+    .use(serveStatic({ root: folder, precompressed: true, onFound: keepBundles }))
+    .get('/_expo/*', (context) => context.notFound())
+    .get('*', serveStatic({ root: folder, path: 'index.html' }));
+
+/**
+ * The whole server: the API, the pages that the client opens, and the browser client, built in the folder `client` or live from
+ * the bundler at this address.
+ */
+export function createApp(client: string) {
   beginAnew();
   return new Hono()
     .route('/', builtAppPages)
@@ -48,7 +58,5 @@ export function createApp(clientFolder: string) {
     .route('/', accountPages)
     .route('/', invitationPages)
     .route('/', hostedApplication)
-    .use(serveStatic({ root: clientFolder, precompressed: true, onFound: keepBundles }))
-    .get('/_expo/*', (context) => context.notFound())
-    .get('*', serveStatic({ root: clientFolder, path: 'index.html' }));
+    .route('/', isLive(client) ? liveClient(client) : builtClient(client));
 }

@@ -2,6 +2,7 @@ import { serve } from '@hono/node-server';
 import { networkInterfaces } from 'node:os';
 
 import { createApp } from './app';
+import { isLive, passSockets } from './live-client';
 import { COLLEAGUE_LOGIN, DEMO_LOGIN, DEMO_TOKEN, NEW_LOGIN } from './users';
 
 const { HOST: hostname = '127.0.0.1', PORT = '4870', CLIENT = 'dist/web' } = process.env;
@@ -27,6 +28,8 @@ const server = serve({ fetch: createApp(CLIENT).fetch, hostname, port: Number(PO
   console.log(`  As a new user ${NEW_LOGIN.email}  ${NEW_LOGIN.password}`);
   console.log(`  Scripts use the token  ${DEMO_TOKEN}\n`);
 });
+
+if (isLive(CLIENT)) passSockets(server, CLIENT);
 
 server.on('error', ({ message }) => {
   console.error(message);

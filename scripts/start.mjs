@@ -1,15 +1,21 @@
 import { checkAddress } from './lib/address.mjs';
 import { build, GALLERY } from './lib/bundle.mjs';
+import { startBundler } from './lib/bundler.mjs';
 import { installPackages } from './lib/install.mjs';
 import { handOver, main } from './lib/run.mjs';
 
-// `npm run gallery` shows the design system in place of the client.
-const gallery = process.argv[2] === 'gallery';
-const CLIENT = gallery ? 'dist/gallery' : 'dist/web';
+/** Each gives the folder of what is shown, or the address where it is. */
+const CLIENTS = {
+  client: () => build('web', 'dist/web').then(() => 'dist/web'),
+  // `npm run gallery` shows the design system in place of the client.
+  gallery: () => build('web', 'dist/gallery', GALLERY).then(() => 'dist/gallery'),
+  // `npm run dev` shows each change of the client at once.
+  dev: startBundler,
+};
 
 await main(async () => {
   await checkAddress(process.env);
   await installPackages();
-  await build('web', CLIENT, gallery ? GALLERY : {});
+  const CLIENT = await CLIENTS[process.argv[2] ?? 'client']();
   await handOver(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { CLIENT });
 });
