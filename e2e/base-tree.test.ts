@@ -81,8 +81,9 @@ test('a node is dragged beside others and into a folder, and goes back when the 
 
 test('a node that is moved by a key keeps the focus', async () => {
   const page = await openTree();
-  await row(page, 'Visit planner').press('Alt+ArrowUp');
-  await page.keyboard.press('Alt+ArrowUp');
+  const isMoved = async () => page.waitForResponse(/\/move$/);
+  await Promise.all([isMoved(), row(page, 'Visit planner').press('Alt+ArrowUp')]);
+  await Promise.all([isMoved(), page.keyboard.press('Alt+ArrowUp')]);
   await page.waitForTimeout(1000);
   expect((await listed(page)).slice(0, 3)).toEqual(['Visit planner', 'Customers', 'Board figures']);
 });
