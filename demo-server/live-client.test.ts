@@ -20,9 +20,12 @@ test('the bundler gives the files of the client and tells of changes, and the de
 
   expect(await read('/chat/a?text=b%20c')).toBe('bundler: /chat/a?text=b%20c');
   expect(await read('/api/auth/user/me')).toContain('Unauthorized');
-  const headers = { Connection: 'Upgrade', Upgrade: 'websocket' };
-  const [{ statusMessage }] = await once(http.get(`${addressOf(server)}/hot`, { headers }), 'upgrade');
+  const connect = (Origin: string) =>
+    http.get(`${addressOf(server)}/hot`, { headers: { Connection: 'Upgrade', Upgrade: 'websocket', Origin } });
+  const [{ statusMessage }] = await once(connect(addressOf(server)), 'upgrade');
   expect(statusMessage).toBe('/hot');
+  // Any site that the developer visits may try that.
+  await expect(once(connect('http://stranger.example'), 'upgrade')).rejects.toThrow('socket hang up');
 
   server.close();
   bundler.close();

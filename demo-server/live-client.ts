@@ -28,6 +28,8 @@ const LEAVE_MS = 10_000;
 export function passSockets(server: ServerType, bundler: string) {
   const { hostname, port } = new URL(bundler);
   server.on('upgrade', ({ method, url, headers }: IncomingMessage, page: Duplex, head: Buffer) => {
+    // A browser lets any site open a socket here, and the bundler would send it what is in changed files.
+    if (!headers.origin?.endsWith(`://${headers.host}`)) return page.destroy();
     const source = connect(Number(port), hostname);
     const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}\r\n`);
     source.write(`${method} ${url} HTTP/1.1\r\n${lines.join('')}\r\n`);
