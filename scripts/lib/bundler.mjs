@@ -9,6 +9,8 @@ const HOST = '127.0.0.1';
 const ENVIRONMENT = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+  // Otherwise it would tell the whole network of itself, and load a debugger for phones from elsewhere.
+  EXPO_UNSTABLE_HEADLESS: '1',
   // All screens are one bundle: with one for each, the bundler would work through the same modules twenty times.
   EXPO_NO_METRO_LAZY: '1',
 };
