@@ -10,9 +10,12 @@ export const isLive = (client: string) => client.startsWith('http://');
 
 /** The browser client as the bundler's own server has it at this moment. */
 export const liveClient = (bundler: string) =>
-  new Hono().all('*', ({ req }) => {
+  new Hono().all('*', async ({ req }) => {
     const { pathname, search } = new URL(req.url);
-    return proxy(bundler + pathname + search, req);
+    const answer = await proxy(bundler + pathname + search, req);
+    // Another site could load the sources as a script of its own, and read them there.
+    answer.headers.set('Cross-Origin-Resource-Policy', 'same-origin');
+    return answer;
   });
 
 /** How a page begins the last message on its socket. */
