@@ -94,9 +94,9 @@ function createPerson(name: string, server: StoreApi<{ text: string; by?: string
     meet: (fate: Fate) => calls.shift()!(fate),
     check() {
       const [{ text }, shown] = [record.getState(), field.result.current.text];
-      if (!calls.length && !isInField && typed === text && typed !== OLD) isSaved = true;
+      if (!calls.length && typed === text && typed !== OLD) isSaved = true;
       expect(undone).toBe('');
-      if (isSaved) expect(shown).toBe(text);
+      if (isSaved) expect(isInField ? [text, `${typed} `] : [text]).toContain(shown);
       else if (typed !== OLD && !isFromLastVisit) expect(shown.trim()).toBe(typed);
     },
     checkEnd() {
