@@ -548,7 +548,7 @@ test('of the chats under other screens, too, only the last one keeps its connect
     const record = findRecord(chatId);
     screen.rerender({ active: true });
     expect(chat().busy).toBe(true);
-    await waitFor(() => expect(chat().busy).toBe(false), { timeout: 9000 });
+    await waitFor(() => expect(chat().busy).toBe(false));
     expect(textsOf(chat)).toEqual(getChat(chatId)!.messages.map((message) => getMessageText(message as never)));
     expect(findRecord(chatId)).toBe(record);
     screen.unmount();
