@@ -16,14 +16,18 @@ function findStatus({ ok, status, headers }: Response) {
 /** The status is 0 if no server answers. */
 const askStatus = (src: string) => fetch(src, { method: 'HEAD', cache: 'no-store' }).then(findStatus, () => 0);
 
+/** The time until the next question. Short again once the device is online: what is asked at that moment often still fails. */
+let pause = FIRST_PAUSE_MS;
+addEventListener('online', () => (pause = FIRST_PAUSE_MS));
+
 async function findServer(src: string) {
-  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+  do {
     await new Promise((resolve) => {
       setTimeout(resolve, pause);
       addEventListener('online', resolve, { once: true });
     });
-    if (await askStatus(src)) return;
-  }
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  } while (!(await askStatus(src)));
 }
 
 /** The search for a server that answers: one request now and then, however many files are missing. */
@@ -56,8 +60,9 @@ async function loadFile(src: string) {
     });
     files.set(src, 'here');
   } catch (event) {
-    // The file came, but it is no whole script.
+    // The file came, but it is no whole script. It may always come so, and the pauses go on growing.
     if (event instanceof ErrorEvent) await renew(src).catch(() => {});
+    else pause = FIRST_PAUSE_MS;
     files.delete(src);
     throw (await askStatus(src)) < 400 ? unreachable(waitForServer(src)) : outdated();
   } finally {
