@@ -34,9 +34,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, SAME[name] ?? name, platform);
 };
 
-// A module is evaluated when it is first used, not when the client starts.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
+// A module is evaluated when it is first used, not when the client starts. Only Expo's own page for errors, which a browser shows
+// during development, would miss styles that come late.
+config.transformer.getTransformOptions = async (_, { dev, platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: !(dev && platform === 'web') },
 });
 
 module.exports = config;
