@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 /**
  * Lets the test stop the page's time, however slow the machine is. Has to come before the page is loaded. Time passes as always
- * until `stop`, and after that only with `page.clock.runFor`, or again by itself with `page.clock.resume`.
+ * until `stop`, after that only with `pass`, and by itself again after `goOn`.
  */
 export async function clockOf(page: Page) {
   await page.clock.install();
