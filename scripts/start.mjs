@@ -1,6 +1,6 @@
 import { checkAddress } from './lib/address.mjs';
 import { build, GALLERY } from './lib/bundle.mjs';
-import { startBundler } from './lib/bundler.mjs';
+import { startBundler } from './lib/dev-server.mjs';
 import { installPackages } from './lib/install.mjs';
 import { handOver, main } from './lib/run.mjs';
 
