@@ -98,7 +98,7 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
     if (!clientHeight) return noteAbove(Infinity);
     seen.current = keepPlace(view, rowsRef.current!.children, seen.current, {
       folded: unfolded - first,
-      followsEnd: props.maintainScrollAtEnd && !way.isMoving(),
+      followsEnd: props.maintainScrollAtEnd && !way.isOnWay(),
       threshold: props.maintainScrollAtEndThreshold,
     });
     noteAbove(seen.current.above);
