@@ -22,6 +22,7 @@ import { addFault, clearFaults } from '../faults';
 import { takeProblems } from '../problems';
 import { bases } from '../workspace';
 import { getChat } from './chats';
+import { stop } from './conversation';
 import { setPace } from './pace';
 
 const app = createApp('.');
@@ -210,6 +211,17 @@ test('the agent waits for the answer to its question and goes on with it', async
   const { parts } = await play(await reply);
   expect(parts).toContainEqual(expect.objectContaining({ state: 'output-available', output: { answers } }));
   expect(plain(parts)).toEqual(plain(getChat(chatId)!.messages[1].parts));
+});
+
+test('a reply stays stopped also when its question was answered in the same moment', async () => {
+  const reply = read(await send(userMessage('Ask me a question')));
+  const { reply: running, messages } = getChat(chatId)!;
+  while (!running!.isWaitingOnUser) await pause(2);
+  running!.steer('No matter');
+  stop(getChat(chatId)!);
+  await reply;
+  await pause(5);
+  expect(messages[1].metadata?.generation?.status).toBe('succeeded');
 });
 
 test('refusals and failures say what went wrong', async () => {

@@ -181,6 +181,10 @@ export class Reply {
 
   private async takeTime() {
     if (!this.isHurried) await takeTime();
+    this.throwIfStopped();
+  }
+
+  private throwIfStopped() {
     if (this.isOver) throw new Error('The reply was stopped');
   }
 
@@ -195,6 +199,7 @@ export class Reply {
   }
 
   private startStep() {
+    this.throwIfStopped();
     this.stream.push({ type: 'start-step' });
     this.store({ type: 'step-start' });
     for (const text of this.steering.splice(0)) {
