@@ -27,7 +27,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { Network } from './network';
 import { createApp } from '../../demo-server/app';
 import { getChat } from '../../demo-server/chat/chats';
-import { post } from '../../demo-server/chat/conversation';
+import { post, stop } from '../../demo-server/chat/conversation';
 import { setPace } from '../../demo-server/chat/pace';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { bases } from '../../demo-server/workspace';
@@ -276,6 +276,21 @@ test('what was put into a reply comes back also when no answer says that it was 
   await act(async () => void (await Promise.all([chat().stop(), chat().send('Say hello')])));
   await waitFor(() => expect(chat().draft.getState().text).toBe('Mine'));
 });
+
+test.each([[[]], [['Say hello']]])(
+  'what was said past a question comes back when another device stops the reply in that moment, and the user says %j',
+  async (more) => {
+    const { chatId, chat } = await openChat();
+    const stored = getChat(chatId)!;
+    stored.unread = [];
+    await begin(chat, 'Ask me a question');
+    await waitFor(() => expect(chat().pendingQuestion).toBeDefined());
+    jest.spyOn(stored.reply!, 'steer').mockImplementation(() => stop(stored));
+    await act(async () => void (await Promise.all(['No matter', ...more].map((text) => chat().send(text)))));
+    await waitFor(() => expect(chat().draft.getState().text).toBe('No matter'));
+    expect(textsOf(chat)).not.toContain('No matter');
+  },
+);
 
 test('when a stop fails, the user reads that until the reply has ended by itself', async () => {
   const { chatId, chat } = await openChat();

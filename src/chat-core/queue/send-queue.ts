@@ -46,6 +46,8 @@ export interface ChatQueue extends Pick<
 export class SendQueue {
   /** What this device has put into the running reply. */
   steered: PendingSteer[] = [];
+  /** What of that was in the reply that was stopped last. */
+  stopped: PendingSteer[] = [];
 
   constructor(private readonly host: QueueHost) {}
 
@@ -127,7 +129,7 @@ export class SendQueue {
 
   resume = async (): Promise<void> => {
     await this.host.endpoints.resumeQueue();
-    this.host.chat.set({ paused: false });
+    this.follow(false, this.waiting.length);
     this.tell();
   };
 
@@ -156,6 +158,8 @@ export class SendQueue {
 
   private follow(paused: boolean, count: number): void {
     const { chat, history } = this.host;
+    // Once the queue goes on, its pause no longer tells that the reply was stopped.
+    if (chat.now.paused && !paused) this.stopped = this.steered;
     if (paused !== chat.now.paused) chat.set({ paused });
     if (count === this.waiting.length) return;
     // The list of what waits comes with the newest page. While a reply is read, nobody else asks for that.

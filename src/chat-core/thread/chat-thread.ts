@@ -52,8 +52,6 @@ export class ChatThread {
   private hasBroken = false;
   /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
   private consents: Consent[] = [];
-  /** What this device had put into the reply that the user stopped last. */
-  private stopped: SendQueue['steered'] = [];
 
   constructor(
     cache: QueryClient,
@@ -144,13 +142,13 @@ export class ChatThread {
   submitTurn = async (given: ChatTurnInput): Promise<TurnOutcome> => {
     // An empty message never reaches the server, and the next one would wait for it in vain.
     if (isEmptyTurn(given)) return 'empty';
-    return this.line.join(given, (turn, former) => {
+    return this.line.join(given, async (turn, former) => {
       const { chat, history, queue, watch } = this;
       const isTurnBusy = former !== undefined || describeTurn(chat.now).isTurnBusy;
       const pendingGate = hasPendingGate(chat.now.messages.at(-1));
       const { queuedMessages: items } = history.store.getState();
       const enqueue: typeof queue.enqueue = (message, how) => queue.enqueue(message, { ...how, former });
-      return submitChatTurn(
+      const outcome = await submitChatTurn(
         {
           isTurnBusy,
           pendingGate,
@@ -160,13 +158,16 @@ export class ChatThread {
         },
         turn,
       );
+      // The reply that took the message may have been stopped before this was known here.
+      if (queue.steered.length) watch.startProbe('idle');
+      return outcome;
     });
   };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
     const { chat, history, options, reader, search } = this;
     const { steered } = this.queue;
-    this.stopped = steered;
+    this.queue.stopped = steered;
     chat.setMessages(abortPendingCalls);
     this.sender.forget();
     this.consents = [];
@@ -257,7 +258,7 @@ export class ChatThread {
   private returnUnread(steered?: SendQueue['steered']): void {
     for (const steer of this.queue.takeUnread(steered)) {
       // Another device may have stopped the reply, or the answer to "Stop" was lost and the user has gone on since.
-      if (this.chat.now.paused || this.stopped.includes(steer)) this.options.onSteerLost?.(steer.text);
+      if (this.chat.now.paused || this.queue.stopped.includes(steer)) this.options.onSteerLost?.(steer.text);
     }
   }
 
