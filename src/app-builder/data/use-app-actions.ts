@@ -41,8 +41,10 @@ export function useAppActions(baseId: string, appId: string) {
       of: address,
       call: async () => {
         const { status, error } = contentOf(await unpublishApp(baseId, appId));
-        // Although the server has accepted the request, its answer may say that the app stays public.
-        if (status === 'failed') throw new Error(error);
+        if (status !== 'failed') return;
+        // The server has accepted the request, and yet the app stays public. Its record may say more.
+        void refresh();
+        throw new Error(error);
       },
       refresh: () => void readAgain(cache, app, queryKeys.baseTree(baseId)),
     }),

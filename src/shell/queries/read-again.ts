@@ -1,5 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
+import { getErrorStatus, isGone } from '../error-message';
+
 /** Reads everything again whose key begins with one of these. Completes when the data on screen are up to date. */
 export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promise<void> {
   const read = async (queryKey: QueryKey) => cache.invalidateQueries({ queryKey });
@@ -17,10 +19,9 @@ export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promis
 
 /**
  * Waits for a change, and then for `read`, which brings the change onto the screen. If the change fails, the caller learns
- * that at once, but `read` is called all the same: the server may have made the change and only its answer was lost, or it
- * has refused because something else has changed since it was read.
+ * that at once, but `read` is called all the same: the server may have made the change and only its answer was lost.
  */
-export async function changeAndRead<Answer>(change: Promise<Answer>, read: () => unknown): Promise<Answer> {
+export async function changeAndRead<Answer>(change: Promise<Answer>, read: () => Promise<void>): Promise<Answer> {
   const answer = await change.catch((error) => {
     void read();
     throw error;
@@ -28,3 +29,19 @@ export async function changeAndRead<Answer>(change: Promise<Answer>, read: () =>
   await read();
   return answer;
 }
+
+/**
+ * The status of a failure that does not tell whether the server has made the change: the connection was lost, or a proxy got
+ * no answer from the server.
+ */
+const UNANSWERED: (number | undefined)[] = [0, 502, 504];
+
+/**
+ * Makes an `onError` for changes. If nobody knows whether the server has made the change, or if the changed thing no longer
+ * exists, it calls `read` to find out.
+ */
+export const ifInDoubt =
+  <Change>(read: (change: Change) => unknown) =>
+  (error: unknown, change: Change) => {
+    if (UNANSWERED.includes(getErrorStatus(error)) || isGone(error)) void read(change);
+  };

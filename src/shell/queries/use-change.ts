@@ -1,6 +1,6 @@
 import { type MutationKey, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 
-import { changeAndRead } from './read-again';
+import { ifInDoubt } from './read-again';
 import { inTurn } from '../in-turn';
 
 interface ChangeOptions<Input, Answer> {
@@ -21,14 +21,18 @@ interface ChangeOptions<Input, Answer> {
 /** A response may have lost its content on the way. So a caller only gets content that `call` has checked with `contentOf`. */
 type Content<Answer> = Answer extends { config: unknown } ? void : Answer;
 
-/** Makes a change that other parts of the client show, too. Even if it fails, everything is read again. */
+/**
+ * Makes a change that other parts of the client show, too. If the answer is lost, the server may have made the change all the
+ * same, so everything is read again then as well.
+ */
 export function useChange<Answer, Input = void>({ of, call, refresh, mutationKey }: ChangeOptions<Input, Answer>) {
   const cache = useQueryClient();
+  const read = (input: Input) => refresh(cache, input);
   return useMutation<Content<Answer>, Error, Input>({
     mutationKey,
-    mutationFn: async (input) => {
-      const change = of ? inTurn(of(input), async () => call(input)) : call(input);
-      return (await changeAndRead(change, () => refresh(cache, input))) as Content<Answer>;
-    },
+    mutationFn: async (input) =>
+      (await (of ? inTurn(of(input), async () => call(input)) : call(input))) as Content<Answer>,
+    onSuccess: (_, input) => read(input),
+    onError: ifInDoubt(read),
   });
 }

@@ -9,7 +9,7 @@ import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
 
 import { routineQuery } from './use-routine';
 
@@ -26,7 +26,7 @@ export function useRoutineActions(baseId: string, routineId: string) {
     const eventStatus = queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId);
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };
-  const thenTake = { onSuccess: takeRecord, onError: () => void readAgain(cache, key) };
+  const thenTake = { onSuccess: takeRecord, onError: ifInDoubt(() => readAgain(cache, key)) };
 
   const save = useMutation({
     mutationFn: async (body: IUpdateRoutineRo) => contentOf(await updateRoutine(baseId, routineId, body)),
