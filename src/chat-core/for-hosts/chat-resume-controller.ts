@@ -174,10 +174,10 @@ export class ChatResumeController {
     // A silent stream is no longer fed, whichever reply the server speaks of.
     const isDead = reason === 'silent-watchdog' && state !== 'active';
     if (isDead || (isOver && !reply.coordinator.isLocallyFinished(status.messageId))) this.dropLocalStream();
-    if (isOver) return this.settle(probe, status);
+    if (isOver) return this.takeStatus(probe, status);
     if (reply.localStreamRuns && !canReclaimActiveTransport(reason)) return reply.markStreaming(status.messageId);
     const plan = planAttach(status, reason, reply.localStreamRuns);
-    return plan === 'no' ? this.settle(probe, status) : this.attach(probe, status, plan === 'force');
+    return plan === 'no' ? this.takeStatus(probe, status) : this.attach(probe, status, plan === 'force');
   }
 
   private dropLocalStream(): void {
@@ -185,7 +185,7 @@ export class ChatResumeController {
   }
 
   /** Takes the server's word for the reply, without attaching to it. */
-  private async settle(probe: Probe, { generationState, messageId }: IChatGenerationStatus): Promise<ProbeResult> {
+  private async takeStatus(probe: Probe, { generationState, messageId }: IChatGenerationStatus): Promise<ProbeResult> {
     const { reply } = this;
     const state = toActivityState(generationState);
     if (state === 'active') {
@@ -246,13 +246,13 @@ export class ChatResumeController {
     try {
       const stored = await probe.wait(this.host.refreshMessages());
       if (this.isOutdated(probe)) return reply.markStreaming(messageId);
-      await this.follow(probe, stored?.at(-1), messageId);
+      await this.followStream(probe, stored?.at(-1), messageId);
       coordinator.completeAttach(messageId);
     } finally {
       coordinator.clearAttachIfInFlight(messageId);
     }
     const outcome = await this.readStatus(probe);
-    return this.isOutdated(probe) ? reply.markStreaming() : this.settle(probe, outcome);
+    return this.isOutdated(probe) ? reply.markStreaming() : this.takeStatus(probe, outcome);
   }
 
   private async replaceStream(probe: Probe, status: IChatGenerationStatus): Promise<void> {
@@ -266,7 +266,7 @@ export class ChatResumeController {
     await probe.wait(Promise.resolve(host.abortLocalStream?.()));
   }
 
-  private async follow(probe: Probe, stored?: ChatUIMessage, messageId?: string): Promise<void> {
+  private async followStream(probe: Probe, stored?: ChatUIMessage, messageId?: string): Promise<void> {
     this.deciding = undefined;
     this.following = probe;
     const body = findResumePoint(stored);

@@ -146,7 +146,7 @@ const pending = () => {
 };
 
 /** A chat that reads a resumed reply. */
-async function follow() {
+async function followStream() {
   const stream = pending();
   const opened = await openChat(NONE);
   opened.chat.answer = KEPT;
@@ -195,7 +195,7 @@ test('an attached reply is attached to again only for a reason', async () => {
 });
 
 test('a resumed stream that dies without a word is replaced, and its late end changes nothing', async () => {
-  const { chat, state, stream, client, seen } = await follow();
+  const { chat, state, stream, client, seen } = await followStream();
   await pass(29);
   expect(seen()).toBe('');
   chat.answer = LOOSE;
@@ -209,7 +209,7 @@ test('a resumed stream that dies without a word is replaced, and its late end ch
 });
 
 test('a resumed stream that the server still feeds goes on, and its end is looked into', async () => {
-  const { chat, state, stream, client, seen } = await follow();
+  const { chat, state, stream, client, seen } = await followStream();
   await pass(30);
   expect(seen()).toBe('status');
   chat.answer = DONE;

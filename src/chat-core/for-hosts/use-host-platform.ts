@@ -6,6 +6,6 @@ import { HostPlatform } from '../transport/host-platform';
 /** Stays the same while the host may make a new platform on every render. */
 export function useHostPlatform(given = inertChatPlatform): ChatPlatform {
   const [platform] = useState(() => new HostPlatform(given));
-  useLayoutEffect(() => platform.follow(given));
+  useLayoutEffect(() => platform.switchTo(given));
   return platform;
 }

@@ -129,7 +129,7 @@ export class SendQueue {
 
   resume = async (): Promise<void> => {
     await this.host.endpoints.resumeQueue();
-    this.follow(false, this.waiting.length);
+    this.followServer(false, this.waiting.length);
     this.tell();
   };
 
@@ -142,10 +142,10 @@ export class SendQueue {
   };
 
   syncFromStatus = ({ queue }: Pick<IChatGenerationStatus, 'queue'>): void => {
-    if (queue) this.follow(queue.paused, queue.queuedCount);
+    if (queue) this.followServer(queue.paused, queue.queuedCount);
   };
 
-  syncFromAck = ({ position, paused }: QueueAck): void => this.follow(paused, position);
+  syncFromAck = ({ position, paused }: QueueAck): void => this.followServer(paused, position);
 
   private get waiting() {
     return this.host.history.store.getState().queuedMessages;
@@ -156,7 +156,7 @@ export class SendQueue {
     return { id, text, deliveredAtAccept: steerBaselineAtAccept(this.steered, this.host.chat.now.messages, text) };
   }
 
-  private follow(paused: boolean, count: number): void {
+  private followServer(paused: boolean, count: number): void {
     const { chat, history } = this.host;
     // Once the queue goes on, its pause no longer tells that the reply was stopped.
     if (chat.now.paused && !paused) this.stopped = this.steered;

@@ -82,7 +82,7 @@ export class ReplySearch {
     const hasFailed = chat.now.generationActivityState === 'failed';
     if (hasFailed && !isTerminalErrorProbeAllowed(reason)) return Promise.resolve(this.present);
     if (chat.isStreaming && isTransportActiveProbe(reason)) return Promise.resolve(this.present);
-    return this.probing?.answer ?? this.hold(reason, (probe) => this.run(probe));
+    return this.probing?.answer ?? this.asOnlyProbe(reason, (probe) => this.run(probe));
   }
 
   /** Asks the server whether it still writes to the stream that this device reads. */
@@ -99,7 +99,7 @@ export class ReplySearch {
 
   /** Lets nobody probe while the server is told to stop the reply: that would make any answer out of date. */
   async during(stop: Promise<boolean>): Promise<void> {
-    await this.hold('manual', async (probe) => {
+    await this.asOnlyProbe('manual', async (probe) => {
       this.isStopping = await this.wait(probe, stop);
       return this.present;
     }).catch(() => {});
@@ -116,7 +116,7 @@ export class ReplySearch {
     return { state, messageId };
   }
 
-  private hold(reason: ProbeReason, work: (probe: Probe) => Promise<ProbeResult>): Promise<ProbeResult> {
+  private asOnlyProbe(reason: ProbeReason, work: (probe: Probe) => Promise<ProbeResult>): Promise<ProbeResult> {
     const probe = { reason } as Probe;
     this.probing = probe;
     probe.answer = work(probe)
@@ -163,14 +163,14 @@ export class ReplySearch {
       // The stream may have missed a part of the reply, so the newest page has to be read.
       history.note();
     }
-    if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.settle(probe, status);
+    if (!isActive) return reason === 'idle' && this.isOldNews(status) ? this.present : this.takeStatus(probe, status);
     const isStopped = this.isStopping && chat.now.messages.at(-1)?.id === status.messageId;
     if (isStopped && (reason === 'local-break' || !shouldForceAttachActiveGeneration(reason))) {
       // The client does not resume a reply that the user stopped, but still has to read how that reply ended.
       history.note();
       return this.present;
     }
-    return shouldAttachActiveGeneration(status) ? this.attach(probe, status) : this.settle(probe, status);
+    return shouldAttachActiveGeneration(status) ? this.attach(probe, status) : this.takeStatus(probe, status);
   }
 
   /** A shared chat is probed as long as a screen shows it. While the server tells of no reply, no page has to be read. */
@@ -192,13 +192,13 @@ export class ReplySearch {
       throw error;
     });
     // The reply has ended meanwhile, or the agent works on without a word.
-    if (!connection) return this.settle(probe, await this.readStatus(probe));
+    if (!connection) return this.takeStatus(probe, await this.readStatus(probe));
     connection.follow();
     return { state: 'active', messageId };
   }
 
   /** Takes over how the reply stands at the server, and reads the newest page if that may hold more. */
-  private async settle(probe: Probe, status: IChatGenerationStatus): Promise<ProbeResult> {
+  private async takeStatus(probe: Probe, status: IChatGenerationStatus): Promise<ProbeResult> {
     const { chat, history, onCompleted, onSettled } = this.host;
     const { messageId } = status;
     const state = this.judge(status);

@@ -80,7 +80,7 @@ export class ReplyWatch {
     try {
       const result = await this.host.search.probe(reason);
       this.isFailing = false;
-      if (!this.host.chat.isStreaming) this.rest();
+      if (!this.host.chat.isStreaming) this.resetAttempts();
       return result;
     } catch (error) {
       this.isFailing = true;
@@ -121,7 +121,7 @@ export class ReplyWatch {
   }
 
   /** The last reply needs no more attempts: those for the next one are counted from zero. */
-  rest(): void {
+  resetAttempts(): void {
     this.lastedBefore = true;
     this.isFailing = false;
     this.host.chat.setRetry({ attempt: 0, giveUp: false });
@@ -161,8 +161,8 @@ export class ReplyWatch {
     if (isBroken) return { reason: 'local-break', delayMs: BREAK_DELAY_MS };
     if (activity !== 'active' && this.expectsReply()) return { reason: 'queue-drain', delayMs: DRAIN_DELAY_MS };
     // Another device may resume a queue.
-    const isHeld = chat.now.paused && this.waiting > 0;
-    const isOwed = activity === 'active' || isShared || isHeld || history.store.getState().isBehind;
+    const hasPausedQueue = chat.now.paused && this.waiting > 0;
+    const isOwed = activity === 'active' || isShared || hasPausedQueue || history.store.getState().isBehind;
     return isOwed ? { reason: 'idle', delayMs: CHECK_MS } : undefined;
   }
 
@@ -206,7 +206,7 @@ export class ReplyWatch {
     const isSilent = progress === this.progress;
     this.progress = progress;
     this.silentChecks = isSilent ? this.silentChecks + 1 : 0;
-    if (!isSilent) this.rest();
+    if (!isSilent) this.resetAttempts();
     if (this.silentChecks >= MAX_SILENT_CHECKS) this.startProbe('silent-watchdog');
     else this.plan();
   }

@@ -856,11 +856,11 @@ test.each<[string, IStoredChatMessage[], number]>([
     server.messages = former;
     if (former.length) server.status = { ...status('completed'), messageId: 'a4' };
   });
-  const note = (answer: IChatGenerationStatus, ...messages: IStoredChatMessage[]) =>
+  const noteLate = (answer: IChatGenerationStatus, ...messages: IStoredChatMessage[]) =>
     setTimeout(() => Object.assign(server, { messages: [...former, ...messages], status: answer }), lag * 1000);
   server.send = async () => {
-    note(RUNNING, stored('u1', 'Hi'));
-    setTimeout(() => note(status('completed'), stored('u1', 'Hi'), stored('a2', 'Hello')), 100);
+    noteLate(RUNNING, stored('u1', 'Hi'));
+    setTimeout(() => noteLate(status('completed'), stored('u1', 'Hi'), stored('a2', 'Hello')), 100);
     return streamOf([START, ...words('Hello'), ...END]);
   };
   void say('Hi');

@@ -126,7 +126,7 @@ export class ChatThread {
   /** Takes over the options of the host's last render. */
   update(options: ChatThreadOptions): void {
     this.options = options;
-    this.platform.follow(options.platform ?? inertChatPlatform);
+    this.platform.switchTo(options.platform ?? inertChatPlatform);
   }
 
   open(): () => void {
@@ -298,7 +298,7 @@ export class ChatThread {
     if (isFinalizedGenerationMessage(message)) {
       chat.set({ status: 'ready', generationActivityState: 'completed', pendingSteers: [] });
       options.onLiveReply?.(message.id, getLastTextContent(message.parts));
-      watch.rest();
+      watch.resetAttempts();
       watch.startProbe('finish');
     } else if (error instanceof ReplyFailure && !isRecoverableStreamTransportError(error)) {
       end.isError = true;

@@ -64,7 +64,7 @@ export class PromptSender {
   send: SendMessage = async ({ id = generateId(), parts }, { body } = {}, { onAccepted } = {}) => {
     this.host.getOptions().onSendGesture?.();
     // However often the last reply was looked for in vain, the next one is looked for anew.
-    this.host.watch.rest();
+    this.host.watch.resetAttempts();
     this.said = { message: { id, role: 'user', parts }, body, times: 0 };
     return this.say(this.said, onAccepted);
   };
@@ -186,7 +186,7 @@ export class PromptSender {
     const isWanted = this.said?.message === message;
     if (isWanted) this.said = undefined;
     chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
-    this.rest(reading);
+    this.endWithoutReply(reading);
     if (!isOpen() || !isWanted) return { staleSend: true };
     const info = describeError(error, getOptions());
     if (info?.activeRunBusy) return { activeRunBusy: info };
@@ -211,7 +211,7 @@ export class PromptSender {
     const reading = reader.begin(copy);
     const reply = await post(reading).catch((error) => {
       if (!isMessageRefusal(error)) return undefined;
-      this.rest(reading);
+      this.endWithoutReply(reading);
       throw error;
     });
     // A page that was asked for before may have the end that the reply had then.
@@ -220,7 +220,7 @@ export class PromptSender {
   }
 
   /** No reply came of it, as far as is known. It may still reach the server. */
-  private rest(reading: Reading): void {
+  private endWithoutReply(reading: Reading): void {
     const { chat, history, reader } = this.host;
     history.note();
     if (reader.end(reading)) chat.set({ status: 'ready', generationActivityState: 'none' });

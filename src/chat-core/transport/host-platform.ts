@@ -9,7 +9,7 @@ export class HostPlatform implements ChatPlatform {
 
   constructor(private latest: ChatPlatform) {}
 
-  follow(platform: ChatPlatform): void {
+  switchTo(platform: ChatPlatform): void {
     const former = this.latest;
     if (platform === former) return;
     this.latest = platform;

@@ -74,7 +74,7 @@ export class ChatRecord {
       onSearchEnd: () => this.actions.explainLoss(),
     });
     this.actions = new SessionActions(this, cache);
-    this.thread.chat.store.subscribe(() => this.follow());
+    this.thread.chat.store.subscribe(() => this.followThread());
   }
 
   /** A screen has the chat, until it calls what it gets here. The record stays as long, though the chat may rest. */
@@ -92,11 +92,11 @@ export class ChatRecord {
     const stopUsing = this.use();
     this.screens += 1;
     this.shownDraft = draft;
-    this.follow();
+    this.followThread();
     return () => {
       this.screens -= 1;
       if (this.shownDraft === draft) this.shownDraft = this.draft;
-      this.follow();
+      this.followThread();
       stopUsing();
     };
   }
@@ -140,7 +140,7 @@ export class ChatRecord {
     };
   }
 
-  private follow(): void {
+  private followThread(): void {
     // A late answer, such as one to a feedback, may still change a thread that has made room for the next record of its chat.
     if ((records.get(this.endpoints.key) ?? this) !== this) return;
     const { status } = this.thread.chat.now;

@@ -92,12 +92,12 @@ function Cards({ timeline: { appCards, artifactCards }, onOpenPath }: TrailingCa
     <View style={{ gap: spacing.sm }}>
       {appCards.map((card) => {
         const publication = card.app?.publication;
-        const isSettled = publication === 'published' || publication === 'unpublished';
+        const isDone = publication === 'published' || publication === 'unpublished';
         return (
           <AppResultCard
             key={card.resourceId}
             title={card.name || t('chat.changes.types.app')}
-            status={isSettled ? t(`chat.changes.publication.${publication}`) : t(`chat.changes.${card.action}`)}
+            status={isDone ? t(`chat.changes.publication.${publication}`) : t(`chat.changes.${card.action}`)}
             path={resourceOperationPath(card)}
             onOpenPath={onOpenPath}
           />

@@ -25,7 +25,7 @@ interface ReaderOptions {
 /** Where the reader stands in the list, and how the end comes into view. */
 export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   /** A change of the padding must not take the end out of view. */
-  const follows = useRef(false);
+  const keepsEnd = useRef(false);
   /** The way that the list goes by itself: what is passed on it is no place to be. */
   const way = useRef<object>(undefined);
   const offset = useRef(0);
@@ -60,7 +60,7 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
 
   const goToEnd = () => travel(() => list.current?.scrollToEnd({ animated: true }));
 
-  const isAtEnd = useEffectEvent(() => (place === 'end' && !hasLeft) || follows.current);
+  const isAtEnd = useEffectEvent(() => (place === 'end' && !hasLeft) || keepsEnd.current);
   const keepEnd = useEffectEvent(goToEnd);
   // Before the list takes the new padding for a way to go.
   useLayoutEffect(() => {
@@ -81,13 +81,13 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
     noticeWidth: kept.noticeWidth,
     goToEnd,
     followEnd: () => {
-      follows.current = true;
+      keepsEnd.current = true;
       void goToEnd();
     },
     /** From now on the reader says where to go. */
     letGo: () => {
       kept.letGo();
-      follows.current = false;
+      keepsEnd.current = false;
       way.current = undefined;
     },
     /** A prompt is about to come, and the way to it begins here. */
@@ -95,7 +95,7 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
       way.current = {};
     },
     goToPrompt: (go: () => Promise<void> | undefined) => {
-      follows.current = false;
+      keepsEnd.current = false;
       return travel(go);
     },
   };

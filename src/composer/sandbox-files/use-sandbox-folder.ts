@@ -31,17 +31,17 @@ export function useSandboxFolder(client: SandboxFilesClient, path = '') {
 
   const read = async () => {
     const reading = Symbol();
-    const note = (change: Folder) =>
+    const updateFolder = (change: Folder) =>
       setFolders((all) => {
         const folder = all.get(path);
         const isLate = !change.reading && folder?.reading !== reading;
         return isLate ? all : new Map(all).set(path, { ...folder, reading: undefined, hasFailed: false, ...change });
       });
-    note({ reading });
+    updateFolder({ reading });
     try {
-      note({ listing: await client.list(path || undefined) });
+      updateFolder({ listing: await client.list(path || undefined) });
     } catch {
-      note({ hasFailed: true });
+      updateFolder({ hasFailed: true });
     }
   };
 

@@ -58,8 +58,8 @@ export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPha
     clearTimers();
     if (outcome === 'transcribe') {
       enter('transcribing');
-      const rest = () => enter('idle');
-      host().stop(false).then(rest, rest);
+      const goIdle = () => enter('idle');
+      host().stop(false).then(goIdle, goIdle);
       return;
     }
     if (outcome || phase === 'pressing') enter('idle');

@@ -14,10 +14,10 @@ interface HoldToTalk extends Omit<HoldHost, 'maxDurationMs'> {
  * Press and hold to talk: gives the phase of the hold, and what the view that is held has to hear. The hold may end while the
  * finger is still there.
  */
-export function useHoldToTalk({ maxDurationMs = HOLD_MAX_RECORDING_MS, ...rest }: HoldToTalk) {
+export function useHoldToTalk({ maxDurationMs = HOLD_MAX_RECORDING_MS, ...callbacks }: HoldToTalk) {
   const [phase, setPhase] = useState<HoldPhase>('idle');
   const [isTouched, setTouched] = useState(false);
-  const host = useStableHandler((): HoldHost => ({ ...rest, maxDurationMs }));
+  const host = useStableHandler((): HoldHost => ({ ...callbacks, maxDurationMs }));
   const [hold] = useState(() => createHoldGesture(host, setPhase));
 
   useEffect(() => {
