@@ -44,6 +44,8 @@ async function drag(page: Page, name: string, target: string, rows = 0) {
     return { x: x + 100, y: y + height / 2 };
   };
   const touch = await fingerOn(page);
+  // As long as a dialog fades out, it takes the touches.
+  await page.locator('dialog, [aria-modal]').waitFor({ state: 'detached' });
   const [from, to] = [await middle(name), await middle(target)];
   await touch('touchStart', from);
   // The finger holds a copy of the row, until that has landed.
