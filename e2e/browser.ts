@@ -45,8 +45,10 @@ interface OpenOptions extends BrowserContextOptions {
 
 /** Closes all pages of a profile. Otherwise they would go on drawing and asking the server during the next test. */
 async function leave(profile: BrowserContext) {
-  // A request that the test has intercepted may still be under way. An error in it no longer matters.
-  await Promise.all([profile, ...profile.pages()].map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })));
+  // A request that the test has intercepted may still be under way, and a page may just close by itself. No error matters now.
+  await Promise.allSettled(
+    [profile, ...profile.pages()].map((place) => place.unrouteAll({ behavior: 'ignoreErrors' })),
+  );
   await profile.close();
 }
 
