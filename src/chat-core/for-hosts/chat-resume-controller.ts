@@ -271,7 +271,7 @@ export class ChatResumeController {
     this.following = probe;
     const body = findResumePoint(stored);
     const empty = (message: ChatUIMessage) => (message.id === messageId ? { ...message, parts: [] } : message);
-    if (!body) this.host.setMessages?.((held) => held.map(empty));
+    if (!body?.afterSeq) this.host.setMessages?.((held) => held.map(empty));
     await probe.wait(this.host.resumeStream(body && { body }));
     // If the watchdog was looking into a silence, that is over now.
     this.takeOver(probe);

@@ -26,10 +26,11 @@ export class ReplyFailure extends Error {}
 
 export const newReply = (): ChatUIMessage => ({ id: generateId(), role: 'assistant', parts: [] });
 
-export async function openReply(stream: ReadableStream<UIMessageChunk>): Promise<OpenReply> {
+/** `listen` ends the wait for an answer that never comes. */
+export async function openReply(stream: ReadableStream<UIMessageChunk>, listen = hearFrom): Promise<OpenReply> {
   const events = stream.getReader();
   try {
-    const { value: first } = await hearFrom(events.read());
+    const { value: first } = await listen(events.read());
     if (first) return { first, events };
   } catch (error) {
     events.cancel().catch(() => {});

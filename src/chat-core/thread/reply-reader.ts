@@ -10,7 +10,7 @@ import type { StreamBinding } from '../messages/data-parts';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import type { Connection } from '../resume/reply-search';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
-import { Silence } from '../transport/dead-connection';
+import { hearFrom, Silence } from '../transport/dead-connection';
 
 export type PostRequest = Omit<
   Parameters<ChatTransport<ChatUIMessage>['sendMessages']>[0],
@@ -113,14 +113,15 @@ export class ReplyReader {
   async post({ stopping }: Reading, { messageId, ...request }: PostRequest): Promise<OpenReply> {
     const { chatId, createTransport } = this.host.endpoints;
     const call = { ...request, chatId, messageId, abortSignal: stopping.signal };
-    return openReply(await createTransport().sendMessages(call));
+    return openReply(await hearFrom(createTransport().sendMessages(call)));
   }
 
   /** Asks for the reply that runs; nothing when none does, or when an agent at work has had nothing to tell for long. */
   async connect(): Promise<Connection | undefined> {
     const { chat, history, endpoints } = this.host;
-    const copy = history.store.getState().messages.at(-1);
-    const body = copy?.id === chat.now.messages.at(-1)?.id ? findResumePoint(copy) : undefined;
+    const stored = history.store.getState().messages.at(-1);
+    const body = stored?.id === chat.now.messages.at(-1)?.id ? findResumePoint(stored) : undefined;
+    const copy = body?.afterSeq === 0 ? { ...stored!, parts: [] } : stored;
     const asking = endpoints.createTransport().reconnectToStream({ chatId: endpoints.chatId, body });
     const opening = asking.then((events) => events && openReply(events));
     const reply = await opening.catch((error) => {

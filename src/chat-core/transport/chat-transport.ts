@@ -1,4 +1,11 @@
-import { DefaultChatTransport, type PrepareSendMessagesRequest } from 'ai';
+import {
+  DefaultChatTransport,
+  parseJsonEventStream,
+  type PrepareSendMessagesRequest,
+  TypeValidationError,
+  type UIMessageChunk,
+  uiMessageChunkSchema,
+} from 'ai';
 
 import { hearFrom } from './dead-connection';
 import type { ChatUIMessage } from '../messages/chat-message';
@@ -40,19 +47,33 @@ async function refuseFailure(response: Response): Promise<Response> {
   throw Object.assign(new Error(await response.text()), { status: response.status });
 }
 
+/** Passes over the kinds of events that only a newer client knows. */
+class OpenChatTransport extends DefaultChatTransport<ChatUIMessage> {
+  protected override processResponseStream(stream: ReadableStream<Uint8Array<ArrayBuffer>>) {
+    return parseJsonEventStream<UIMessageChunk>({ stream, schema: uiMessageChunkSchema }).pipeThrough(
+      new TransformStream({
+        transform(event, known) {
+          if (event.success) known.enqueue(event.value);
+          else if (!TypeValidationError.isInstance(event.error)) throw event.error;
+        },
+      }),
+    );
+  }
+}
+
 export const createChatTransport = (
   sendUrl: string,
   streamUrl: string,
   { fetch = globalThis.fetch, headers, credentials = 'include' }: ChatTransportOptions = {},
 ) =>
-  new DefaultChatTransport<ChatUIMessage>({
+  new OpenChatTransport({
     api: sendUrl,
     fetch: (input, init) => {
+      // A silent stream that was asked for is closed, since the client asks for it again. A post has no limit: the message
+      // may have arrived, and whoever sent it has to find that out.
+      if (init?.method !== 'GET') return fetch(input, init).then(refuseFailure);
       const closing = new AbortController();
-      // A silent stream that was asked for is closed, since the client asks for it again. A post is not ended, since the
-      // message may still be on its way.
-      const signal = init?.method === 'GET' ? closing.signal : init?.signal;
-      const answer = hearFrom(fetch(input, { ...init, signal }).then(refuseFailure));
+      const answer = hearFrom(fetch(input, { ...init, signal: closing.signal }).then(refuseFailure));
       answer.catch(() => closing.abort());
       return answer;
     },

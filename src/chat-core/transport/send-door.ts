@@ -44,9 +44,10 @@ export async function postSendDoor(
     abortSignal: undefined,
     body: { ...body, ...(sendMode && { sendMode }) },
   });
-  const { first, events } = await sent.then(openReply, (failure) => {
+  const answer = await sent.catch((failure) => {
     throw toDoorError(failure);
   });
+  const { first, events } = await openReply(answer, (event) => event);
   events.cancel().catch(() => {});
   if (first.type === 'data-steer-ack') {
     return { steered: Boolean((first.data as { steered?: unknown } | undefined)?.steered) };

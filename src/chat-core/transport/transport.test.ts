@@ -92,6 +92,21 @@ test.each([
   ]);
 });
 
+test('an event of a kind that only newer clients know is passed over, and half an event is a broken connection', async () => {
+  const read = async (answer: () => Response) => {
+    const stream = await chatThatAnswers(answer).chat.createTransport().reconnectToStream({ chatId: 'cht1' });
+    const types: string[] = [];
+    const reader = stream!.getReader();
+    for (let next = await reader.read(); !next.done; next = await reader.read()) types.push(next.value.type);
+    return types;
+  };
+  expect(await read(() => events({ type: 'start' }, { type: 'usage', credit: 1 }, { type: 'finish' }))).toEqual([
+    'start',
+    'finish',
+  ]);
+  await expect(read(() => new Response('data: {"type":"sta\n\n'))).rejects.toThrow();
+});
+
 test('a message that the server refuses fails with its reason, and one without an answer fails, too', async () => {
   const refusal = { message: 'Full', data: { localization: { i18nKey: 'httpErrors.chat.sendQueueLimit' } } };
   const refused = chatThatAnswers(() => new Response(JSON.stringify(refusal), { status: 429 }));
