@@ -27,6 +27,10 @@ export const CREDIT_ERROR_CODES: ReadonlySet<string> = new Set([
   'credit_insufficient',
 ]);
 
+/** The agent did not begin, whatever the status of the answer that says so. */
+export const isAgentRefusal = (code: unknown): boolean =>
+  typeof code === 'string' && (CREDIT_ERROR_CODES.has(code) || Object.hasOwn(CHAT_ERROR_COPY, code));
+
 export function classifyChatError(error: ChatError): ChatErrorClass {
   if (isRecoverableStreamTransportError(error)) return { kind: 'transport' };
   const message = error.message ?? '';

@@ -60,7 +60,7 @@ export class HostQueue {
   }
 
   enqueue = async ({ id = generateId(), parts }: DoorMessage, { body, steer }: EnqueueOptions = {}) => {
-    const { queuedMessages, placeQueued, endpoints } = this.options;
+    const { queuedMessages, placeQueued, endpoints, platform = inertChatPlatform } = this.options;
     const hasRow = !steer && queuedMessages.length < MAX_SEND_QUEUE_SIZE;
     const row = hasRow ? placeQueued?.({ id, parts }) : undefined;
     const reportsBefore = this.reports;
@@ -69,7 +69,7 @@ export class HostQueue {
     const hasArrived = async () => Boolean((found = await this.find(id)));
     let result: SendDoorResult;
     try {
-      result = (await deliver(post, hasArrived)) ?? found!;
+      result = (await deliver({ post, hasArrived, isOnline: platform.isOnline })) ?? found!;
     } catch (error) {
       row?.undo();
       throw error;

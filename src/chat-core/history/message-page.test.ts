@@ -1,4 +1,4 @@
-import { takeNewestPage } from './message-page';
+import { putSteeredFirst, takeNewestPage } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 /** "u1" was listed by the server, "u1+" was taken by it since the page was asked for, "u1?" is only here; "a2!" runs. */
@@ -24,6 +24,13 @@ test.each([
   ['before a message that was just sent, more may have been said elsewhere', 'u1 a2 u3?', 'u3 a4', true, 'u3 a4'],
   ['a message whose reply is listed lies behind the page', 'u1? a2!', 'u3 a2 u5 a6', true, 'u3 a2 u5 a6'],
   ['a reply that broke off stays until the server lists it', 'u1 a2 u3? a4!', 'a2 u3', true, 'u1 a2 u3 a4'],
+  [
+    'a turn that failed stays beside the next one until the server lists them',
+    'u1? a2! u3? a4!',
+    '',
+    false,
+    'u1 a2 u3 a4',
+  ],
   ['a turn that began after the page was asked for stays', 'u1 a2 u3+ a4+', 'u1 a2', false, 'u1 a2 u3 a4'],
   ['a message that is gone since does not come back', 'u1', 'u1 a2+', false, 'u1'],
   ['a reply that was never read to its end is behind a gap, too', 'u1 a2! u3 a4', 'u3 a4', true, 'u3 a4'],
@@ -34,4 +41,26 @@ test.each([
   const isNews = (id: string) => `${held} ${fresh}`.includes(`${id}+`);
   const messages = takeNewestPage(list(held), list(fresh), hasMore, isNews);
   expect(messages.map(({ id }) => id).join(' ')).toBe(expected);
+});
+
+test.each([
+  ['u1 a2 s3 s4', false, 'u1 s3 s4 a2'],
+  ['u1 s3 a2', false, 'u1 s3 a2'],
+  // The reply that they were said into lies before the page.
+  ['s3 s4 u5 a6', true, 'u5 a6'],
+  ['s3 a4 u5', true, 's3 a4 u5'],
+])('what was said into a reply stands before it: %s', (listed, hasMore, expected) => {
+  const page = listed.split(' ').map((id): ChatUIMessage => {
+    const isSteered = id.startsWith('s');
+    return {
+      ...read(id),
+      role: /^a/.test(id) ? 'assistant' : 'user',
+      parts: isSteered ? [{ type: 'data-steered', data: {} }] : [],
+    };
+  });
+  expect(
+    putSteeredFirst(page, hasMore)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
 import { mergeRefreshedMessages } from './merge-messages';
-import type { ChatUIMessage } from '../messages/chat-message';
+import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import { isUnfinishedReply } from '../thread/initial-resume';
@@ -14,6 +14,23 @@ export const hasSucceeded = (message: ChatUIMessage): boolean =>
   isFinalizedGenerationMessage(message) && metadataOf(message).generation?.status !== 'failed';
 
 const idsOf = (messages: ChatUIMessage[]): Set<string> => new Set(messages.map(({ id }) => id));
+
+const isSteered = ({ role, parts }: ChatUIMessage) =>
+  role === 'user' && parts.some(({ type }) => type === 'data-steered');
+
+/**
+ * What was said into a reply stands before it, so that the reply is the last message while it runs. Where the reply lies before
+ * the page, both come with the next one.
+ */
+export function putSteeredFirst(page: ChatUIMessage[], hasMore = false): ChatUIMessage[] {
+  const ordered: ChatUIMessage[] = [];
+  const first = page.findIndex((message) => !isSteered(message));
+  for (const message of hasMore && page[first]?.role === 'user' ? page.slice(first) : page) {
+    const isBehindReply = isSteered(message) && ordered.at(-1)?.role === 'assistant';
+    ordered.splice(isBehindReply ? -1 : ordered.length, 0, message);
+  }
+  return ordered;
+}
 
 /** Puts the messages of an older page in front, except for those that are held already. */
 export function prependMessages(held: ChatUIMessage[], older: ChatUIMessage[]): ChatUIMessage[] {
@@ -29,6 +46,12 @@ export function findUnsavedTurn(held: ChatUIMessage[]): ChatUIMessage[] {
   return isSaved ? [] : turn;
 }
 
+/** The last turns that the server may not have, after one that it has. */
+function findUnsavedTurns(held: ChatUIMessage[]): ChatUIMessage[] {
+  const turn = findUnsavedTurn(held);
+  return turn.length ? [...findUnsavedTurns(held.slice(0, -turn.length)), ...turn] : [];
+}
+
 /** The reply was read to its end on this device, and no page has told of that end yet. */
 export const isUnconfirmed = (message: ChatUIMessage): boolean => !message.createdAt && hasSucceeded(message);
 
@@ -41,14 +64,32 @@ export function findLateReplies(held: ChatUIMessage[], page: ChatUIMessage[]): C
   return unlisted.slice(start, unlisted.findLastIndex(isUnconfirmed) + 1);
 }
 
+const isErrorPart = ({ type }: ChatPart) => type === 'data-error';
+
+export const hasError = ({ parts }: ChatUIMessage): boolean => parts.some(isErrorPart);
+
+/** The server need not store why a reply failed: that was said while the reply was read. */
+function keepError(message: ChatUIMessage, own?: ChatUIMessage): ChatUIMessage {
+  const hasLostError = metadataOf(message).generation?.status === 'failed' && !hasError(message);
+  const errors = hasLostError ? own?.parts.filter(isErrorPart) : undefined;
+  return errors?.length ? { ...message, parts: [...message.parts, ...errors] } : message;
+}
+
 /** What was told since the page was asked for stands as it is here: changed, added or gone. */
 function bringUpToDate(page: ChatUIMessage[], held: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
   const heldById = new Map(held.map((message) => [message.id, message]));
   return page.flatMap((message) => {
     const own = heldById.get(message.id);
     if (isNews(message.id)) return own ?? [];
-    return own ? replaceEqualDeep(own, message) : message;
+    return own ? replaceEqualDeep(own, keepError(message, own)) : message;
   });
+}
+
+/** The reply that failed here to the last prompt of the page. The server may store none, or list it late. */
+function findFailedReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
+  const [prompt, reply] = held.slice(-2);
+  const isUnlisted = reply && hasError(reply) && !reply.createdAt;
+  return isUnlisted && prompt.role === 'user' && prompt.id === page.at(-1)?.id ? [reply] : [];
 }
 
 /** Whether the page orders messages otherwise than they are held: one of the two is wrong. */
@@ -83,39 +124,33 @@ export function takeNewestPage(
 ): ChatUIMessage[] {
   const start = held.findIndex(({ id }) => id === page[0]?.id);
   const listed = idsOf(page);
-  const turn = findUnsavedTurn(held);
-  // A prompt whose reply is listed has been saved with it: it lies before the page.
-  const isBehind = hasMore && turn.slice(1).some(({ id }) => listed.has(id));
+  const turns = findUnsavedTurns(held);
   const hasGap = hasMore && held.every(({ id }) => !listed.has(id));
-  const unsaved = idsOf([...(isBehind ? [] : turn), ...(hasGap ? [] : findLateReplies(held, page))]);
+  // A prompt whose reply is listed has been saved with it, and so has one that failed before more was said elsewhere.
+  const isBehind = (message: ChatUIMessage) =>
+    hasMore && message.role === 'assistant' && (listed.has(message.id) || (hasGap && hasError(message)));
+  const unsaved = idsOf([
+    ...turns.slice(turns.findLastIndex(isBehind) + 1),
+    ...(hasGap ? [] : findLateReplies(held, page)),
+    ...findFailedReply(held, page),
+  ]);
   const joint = hasMore && !isReordered(held, page) ? findJoint(held, start) : start;
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
   const fresh = bringUpToDate(page, held, isNews);
-  if (start >= 0 || !hasMore) return mergeRefreshedMessages(kept, fresh);
-  const others = kept.filter(({ id }) => !listed.has(id));
-  return [
-    ...mergeRefreshedMessages(
-      kept.filter(({ id }) => listed.has(id)),
-      fresh,
-    ),
-    ...others,
-  ];
+  const isUnlisted = ({ id }: ChatUIMessage) => !listed.has(id);
+  // What the server has yet to list is newer than all that it lists, unless that failed.
+  const newest = kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1);
+  const joins = start >= 0 || !hasMore;
+  const last = joins ? newest.filter(() => !newest.some(hasError)) : kept.filter(isUnlisted);
+  const others = kept.filter((message) => !last.includes(message));
+  return [...mergeRefreshedMessages(others, fresh), ...last];
 }
 
-/**
- * Takes over the queue of a page. A message that is still being posted stays, since the server does not know of it yet, and so
- * does one that the server may list late.
- */
-export function takeQueue(
-  held: ChatUIMessage[],
-  page: ChatUIMessage[],
-  isNews: IsNews,
-  mayComeLate: (messageId: string) => boolean,
-): ChatUIMessage[] {
+/** Takes over the queue of a page. A message that is still being posted stays, since the server does not know of it yet. */
+export function takeQueue(held: ChatUIMessage[], page: ChatUIMessage[], isNews: IsNews): ChatUIMessage[] {
   const listed = idsOf(page);
-  const isOwn = ({ id, metadata }: ChatUIMessage) =>
-    !listed.has(id) && (metadata?.sending || isNews(id) || mayComeLate(id));
+  const isOwn = ({ id, metadata }: ChatUIMessage) => !listed.has(id) && (metadata?.sending || isNews(id));
   return [...bringUpToDate(page, held, isNews), ...held.filter(isOwn)];
 }
 

@@ -1,7 +1,8 @@
+import { isAgentRefusal } from '../errors/classify-chat-error';
 import { isRecord, tryParseJSON } from '../messages/json';
-import { Silence } from '../transport/dead-connection';
+import { hearFrom } from '../transport/dead-connection';
 
-const MAX_ATTEMPTS = 3;
+const MAX_ATTEMPTS = 2;
 
 /** The server waited in vain for the rest of the request: that is the network's fault. */
 const REQUEST_TIMEOUT = 408;
@@ -10,29 +11,42 @@ const REQUEST_TIMEOUT = 408;
 export function isMessageRefusal(error: unknown): boolean {
   const { response, status, message } = Object(error);
   const body = isRecord(response?.data) ? response.data : tryParseJSON(String(message));
-  const code = Number(response?.status ?? status ?? body?.status);
-  return code >= 400 && code < 500 && code !== REQUEST_TIMEOUT;
+  const httpStatus = Number(response?.status ?? status ?? body?.status);
+  return (httpStatus >= 400 && httpStatus < 500 && httpStatus !== REQUEST_TIMEOUT) || isAgentRefusal(body?.code);
+}
+
+interface Delivery<Answer> {
+  post: () => Promise<Answer>;
+  /** Asks until the answer can be relied on, and rejects when the server can't be asked. */
+  hasArrived: () => Promise<boolean>;
+  isOnline: () => boolean;
+  isGivenUp?: () => boolean;
 }
 
 /**
- * Says a message until the server has it or refuses it. The server takes no message twice, so one whose answer was lost
- * is said again. Gives nothing when the message got through and no answer did.
+ * Says a message until the server has it or refuses it. A server may take a message that is said again for another one, and
+ * so that has to wait until it is known that the first one was lost. Gives nothing when the message got through and no answer
+ * did.
  */
-export async function deliver<Answer>(
-  post: () => Promise<Answer>,
-  hasArrived: () => Promise<boolean>,
+export async function deliver<Answer>({
+  post,
+  hasArrived,
+  isOnline,
   isGivenUp = () => false,
-): Promise<Answer | undefined> {
+}: Delivery<Answer>): Promise<Answer | undefined> {
   for (let attempt = 1; ; attempt += 1) {
+    const isOffline = !isOnline();
     try {
-      return await post();
+      return await hearFrom(post());
     } catch (failure) {
-      if (isMessageRefusal(failure)) throw failure;
-      const isLast = attempt === MAX_ATTEMPTS || isGivenUp();
-      // An agent may need long for its first word.
-      const mayHaveArrived = isLast || failure instanceof Silence;
-      if (mayHaveArrived && (await hasArrived().catch(() => false))) return undefined;
-      if (isLast) throw failure;
+      const isRefused = isMessageRefusal(failure);
+      // To refuse a message that is said again says nothing about the first one.
+      if (isRefused && attempt === 1) throw failure;
+      // Without a network, the message has not left the device.
+      const isThere = isOffline ? undefined : await hasArrived().catch(() => undefined);
+      if (isThere) return undefined;
+      const isUnknown = isThere === undefined;
+      if (isUnknown || isRefused || attempt === MAX_ATTEMPTS || isGivenUp()) throw failure;
     }
   }
 }

@@ -6,13 +6,14 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { deliver, isMessageRefusal } from './deliver';
 import { filterDeliveredSteers, type PendingSteer, steerBaselineAtAccept } from './pending-steer';
-import { type QueuedItem, queuedRowToItem } from './queued-item';
+import { isSendingQueuedMessage, type QueuedItem, queuedRowToItem } from './queued-item';
 import { HeldBack, type Arrival } from './turn-line';
 import type { ChatHistory } from '../history/chat-history';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatStore } from '../thread/chat-state';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';
+import { hearFrom } from '../transport/dead-connection';
 
 export interface EnqueueOptions {
   body?: Record<string, unknown>;
@@ -55,14 +56,15 @@ export class SendQueue {
     { id = generateId(), parts }: DoorMessage,
     { body, steer, former }: OwnEnqueueOptions = {},
   ): Promise<SendDoorResult> => {
-    const { chat, history, endpoints } = this.host;
+    const { chat, history, endpoints, platform } = this.host;
     const steered = steer && this.toSteer({ id, role: 'user', parts });
     const row = steer || this.waiting.length >= MAX_SEND_QUEUE_SIZE ? undefined : history.placeQueued({ id, parts });
     let result: SendDoorResult;
     try {
       if (former && !(await former)) throw new HeldBack();
       const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
-      result = (await deliver(post, () => history.hasArrived(id))) ?? this.findPlace(id);
+      const answer = await deliver({ post, hasArrived: () => history.hasArrived(id), isOnline: platform.isOnline });
+      result = answer ?? this.findPlace(id);
     } catch (error) {
       row?.undo();
       throw error;
@@ -87,7 +89,7 @@ export class SendQueue {
       async (error) => {
         console.error('[chat-core] queue remove failed:', error);
         // If only the answer was lost, the server has removed the message, and the queue here is the last place that has it.
-        return !isMessageRefusal(error) && !(await history.hasArrived(id).catch(() => true));
+        return !isMessageRefusal(error) && (await history.hasGone(id).catch(() => false));
       },
     );
     if (isRemoved) history.dropQueued(id);
@@ -99,19 +101,22 @@ export class SendQueue {
 
   steer = async (id: string): Promise<boolean> => {
     const message = this.waiting.find((queued) => queued.id === id);
-    if (!message) return false;
+    if (!message || isSendingQueuedMessage(message)) return false;
     this.steered = [...this.steered, this.toSteer(message)];
-    let isAccepted: boolean | undefined;
+    // If only the answer was lost, the reply may have the message.
+    let isRefused = false;
     try {
-      isAccepted = await this.host.endpoints.steer({ id, parts: message.parts });
+      const isAccepted = await hearFrom(this.host.endpoints.steer({ id, parts: message.parts }));
       if (isAccepted) this.host.history.dropQueued(id);
+      isRefused = !isAccepted;
       return isAccepted;
+    } catch (error) {
+      isRefused = isMessageRefusal(error);
+      throw error;
     } finally {
+      if (isRefused) this.steered = this.steered.filter((steer) => steer.id !== id);
       this.tell();
       await this.refresh();
-      // If only the answer was lost, the message has left the queue.
-      const isRefused = isAccepted === false || this.waiting.some((queued) => queued.id === id);
-      if (isRefused) this.steered = this.steered.filter((steer) => steer.id !== id);
     }
   };
 
@@ -121,7 +126,8 @@ export class SendQueue {
     const { messages } = chat.now;
     // Whoever presses "Stop" twice gets them back once.
     const steered = ofReply.filter((steer) => this.steered.includes(steer));
-    const isKnown = ({ id }: PendingSteer) => history.lists(id) || messages.some((message) => message.id === id);
+    const known = [...messages, ...history.store.getState().messages, ...this.waiting].map(({ id }) => id);
+    const isKnown = ({ id }: PendingSteer) => known.includes(id);
     const unread = filterDeliveredSteers(steered, messages).filter((steer) => !isKnown(steer));
     this.steered = this.steered.filter((steer) => !steered.includes(steer));
     return unread;

@@ -99,7 +99,7 @@ export class ReplyWatch {
   comeBack(reason: ProbeReason): void {
     const { chat, history, search } = this.host;
     this.silentChecks = MAX_SILENT_CHECKS - 1;
-    history.note();
+    history.doubt();
     // A message that has only just been sent is given its time.
     if (chat.now.status !== 'streaming') return this.startProbe(reason);
     this.progress = buildStreamProgressSignature(chat.now.messages);
@@ -112,6 +112,8 @@ export class ReplyWatch {
     this.lastedBefore = false;
     if (isFirst) return this.startProbe(reason);
     this.isFailing = true;
+    const { attempt, maxAttempts } = this.host.chat.now.retry;
+    this.host.chat.setRetry({ giveUp: attempt >= maxAttempts });
     this.plan();
   }
 

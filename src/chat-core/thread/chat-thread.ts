@@ -69,6 +69,7 @@ export class ChatThread {
     const history = new ChatHistory(cache, {
       chatId,
       endpoints,
+      platform,
       setMessages: (change) => reader.takeOver(change),
       onFirstPage: (messages) => {
         chat.setMessages((held) => prependMessages(held, messages));
@@ -103,7 +104,7 @@ export class ChatThread {
       onCompleted: (messageId) => this.options.onReplyCompleted?.(messageId),
       onSettled: (reason, lastReplyId) => {
         this.sender.mendLoss(reason, lastReplyId);
-        if (!history.store.getState().isBehind) this.returnUnread();
+        if (history.isCurrent) this.returnUnread();
         if (this.consents.length) this.goOn().catch(ignore);
         if (!this.hasBroken) return;
         this.hasBroken = false;
@@ -112,7 +113,16 @@ export class ChatThread {
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
     const queue = new SendQueue({ chat, history, endpoints, platform });
-    this.sender = new PromptSender({ chat, history, reader, queue, watch, isOpen, getOptions: () => this.options });
+    this.sender = new PromptSender({
+      chat,
+      history,
+      reader,
+      queue,
+      watch,
+      platform,
+      isOpen,
+      getOptions: () => this.options,
+    });
     this.chatId = chatId;
     this.chat = chat;
     this.history = history;
@@ -247,8 +257,16 @@ export class ChatThread {
     await this.history.refreshMessages();
   };
 
-  loadOlderMessages = async (before = this.chat.now.messages.at(0)?.id): Promise<OlderMessages> =>
+  loadOlderMessages = async (before = this.history.findFirst(this.chat.now.messages)): Promise<OlderMessages> =>
     before ? this.history.loadOlderMessages(before) : { messages: [], hasMore: this.history.store.getState().hasMore };
+
+  /** For hosts: what they add themselves stays, whatever the server lists. */
+  setMessages: ChatStore['setMessages'] = (change) => {
+    const { chat, history } = this;
+    const held = new Set(chat.now.messages.map(({ id }) => id));
+    chat.setMessages(change);
+    for (const { id } of chat.now.messages) if (!held.has(id)) history.added.add(id);
+  };
 
   clearError = (): void => {
     if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });

@@ -10,13 +10,14 @@ import { ReplyFailure, type OpenReply } from './read-reply';
 import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
 import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
-import { findLateReplies, findUnsavedTurn, isUnconfirmed } from '../history/message-page';
+import { findLateReplies, findUnsavedTurn, hasError, isUnconfirmed } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { SendQueue } from '../queue/send-queue';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ReplyWatch } from '../resume/reply-watch';
+import type { ChatPlatform } from '../transport/chat-platform';
 
 /** How often a message is sent that the server takes and then loses. */
 const MAX_SAYINGS = 3;
@@ -30,6 +31,7 @@ interface SenderHost {
   reader: ReplyReader;
   queue: SendQueue;
   watch: ReplyWatch;
+  platform: ChatPlatform;
   getOptions: () => ChatThreadOptions;
   /** The screen still shows the chat. */
   isOpen: () => boolean;
@@ -44,8 +46,6 @@ interface Saying {
 }
 
 const ignore = () => {};
-
-const hasError = ({ parts }: ChatUIMessage) => parts.some(({ type }) => type === 'data-error');
 
 const isNotFound = ({ message }: Error) => parseStructuredError(message)?.code === HttpErrorCode.NOT_FOUND;
 
@@ -118,12 +118,23 @@ export class PromptSender {
     this.checkLastReply(reason, lastReplyId);
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
-    if (!prompt) return;
+    if (!prompt || history.added.has(prompt.id)) return;
     const isWanted = said?.message.id === prompt.id;
     // The server can't have lost what it has yet to take.
     if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
-    chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
-    if (isWanted) void this.say(said);
+    const forget = () => chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
+    if (isWanted) void this.sayAgain(said, forget);
+    else forget();
+  }
+
+  private async sayAgain(saying: Saying, forget: () => void): Promise<void> {
+    const { history, reader } = this.host;
+    const isThere = await history.hasFarBack(saying.message.id).catch(() => undefined);
+    if (this.said !== saying || reader.isReading) return;
+    // The next probe asks again.
+    if (isThere === undefined) return history.note();
+    forget();
+    if (!isThere) await this.say(saying);
   }
 
   /**
@@ -146,17 +157,18 @@ export class PromptSender {
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
-    const { chat, history, reader, getOptions } = this.host;
+    const { chat, history, reader, platform, getOptions } = this.host;
     const { message, body } = saying;
     chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
     const reading = reader.begin();
     let reply: OpenReply | undefined;
     try {
-      reply = await deliver(
-        () => reader.post(reading, { trigger: 'submit-message', messages: [message], body }),
-        () => history.hasArrived(message.id),
-        () => reading.stopping.signal.aborted,
-      );
+      reply = await deliver({
+        post: () => reader.post(reading, { trigger: 'submit-message', messages: [message], body }),
+        hasArrived: () => history.hasArrived(message.id),
+        isOnline: platform.isOnline,
+        isGivenUp: () => reading.stopping.signal.aborted,
+      });
       const { first } = reply ?? {};
       // Behind an error the server may have no such message: then that was its refusal.
       if (first?.type === 'error' && !(await history.hasArrived(message.id).catch(() => true))) {

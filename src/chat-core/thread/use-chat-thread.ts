@@ -41,7 +41,7 @@ export function useThreadState(thread: ChatThread, steerSupported = true) {
   return {
     chatId: thread.chatId,
     messages,
-    setMessages: thread.chat.setMessages,
+    setMessages: thread.setMessages,
     error: state.error,
     status,
     addToolApprovalResponse: thread.addToolApprovalResponse,

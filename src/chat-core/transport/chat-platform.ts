@@ -15,6 +15,20 @@ export interface ChatPlatform {
 const unsubscribe: Unsubscribe = () => {};
 const subscribe = () => unsubscribe;
 
+/** Settles once the device has a network, at the latest after half a minute without one. */
+export function untilOnline({ isOnline, onOnlineChange }: ChatPlatform): Promise<void> {
+  return new Promise((resolve) => {
+    if (isOnline()) return resolve();
+    const end = () => {
+      unsubscribe();
+      clearTimeout(timer);
+      resolve();
+    };
+    const unsubscribe = onOnlineChange((online) => online && end());
+    const timer = setTimeout(end, 30_000);
+  });
+}
+
 /** A platform for hosts that are always visible and online, and have no other views. */
 export const inertChatPlatform: ChatPlatform = {
   isVisible: () => true,
