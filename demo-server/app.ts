@@ -5,6 +5,7 @@ import { answers } from './answers';
 import { appIconFiles } from './app/app-settings';
 import { beginAnew } from './at-start';
 import { fileStorage } from './attachments/uploads';
+import { habitSwitch } from './chat/habits';
 import { paceSwitch } from './chat/pace';
 import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
@@ -45,6 +46,7 @@ export function createApp(client: string) {
     })
     .get('/demo/problems', (context) => context.json(takeProblems()))
     .route('/', faultSwitches)
+    .route('/', habitSwitch)
     .route('/', paceSwitch)
     .use('/api/*', meetFaults)
     .route('/', avatarFiles)

@@ -9,6 +9,7 @@ import { HttpErrorCode } from '@/core/http-error';
 
 import { Refusal } from '../router';
 import { type Chat, UNNAMED } from './chats';
+import { habits } from './habits';
 import { Reply } from './reply';
 import { chooseScript } from './scripts';
 
@@ -131,12 +132,16 @@ function regenerate(chat: Chat, messageId: string) {
 /** Takes a message in and gives the events that answer the post. A message that comes again is not taken twice. */
 export function post(chat: Chat, { message: { id, parts }, userId, isSteering, isRegeneration }: Post): Events {
   if (isRegeneration) return regenerate(chat, id);
+  const queued = chat.queue.some((message) => message.id === id);
   const earlier = chat.replies.get(id);
-  if (earlier) return earlier.stream.read();
   const isTaken = [...chat.messages, ...(chat.unread ?? [])].some((message) => message.id === id);
+  if (habits.again && (isTaken || (queued && !isSteering))) {
+    if (habits.again === 'refusal') throw new Refusal(HttpErrorCode.CONFLICT, 'This message exists');
+    return post(chat, { message: { id: `${id}-again`, parts }, userId, isSteering, isRegeneration });
+  }
+  if (earlier) return earlier.stream.read();
   if (isTaken) return answerWith('data-steer-ack', { steered: true });
 
-  const queued = chat.queue.some((message) => message.id === id);
   const message = { id, chatId: chat.id, role: 'user' as const, parts, createdTime: new Date().toISOString() };
   const stored: IStoredChatMessage = { ...message, createdBy: userId };
   if (/\bno credits?\b/i.test(textOf(stored))) {

@@ -12,12 +12,14 @@ import { users } from '../users';
 import { findBase } from '../workspace';
 import { addChat, findChat, findOwnChat, type Chat } from './chats';
 import { stop } from './conversation';
+import { listChat } from './habits';
 
 const PAGE_SIZE = 10;
 
 const senders = Object.fromEntries(users.map(({ me: { id, name, avatar } }) => [id, { name, avatar }]));
 
-function readPage({ messages, queue }: Chat, limit = PAGE_SIZE, before?: string): IChatMessagesPage {
+function readPage(chat: Chat, limit = PAGE_SIZE, before?: string): IChatMessagesPage {
+  const { messages, queue } = listChat(chat);
   const end = before ? messages.findIndex(({ id }) => id === before) : messages.length;
   if (end < 0) throw new Refusal(HttpErrorCode.NOT_FOUND, 'Message not found');
   const start = Math.max(0, end - limit);

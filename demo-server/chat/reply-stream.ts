@@ -2,6 +2,8 @@ import type { UIMessageChunk } from 'ai';
 
 import { getRandomString } from '@/core/random';
 
+import { habits } from './habits';
+
 /** The events of one reply, numbered from 1, for readers that come and go. */
 export class ReplyStream {
   isOver = false;
@@ -20,6 +22,7 @@ export class ReplyStream {
   push(event: UIMessageChunk) {
     this.events.push(event);
     this.announce(event);
+    if (habits.hasNewEvents && event.type === 'text-start') this.announce({ type: 'usage' } as never);
   }
 
   /** Sends an event to the present readers only. It has no number, and later readers don't get it. */

@@ -54,6 +54,8 @@ export class Reply {
   private gate?: Gate;
   /** Ends the part that is being streamed and stores it. */
   private completePart?: () => void;
+  /** The text that is being streamed, as far as it is written. */
+  private halfPart?: { type: string; text: string; state: 'streaming' };
 
   constructor(
     chatId: string,
@@ -95,19 +97,29 @@ export class Reply {
 
   async write(text: string, type: 'text' | 'reasoning' = 'text') {
     const id = getRandomString(8);
-    let written = '';
     await this.takeTime();
     this.stream.push({ type: `${type}-start`, id });
+    const part = { type, text: '', state: 'streaming' as const };
+    this.halfPart = part;
     this.completePart = () => {
+      this.halfPart = undefined;
       this.stream.push({ type: `${type}-end`, id });
-      this.store({ type, text: written, state: 'done' });
+      this.store({ ...part, state: 'done' });
     };
     for (const delta of text.match(/\s*\S+\s*$|\s*\S+/g) ?? []) {
       await this.takeTime();
       this.stream.push({ type: `${type}-delta`, id, delta });
-      written += delta;
+      part.text += delta;
     }
     this.endPart();
+  }
+
+  /** The stored message with what is there of the part that is being streamed. */
+  withHalfPart(): IStoredChatMessage {
+    const { message, halfPart, stream } = this;
+    if (!halfPart) return message;
+    const metadata = { generation: { status: 'running' as const, resumeAfterSeq: stream.lastSeq } };
+    return { ...message, parts: [...message.parts, { ...halfPart }], metadata };
   }
 
   async add(type: `data-${string}`, data: object) {

@@ -9,12 +9,13 @@ import { describeTurn } from '@/chat-core/thread/turn-flags';
 import { createBaseChatEndpoints } from '@/chat-core/transport/base-chat-endpoints';
 
 import { Device } from './device';
-import { createDice } from './dice';
+import { createDice, type Dice } from './dice';
 import { Network } from './network';
 import { addTurn, Scene } from './scene';
 import { startVirtualClock } from './virtual-clock';
 import { createApp } from '../../demo-server/app';
 import { getChat, type Chat } from '../../demo-server/chat/chats';
+import { type Habits, takeUp } from '../../demo-server/chat/habits';
 import { takeProblems } from '../../demo-server/problems';
 import { DEMO_LOGIN } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';
@@ -40,8 +41,23 @@ beforeAll(async () => {
 
 afterAll(() => clock.stop());
 
+/** Half of the runs play with a server that is as good as ours and has other ways. */
+const pickHabits = ({ pick, roll }: Dice): Habits =>
+  pick([true, false])
+    ? {
+        lagMs: pick([0, 100, 1 + roll(1500)]),
+        again: pick([undefined, 'second turn', 'refusal']),
+        listsSteeredLast: pick([true, false]),
+        forgetsErrors: pick([true, false]),
+        storesHalfParts: pick([true, false]),
+        hasNewEvents: pick([true, false]),
+      }
+    : {};
+
 async function openScene(seed: number) {
   const dice = createDice(seed);
+  const habits = pickHabits(dice);
+  takeUp(habits);
   const creating = createNewChat(baseId);
   await clock.pass(10);
   const { chatId } = (await creating).data;
@@ -52,7 +68,9 @@ async function openScene(seed: number) {
   const fetch = network.fetch as typeof globalThis.fetch;
   const openDevice = () => new Device(createBaseChatEndpoints(baseId, chatId, { headers, fetch }));
   const devices = Array.from({ length: seed % 3 === 0 ? 2 : 1 }, openDevice);
-  return { dice, scene: new Scene({ dice, network, pass: clock.pass, jump: clock.jump }, chat, devices) };
+  const scene = new Scene({ dice, network, pass: clock.pass, jump: clock.jump }, chat, devices);
+  scene.log.push(JSON.stringify(habits));
+  return { dice, scene };
 }
 
 async function play(seed: number): Promise<Scene> {
@@ -74,10 +92,10 @@ async function play(seed: number): Promise<Scene> {
 
 type Message = Pick<ChatUIMessage, 'id' | 'role'> & { parts: any[] };
 
-/** The server and the client describe an error in different words, so only its code is compared. */
-const tellPart = (part: any) => (part.type === 'data-error' ? part.data.errorInfo.code : part);
+/** The server and the client describe an error in different words, and only one of them may know of it. */
+const isTold = ({ type }: { type: string }) => type !== 'data-error';
 
-const tell = ({ id, role, parts }: Message) => [role, id, ...parts.map(tellPart)];
+const tell = ({ id, role, parts }: Message) => [role, id, ...parts.filter(isTold)];
 
 const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
 

@@ -8,6 +8,7 @@ import type { Device } from './device';
 import type { Dice } from './dice';
 import type { Network } from './network';
 import type { Chat } from '../../demo-server/chat/chats';
+import { habits } from '../../demo-server/chat/habits';
 import { addFault, clearFaults, type Fault } from '../../demo-server/faults';
 
 const PROMPTS = ['Say hello', 'Use your tools', '2 paragraphs', '6 paragraphs', 'Ask me a question', 'Make an error'];
@@ -121,7 +122,9 @@ export class Scene {
 
   meetDetour(): void {
     const { dice, network } = this.world;
-    const name = dice.pick(Object.keys(DETOURS));
+    // No client can help it when the network says a message twice to a server that takes the second one for another.
+    const names = Object.keys(DETOURS).filter((name) => !habits.again || name !== 'said twice');
+    const name = dice.pick(names);
     this.meet(name);
     network.detours.push(DETOURS[name](dice, this.chat.id));
   }
