@@ -6,6 +6,7 @@ import { CLEAR_BY_ID_STREAM_URL } from './by-id-stream-paths';
 import { clearByIdRoSchema } from './clear-by-id';
 import type { IClearSelectionStreamEvent } from './clear-selection-stream';
 import { finishClearing } from './finish-clearing';
+import { refuseLostIds } from './refuse-lost-ids';
 import type { ISelectionIdMutationBaseRo } from './selection-ids';
 
 export const ClearByIdStreamRoute = registerRoute({
@@ -28,7 +29,7 @@ export const clearByIdSelectionStream = async (
       name: 'Clear selection by id stream',
       method: 'PATCH',
       path: urlBuilder(CLEAR_BY_ID_STREAM_URL, { tableId }),
-      body,
+      body: refuseLostIds(body),
     },
     options,
   );

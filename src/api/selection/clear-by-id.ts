@@ -2,6 +2,7 @@ import { apiClient } from '../api-client';
 import { jsonBody, registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
+import { refuseLostIds } from './refuse-lost-ids';
 import { type ISelectionIdMutationBaseRo, selectionIdMutationBaseRoSchema } from './selection-ids';
 
 export const CLEAR_BY_ID_URL = '/table/{tableId}/selection/clear-by-id';
@@ -19,4 +20,4 @@ export const ClearByIdRoute = registerRoute({
 });
 
 export const clearById = async (tableId: string, body: ISelectionIdMutationBaseRo) =>
-  apiClient.patch<void>(urlBuilder(CLEAR_BY_ID_URL, { tableId }), body);
+  apiClient.patch<void>(urlBuilder(CLEAR_BY_ID_URL, { tableId }), refuseLostIds(body));

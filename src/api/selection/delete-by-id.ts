@@ -6,6 +6,7 @@ import { jsonBody, jsonResponse, registerRoute } from '../route';
 import { tableParamsSchema } from '../table/table-params';
 import { urlBuilder } from '../url';
 import { deleteVoSchema, type IDeleteVo } from './delete-selection';
+import { refuseLostIds } from './refuse-lost-ids';
 import { selectionRecordIdScopeSchema } from './selection-ids';
 
 export const DELETE_BY_ID_URL = '/table/{tableId}/selection/delete-by-id';
@@ -24,4 +25,4 @@ export const DeleteByIdRoute = registerRoute({
 });
 
 export const deleteById = async (tableId: string, body: IDeleteByIdRo) =>
-  apiClient.post<IDeleteVo>(urlBuilder(DELETE_BY_ID_URL, { tableId }), body);
+  apiClient.post<IDeleteVo>(urlBuilder(DELETE_BY_ID_URL, { tableId }), refuseLostIds(body));

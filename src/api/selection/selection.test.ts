@@ -1,5 +1,6 @@
 import * as selection from './index';
 import { createSelectionStreamError } from './selection-stream';
+import { apiClient } from '../api-client';
 import { getRoutes } from '../route';
 
 test('the API document lists the operations in their order, two bodies of one path each on its own', () => {
@@ -39,3 +40,17 @@ test.each([
   expect(error).toMatchObject({ message: 'No', status, code: expected });
   expect(error.data).toEqual(data);
 });
+
+test.each(['deleteById', 'clearById', 'clearByIdSelectionStream'] as const)(
+  '%s changes all records only for a selection that names none, and not for one that has lost them',
+  async (name) => {
+    const sent = jest.fn(async () => ({ data: null, status: 200, statusText: '', headers: {}, config: {} as never }));
+    apiClient.defaults.adapter = sent;
+    const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('data: {"id":"done"}\n'));
+    await expect(selection[name]('tbl1', { selection: { recordIds: undefined } })).rejects.toThrow('every record');
+    expect([...sent.mock.calls, ...fetched.mock.calls]).toEqual([]);
+    await selection[name]('tbl1', { selection: {} });
+    expect([...sent.mock.calls, ...fetched.mock.calls]).toHaveLength(1);
+    jest.restoreAllMocks();
+  },
+);

@@ -1,0 +1,10 @@
+/**
+ * Refuses `recordIds: undefined`. A request can't hold it, and without `recordIds` the server would change every record of
+ * the table.
+ */
+export function refuseLostIds<Body extends { selection: { recordIds?: string[] } }>(body: Body): Body {
+  if ('recordIds' in body.selection && body.selection.recordIds === undefined) {
+    throw new Error('recordIds is undefined, and a selection without it would mean every record');
+  }
+  return body;
+}
