@@ -62,6 +62,16 @@ test("of the client's headers, only those are sent that say who asks", async () 
   });
 });
 
+test('a copy that is done has succeeded, also when the connection breaks right after that', async () => {
+  const steps = [
+    () => new TextEncoder().encode(`data: ${JSON.stringify(done)}\n`),
+    () => Promise.reject(new TypeError()),
+  ];
+  const pull = async (controller: ReadableStreamDefaultController) => controller.enqueue(await steps.shift()!());
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(new ReadableStream({ pull }, { highWaterMark: 0 })));
+  await expect(calls.duplicate()).resolves.toEqual({ data: done.data });
+});
+
 test('a progress event that the caller can not parse does not lose the result', async () => {
   const steps = [{ type: 'progress', detail: '{' }, done].map((event) => `data: ${JSON.stringify(event)}\n`);
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(steps.join('')));

@@ -72,7 +72,8 @@ export async function readBaseStream<Result>({
     else if (event?.type === 'done') result = event.data ?? result;
     else if (event?.type === 'error') throw toEventError(event);
   };
-  await readLines(readerOf(response), (line) => {
+  const reader = readerOf(response, () => Boolean(result));
+  await readLines(reader, (line) => {
     // Unlike other streams, these have events only in lines that begin with "data: ", with the blank.
     if (line.startsWith('data: ')) onEvent(parseSSELine(line) as IBaseStreamEvent | null | undefined);
   });

@@ -70,15 +70,32 @@ export async function requestEvents(url: string, init: RequestInit, toError: ToE
   return response;
 }
 
-export function readerOf({ body }: Response): ByteReader {
+/** Tells whether the result of an operation has arrived. From then on, a connection that breaks is only the end. */
+export type HasResult = () => boolean;
+
+export function readerOf({ body }: Response, hasResult?: HasResult, signal?: AbortSignal | null): ByteReader {
   if (!body) throw new Error('No response body for SSE stream');
-  return body.getReader();
+  const reader = body.getReader();
+  if (!hasResult) return reader;
+  return {
+    read: () =>
+      reader.read().catch((error) => {
+        if (signal?.aborted || !hasResult()) throw error;
+        return { done: true, value: undefined };
+      }),
+    cancel: () => reader.cancel(),
+  };
 }
 
 /** Asks for a stream with the headers of the shared client. */
-export async function openEventStream(url: string, init: RequestInit, toError: ToError): Promise<ByteReader> {
+export async function openEventStream(
+  url: string,
+  init: RequestInit,
+  toError: ToError,
+  hasResult?: HasResult,
+): Promise<ByteReader> {
   const headers = buildSSERequestHeaders(init.method, init.headers);
-  return readerOf(await requestEvents(url, { ...init, headers }, toError));
+  return readerOf(await requestEvents(url, { ...init, headers }, toError), hasResult, init.signal);
 }
 
 /** The text behind "data:", or an empty text for any other line. */

@@ -1,7 +1,8 @@
-import { openEventStream, readEvents, streamUrl } from './event-stream';
+import { type HasResult, openEventStream, readEvents, streamUrl } from './event-stream';
 
 export interface IPathSSEOptions<Event> {
   errorPrefix?: string;
+  hasResult?: HasResult;
   onEvent?: (event: Event) => void;
   ignoredEventIds?: string[];
 }
@@ -13,10 +14,10 @@ export interface IPathSSEOptions<Event> {
 export async function streamSSE<Event = unknown>(
   path: string,
   init: RequestInit,
-  { errorPrefix = 'SSE stream failed', onEvent, ignoredEventIds = ['connect'] }: IPathSSEOptions<Event> = {},
+  { errorPrefix = 'SSE stream failed', hasResult, onEvent, ignoredEventIds = ['connect'] }: IPathSSEOptions<Event> = {},
 ): Promise<void> {
   const toError = (body: string, status: number) => new Error(`${errorPrefix}: ${status} ${body}`);
-  const reader = await openEventStream(streamUrl(path), init, toError);
+  const reader = await openEventStream(streamUrl(path), init, toError, hasResult);
   await readEvents(reader, (event) => {
     if (event !== null && !ignoredEventIds.includes((event as { id: string }).id)) onEvent?.(event as Event);
   });

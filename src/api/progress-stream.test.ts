@@ -52,6 +52,26 @@ test('an export with missing rows says so', async () => {
   expect(onError.mock.calls).toEqual([[failure('a')]]);
 });
 
+test('an operation that has said "done" has succeeded, also when the connection breaks right after that', async () => {
+  const breakAfter = (...events: object[]) =>
+    answer.mockImplementation((response) => {
+      send(response, events);
+      setTimeout(() => response.destroy(), 50);
+    });
+  breakAfter(progress, done);
+  const archive = (options = {}) => archiveRecordsStream('tbl1', { recordIds: ['rec1'] }, options);
+  expect(await archive()).toEqual({ done, errors: [] });
+  breakAfter(progress);
+  await expect(archive()).rejects.toThrow('terminated');
+
+  const stop = new AbortController();
+  answer.mockImplementation((response) => {
+    send(response, [done]);
+    setTimeout(() => stop.abort(), 50);
+  });
+  await expect(archive({ signal: stop.signal })).rejects.toMatchObject({ name: 'AbortError' });
+});
+
 test('a stream that is stopped is closed on the server, too', async () => {
   const stop = new AbortController();
   const closed = new Promise((resolve) =>

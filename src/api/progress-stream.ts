@@ -74,6 +74,7 @@ export async function followProgress<Event extends IProgressEvent>(
     },
     {
       errorPrefix: `${name} failed`,
+      hasResult: () => outcome.done !== undefined,
       onResult(event) {
         const { done, error } = reduceProgressEvent(event, options);
         if (done) {

@@ -1,6 +1,6 @@
 import { HttpError } from '@/core/http-error';
 
-import { type ByteReader, openEventStream, readEvents } from './event-stream';
+import { type ByteReader, type HasResult, openEventStream, readEvents } from './event-stream';
 
 export { buildSSERequestHeaders, parseSSELine } from './event-stream';
 
@@ -11,6 +11,7 @@ export interface ISSEReadOptions<Event> {
 
 export interface ISSEOptions<Event> extends ISSEReadOptions<Event> {
   errorPrefix?: string;
+  hasResult?: HasResult;
 }
 
 /**
@@ -41,8 +42,9 @@ export function readSSEStream<Event = unknown>(
 export async function streamSSE<Event = unknown>(
   url: string,
   init: RequestInit,
-  { errorPrefix = 'SSE stream failed', ...options }: ISSEOptions<Event> = {},
+  { errorPrefix = 'SSE stream failed', hasResult, ...options }: ISSEOptions<Event> = {},
 ): Promise<void> {
-  const reader = await openEventStream(url, init, (body, status) => toSSERequestError(body, status, errorPrefix));
+  const toError = (body: string, status: number) => toSSERequestError(body, status, errorPrefix);
+  const reader = await openEventStream(url, init, toError, hasResult);
   await readSSEStream(reader, options);
 }

@@ -64,6 +64,7 @@ export async function refreshRowCountStream(
     { method: 'POST', signal },
     {
       errorPrefix: 'Refresh row count stream failed',
+      hasResult: () => done !== undefined,
       onEvent: (event) => {
         if (event.id === 'progress') onProgress?.(event);
         else if (event.id === 'done') done = event;
