@@ -8,14 +8,14 @@ import { SHARE_ID_HEADER } from './share-id-header';
 export const NOTIFY_URL = '/attachments/notify/{token}';
 
 export const notifyVoSchema = z.object({
-  token: z.string(),
-  size: z.number().meta({ description: 'The size of the file in bytes' }),
-  url: z.string().meta({ description: 'The address of the stored file; may be a path' }),
-  path: z.string().meta({ description: 'Where the file lies in the storage' }),
-  mimetype: z.string(),
-  width: z.number().optional().meta({ description: 'The width of an image' }),
-  height: z.number().optional().meta({ description: 'The height of an image' }),
-  presignedUrl: z.string().meta({ description: 'An address at which the file can be seen' }),
+  token: z.string().meta({ description: 'Token for the uploaded file', example: 'xxxxxxxxxxxx' }),
+  size: z.number().meta({ description: 'File size in bytes', example: 1024 }),
+  url: z.string().meta({ description: 'URL of the uploaded file', example: '/api/attachments/read/chat/xxxxxxxxxxxx' }),
+  path: z.string().meta({ description: 'file path', example: 'chat/xxxxxxxxxxxx' }),
+  mimetype: z.string().meta({ description: 'MIME type of the uploaded file', example: 'image/png' }),
+  width: z.number().optional().meta({ description: 'Image width of the uploaded file', example: 100 }),
+  height: z.number().optional().meta({ description: 'Image height of the uploaded file', example: 100 }),
+  presignedUrl: z.string().meta({ description: 'Preview url', example: 'https://files.example/chat/xxxxxxxxxxxx' }),
 });
 export type INotifyVo = z.infer<typeof notifyVoSchema>;
 

@@ -9,7 +9,7 @@ export const GET_SPACE_LIST = '/space';
 export const GetSpaceListRoute = registerRoute({
   method: 'get',
   path: GET_SPACE_LIST,
-  description: "List the caller's spaces",
+  summary: 'Get space list',
   responses: { 200: jsonResponse("The spaces, each with the caller's role in it", z.array(getSpaceVoSchema)) },
   tags: ['space'],
 });

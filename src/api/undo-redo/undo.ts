@@ -27,7 +27,7 @@ export const UndoRoute = registerRoute({
 });
 
 /**
- * Undoes the last step of this window, which the server knows by a header. For other changes than those of selections,
- * call `ensureUndoRedoWindowIdHeader` before the first one, or they can't be undone.
+ * Undoes the last step of this window, which the server knows by a header. Only the calls that stream the progress of a
+ * selection set it by themselves: before any other change, call `ensureUndoRedoWindowIdHeader`, or it can't be undone.
  */
 export const undo = async (tableId: string) => apiClient.post<IUndoVo>(urlBuilder(OPERATION_UNDO, { tableId }));

@@ -38,8 +38,8 @@ export const httpRequestActionConfigSchema = z.object({
 
 /** Leaves out headers whose name or value turned out to be empty. */
 const resolvedHeadersSchema = z
-  .array(z.object({ key: resolvedTextSchema.nullable(), value: resolvedTextSchema.nullable() }))
-  .transform((headers) => headers.flatMap(({ key, value }) => (key && value !== null ? [{ key, value }] : [])));
+  .array(z.object({ key: resolvedTextSchema.nullish(), value: resolvedTextSchema.nullish() }))
+  .transform((headers) => headers.flatMap(({ key, value }) => (key && value != null ? [{ key, value }] : [])));
 
 export const httpRequestActionParsedConfigSchema = z.object({
   url: resolvedTextSchema,

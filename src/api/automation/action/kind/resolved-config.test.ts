@@ -40,6 +40,7 @@ test.each([
       ...request,
       headers: [
         { key: null, value: null },
+        { key: 'X-Later', value: undefined },
         { key: '', value: '' },
         { key: 'X-Count', value: 1 },
       ],
