@@ -2,11 +2,23 @@ import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
 
-// What a build may set. A value that is left out takes the client's default.
 const { env } = process;
+
+/** The names in a list such as "one.example, two.example". */
+const domainsIn = (list = '') => list.toLowerCase().match(/[^\s,]+/g) ?? undefined;
+
+// What a build may set. A value that is left out takes the client's default.
 const build = {
+  // The server that the client begins with, if that is not the hosted service.
   serverUrl: env.ORVANE_SERVER_URL,
-  appBoundDomains: env.ORVANE_APP_BOUND_DOMAINS?.split(','),
+  hostedServerUrl: env.ORVANE_HOSTED_SERVER_URL,
+  // The question for consent names the AI providers of the first one, which stand in `ai-consent.ts`.
+  hostedDomains: domainsIn(env.ORVANE_HOSTED_DOMAINS),
+  helpUrl: env.ORVANE_HELP_URL,
+  privacyPolicyUrl: env.ORVANE_PRIVACY_POLICY_URL,
+  termsOfServiceUrl: env.ORVANE_TERMS_OF_SERVICE_URL,
+  supportFormUrl: env.ORVANE_SUPPORT_FORM_URL,
+  appBoundDomains: domainsIn(env.ORVANE_APP_BOUND_DOMAINS),
   analyticsKey: env.ORVANE_ANALYTICS_KEY,
   analyticsHost: env.ORVANE_ANALYTICS_HOST,
   crashReportAddress: env.ORVANE_CRASH_REPORT_ADDRESS,

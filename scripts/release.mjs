@@ -7,6 +7,19 @@ import { Complaint, main, run } from './lib/run.mjs';
 
 const NEEDED = ['ORVANE_KEYSTORE', 'ORVANE_KEYSTORE_PASSWORD', 'ORVANE_VERSION_CODE'];
 
+/** Left out, each of these leads to a name that does not exist. */
+const OWN = [
+  'ORVANE_HOSTED_SERVER_URL',
+  'ORVANE_HOSTED_DOMAINS',
+  'ORVANE_HELP_URL',
+  'ORVANE_SUPPORT_FORM_URL',
+  'ORVANE_PRIVACY_POLICY_URL',
+  'ORVANE_TERMS_OF_SERVICE_URL',
+  'ORVANE_APP_DNS_ADDRESS',
+  'ORVANE_APP_DNS_HOST',
+  'ORVANE_LOGO_ORIGIN',
+];
+
 const FOLDER = 'dist/release';
 
 /** What a release consists of. Without the two maps nobody can read its crash reports. */
@@ -22,6 +35,8 @@ await main(async () => {
   if (missing.length) throw new Complaint(`A release needs ${missing.join(', ')}; README.md tells what they are.`);
   const keystore = resolve(process.env.ORVANE_KEYSTORE);
   if (!existsSync(keystore)) throw new Complaint(`There is no signing key at ${keystore} (ORVANE_KEYSTORE).`);
+  const defaults = OWN.filter((name) => !process.env[name]);
+  if (defaults.length) console.log(`Left at their defaults, as README.md tells: ${defaults.join(', ')}.`);
   await installPackages();
   await refreshNativeProject();
   await run(resolve('android/gradlew'), [':app:assembleRelease', ':app:bundleRelease'], {

@@ -5,6 +5,12 @@ import * as Device from 'expo-device';
 /** The values that the build was given (see app.config.ts). */
 export interface BuildValues {
   serverUrl?: string;
+  hostedServerUrl?: string;
+  hostedDomains?: string[];
+  helpUrl?: string;
+  privacyPolicyUrl?: string;
+  termsOfServiceUrl?: string;
+  supportFormUrl?: string;
   appBoundDomains?: string[];
   analyticsKey?: string;
   analyticsHost?: string;

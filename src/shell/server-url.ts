@@ -3,8 +3,8 @@ import { originOf } from '@/device/origin-of';
 
 import { APP_BOUND_DOMAINS } from './build-config';
 
-export const HOSTED_SERVER_URL = 'https://app.orvane.example';
-export const HOSTED_DOMAINS = ['orvane.example', 'orvane-cloud.example'];
+export const HOSTED_SERVER_URL = buildValues.hostedServerUrl || 'https://app.orvane.example';
+export const HOSTED_DOMAINS = buildValues.hostedDomains ?? ['orvane.example', 'orvane-cloud.example'];
 
 /** Hosts for which a connection without encryption is allowed: IP addresses, and names on the local network. */
 const LOCAL_HOST = /^(\d{1,3}(\.\d{1,3}){3}|\[.+\]|[^.]+|.+\.local)$/;

@@ -7,6 +7,7 @@ import { i18n } from '../i18n/i18n';
 import { queryClient } from '../queries/query-client';
 import { queryKeys } from '../queries/query-keys';
 import { isValidServerUrl, normalizeServerUrl } from '../server-url';
+import { invalidServer } from './invalid-server';
 import { readPublicSetting } from './public-setting';
 
 async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>> {
@@ -34,7 +35,7 @@ export async function findServer(address: string): Promise<Partial<IPublicSettin
     });
   } catch (error) {
     const status = getErrorStatus(error);
-    if (isFromWebPage(error) || status === 404) throw new Error(i18n.t('login.invalidServer'));
+    if (isFromWebPage(error) || status === 404) throw invalidServer();
     if (!status) throw new Error(i18n.t('session.unreachableTitle'));
     return {};
   }

@@ -5,6 +5,7 @@ import { usePrefs } from '../prefs';
 import { claimDevice, getClaimedDevice, releaseDevice } from '../push-device';
 import { isHostedServer, isValidServerUrl, normalizeServerUrl } from '../server-url';
 import { signInWithBrowser } from './browser-sign-in';
+import { invalidServer } from './invalid-server';
 import { probeSession } from './probe-session';
 import { fetchMe, signOutRemote } from './session-calls';
 import { useSessionStore } from './session-store';
@@ -35,7 +36,7 @@ async function signOut() {
 
 async function changeServerUrl(text: string): Promise<string> {
   const serverUrl = normalizeServerUrl(text);
-  if (!serverUrl || !isValidServerUrl(text)) throw new Error(i18n.t('login.invalidServer'));
+  if (!serverUrl || !isValidServerUrl(text)) throw invalidServer();
   if (serverUrl === session().serverUrl) return serverUrl;
   if (session().status === 'signedIn') await signOut().catch(leaveSession);
   usePrefs.getState().setServerUrl(serverUrl);
