@@ -77,7 +77,7 @@ export function AccountScreen() {
             chevron
             onPress={() => setNaming(true)}
           />
-          <ListRow title={t('account.email')} trailing={<ListValue text={email} />} />
+          <ListRow title={t('account.email')} numberOfLines={2} trailing={<ListValue text={email} />} />
           <ListRow
             title={t('account.userId')}
             numberOfLines={2}
