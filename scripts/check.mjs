@@ -1,4 +1,4 @@
-// While working: types, lint, and the tests of what was changed, or of the last commit when nothing was.
+// While working: types, lint, formatting, and the tests of what was changed, or of the last commit when nothing was.
 import { checkImportCycles } from './lib/import-cycles.mjs';
 import { checkIndexes } from './lib/indexes.mjs';
 import { createReport } from './lib/report.mjs';
@@ -16,6 +16,8 @@ await main(async () => {
     check('lint', () =>
       run('npx', ['eslint', '.', '--cache', '--cache-location', 'dist/eslint', '--max-warnings', '0']),
     ),
+    check('formatting', () => run('npx', ['prettier', '--check', '.', '--cache', '--cache-location', 'dist/prettier'])),
+    check('page of the welcome tour', () => run('node', ['scripts/tour-page.mjs', '--check'])),
     check('import cycles', checkImportCycles),
     check('indexes of the shared packages', checkIndexes),
     check("browser's twins", checkTwins),
