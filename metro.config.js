@@ -1,9 +1,14 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const { join } = require('node:path');
 
 const { isUnused } = require('./scripts/lib/unused-parts');
 
 const config = getDefaultConfig(__dirname);
+
+// In a browser, one of the modules holds the settings of the build, and would be taken as an earlier build has compiled it.
+const { version, extra } = getConfig(__dirname).exp;
+config.cacheVersion = JSON.stringify({ version, ...extra, router: undefined });
 
 /** What is loaded in place of a module that does the same. */
 const SAME = {
