@@ -16,11 +16,12 @@ export interface PluralSuffixes {
   he: '_one' | '_two' | '_other';
 }
 
-type Translated<Texts, Suffix extends string> = {
+/** Texts with the same keys as the English ones, except for the endings that depend on a number. */
+export type Translated<Texts, Suffix extends string> = {
   [
     Key in keyof Texts as Key extends `${infer CountKey}_${'one' | 'other'}` ? `${CountKey}${Suffix}` : Key
   ]: Texts[Key] extends string ? string : Translated<Texts[Key], Suffix>;
 };
 
-/** The texts of a language. They have the same keys as the English ones, except for the endings that depend on a number. */
+/** The texts of a language. */
 export type LanguagePack<Language extends keyof PluralSuffixes> = Translated<typeof en, PluralSuffixes[Language]>;

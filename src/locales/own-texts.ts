@@ -1,19 +1,29 @@
-/** Texts that only this client has. The packs hold those that all clients of the platform share. */
-export const ownTexts = {
-  en: {
-    safety: {
-      foreignResource: 'It does not belong to this project. Whoever it belongs to gets what you enter.',
-      exposedServer: 'The connection to this server is not encrypted. Others can read your password and your data.',
-      loadFrom: 'Load from {{host}}',
-      linkLeadsTo: 'This link leads to {{host}}',
-      openLink: 'Open',
-      agentSays: 'Nuvik: “{{text}}”',
-      quoted: '“{{text}}”',
-    },
-    spoken: {
-      you: 'You',
-    },
+import type { en } from './en';
+import type { PluralSuffixes, Translated } from './language-pack';
+
+/** Groups that the packs don't have: one of theirs would lose all of its texts to the one here. */
+type NewGroups = { [Group in keyof typeof en]?: never } & Record<string, object>;
+
+const english = {
+  safety: {
+    foreignResource: 'It does not belong to this project. Whoever it belongs to gets what you enter.',
+    exposedServer: 'The connection to this server is not encrypted. Others can read your password and your data.',
+    loadFrom: 'Load from {{host}}',
+    linkLeadsTo: 'This link leads to {{host}}',
+    openLink: 'Open',
+    agentSays: 'Nuvik: “{{text}}”',
+    quoted: '“{{text}}”',
   },
+  spoken: {
+    you: 'You',
+  },
+} satisfies NewGroups;
+
+type OwnTexts = { [Language in keyof PluralSuffixes]: Translated<typeof english, PluralSuffixes[Language]> };
+
+/** Texts that only this client has. The packs hold those that all clients of the platform share. */
+export const ownTexts: OwnTexts = {
+  en: english,
   zh: {
     safety: {
       foreignResource: '它不属于这个项目。你输入的内容会交给它的所有者。',

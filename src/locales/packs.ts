@@ -1,6 +1,6 @@
 import type { LanguagePack, PluralSuffixes } from './language-pack';
 
-type Packs = { [Language in Exclude<keyof PluralSuffixes, 'en'>]?: () => Promise<LanguagePack<Language>> };
+type Packs = { [Language in Exclude<keyof PluralSuffixes, 'en'>]: () => Promise<LanguagePack<Language>> };
 
 /** The texts of all languages except English. Each pack is loaded only when its language is first shown. */
 export const packs: Packs = {
