@@ -3,7 +3,8 @@
  * the table.
  */
 export function refuseLostIds<Body extends { selection: { recordIds?: string[] } }>(body: Body): Body {
-  if ('recordIds' in body.selection && body.selection.recordIds === undefined) {
+  const selection = Object(body.selection);
+  if ('recordIds' in selection && selection.recordIds === undefined) {
     throw new Error('recordIds is undefined, and a selection without it would mean every record');
   }
   return body;
