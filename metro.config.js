@@ -6,7 +6,7 @@ const { isUnused } = require('./scripts/lib/unused-parts');
 
 const config = getDefaultConfig(__dirname);
 
-// In a browser, one of the modules holds the settings of the build, and would be taken as an earlier build has compiled it.
+// For a browser, the settings of the build are compiled into a module, which the cache would keep when they have changed.
 const { version, extra } = getConfig(__dirname).exp;
 config.cacheVersion = JSON.stringify({ version, ...extra, router: undefined });
 

@@ -5,7 +5,7 @@ export const APP_BUILD = buildNumber ?? '';
 
 /** Without a key there are no analytics, and without an address no crash reports. */
 export const ANALYTICS_KEY = buildValues.analyticsKey ?? '';
-export const ANALYTICS_HOST = buildValues.analyticsHost ?? 'https://analytics.orvane.example';
+export const ANALYTICS_HOST = buildValues.analyticsHost || 'https://analytics.orvane.example';
 export const CRASH_REPORT_ADDRESS = buildValues.crashReportAddress ?? '';
 
 export const APP_BOUND_DOMAINS = buildValues.appBoundDomains ?? [];
