@@ -38,7 +38,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(1);
 });
 
-test('a comment is there again after its sheet was closed, and when it could not be saved', async () => {
+test('a comment begins empty, unless the last one could not be saved', async () => {
   const save = jest.fn(async () => false);
   const { actions } = open(null, save);
   const comment = async () => {
@@ -47,10 +47,12 @@ test('a comment is there again after its sheet was closed, and when it could not
   };
   await comment();
   await act(async () => actions().comment.setValue('Too long'));
-  await act(async () => actions().comment.cancel());
-  expect(await comment()).toBe('Too long');
   await act(async () => actions().comment.submit());
   expect([actions().feedback, await comment()]).toEqual([null, 'Too long']);
+  await act(async () => actions().comment.cancel());
+  expect(await comment()).toBe('');
+
+  await act(async () => actions().comment.setValue('Too short'));
   save.mockResolvedValue(true);
   await act(async () => actions().comment.submit());
   await act(async () => actions().clear());

@@ -19,7 +19,7 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
   const [stored, setStored] = useState(meta.feedback);
   const [submitting, setSubmitting] = useState(false);
   const [commentOpen, setCommentOpen] = useState(false);
-  /** The comment stays until it is saved, since the user may close the sheet by mistake. */
+  /** One that could not be saved is there again when the user goes on with it. */
   const [comment, setComment] = useState('');
   const [detailsOpen, setDetailsOpen] = useState(false);
   const isSaving = useRef(false);
@@ -39,7 +39,7 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
     const takeBack = () => setChosen(chosen);
     try {
       if ((await submitFeedback(next, text)) === false) takeBack();
-      else if (text) setComment('');
+      else setComment('');
     } catch {
       takeBack();
     }
@@ -67,7 +67,10 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
       open: commentOpen,
       value: comment,
       setValue: setComment,
-      cancel: () => setCommentOpen(false),
+      cancel: () => {
+        setCommentOpen(false);
+        setComment('');
+      },
       submit: submitComment,
     },
     details: {

@@ -137,10 +137,6 @@ function Thumb({ glyph: Glyph, label, selected, disabled, color, onPress }: Thum
 
 function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions['comment']) {
   const { t } = useTranslation();
-  const takeBack = () => {
-    setValue('');
-    cancel();
-  };
   return (
     <Sheet visible={open} onClose={cancel} title={t('chat.meta.commentTitle')}>
       <View style={styles.comment}>
@@ -153,7 +149,7 @@ function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions[
           onChangeText={setValue}
           style={styles.field}
         />
-        <FormButtons action={t('common.submit')} onCancel={takeBack} onSubmit={submit} />
+        <FormButtons action={t('common.submit')} onCancel={cancel} onSubmit={submit} />
       </View>
     </Sheet>
   );
