@@ -180,7 +180,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
         />
       }
     >
-      <ReplyRestsContext value={gate !== undefined || recovers}>{drawContent()}</ReplyRestsContext>
+      <ReplyRestsContext value={gate !== undefined}>{drawContent()}</ReplyRestsContext>
       {/* Whoever has stopped a reply knows that it ends. */}
       <ReplyNotice key={stops} busy={busy} last={last} waiting={gate !== undefined} />
     </ChatFrame>

@@ -34,9 +34,7 @@ const lastLine = (text: string) =>
 /** The text without its last line, which is still being written. */
 const writtenLines = (text: string) => text.slice(0, text.lastIndexOf('\n') + 1);
 
-/**
- * True while the agent waits for the user, or the reply for the network. The chat says so elsewhere, and shows no stage then.
- */
+/** True while the agent waits for the user. The chat says so elsewhere, and shows no stage then. */
 export const ReplyRestsContext = createContext(false);
 
 /** What the agent is at, and the last line of its thoughts. */
