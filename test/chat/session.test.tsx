@@ -375,8 +375,11 @@ test('the agent goes on with the answers to its questions and requests', async (
   const answered = () => getChat(chatId)!.messages[1].parts.map(({ output }: any) => output?.answers ?? []);
 
   await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
+  const answeredAt = Date.now();
   await act(async () => chat().answer([{ selected: 'All', custom: null }]));
   await waitFor(() => expect(chat().pendingConnect).toBeDefined());
+  // The user waits anew.
+  expect(chat().startedAt).toBeGreaterThanOrEqual(answeredAt);
   expect(answered()).toContainEqual({ 'Which customers shall I write to?': 'All' });
 
   await act(async () => chat().resolveGate(chat().pendingConnect!, { outcome: 'cancelled' }));

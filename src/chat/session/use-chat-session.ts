@@ -94,6 +94,7 @@ export function useChatSession(
   const { error, answering, answeredCalls } = useStore(actions.store);
   const model = useChatModel(baseId, chatId);
   const thread = useThreadState(record.thread, useSteerSupported());
+  const turn = useInflight(({ chats }) => chats[chatId]);
   const { messages, status, isTurnBusy, isTurnVisiblyActive, isRecoveringStream } = thread;
   const last = messages.at(-1);
   const isBusy = isTransportActive(status);
@@ -165,6 +166,7 @@ export function useChatSession(
     openFile: actions.openFile,
     openSandboxPath: actions.openSandboxPath,
     busy: isTurnBusy,
-    startedAt: useInflight(({ chats }) => chats[chatId]?.since),
+    /** Since when the user waits for the agent. */
+    startedAt: turn?.answeredAt ?? turn?.since,
   };
 }

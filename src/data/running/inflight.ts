@@ -9,12 +9,15 @@ export interface InflightEntry {
   name: string;
   /** When the turn began, in milliseconds since the epoch. */
   since: number;
+  /** When the user last answered the agent during the turn. */
+  answeredAt?: number;
 }
 
 interface InflightStore {
   chats: Record<string, InflightEntry>;
   /** A chat that is listed already keeps its start. */
   add: (chatId: string, entry: InflightEntry) => void;
+  noteAnswer: (chatId: string) => void;
   remove: (chatId: string) => void;
 }
 
@@ -27,6 +30,11 @@ export const useInflight = ofAccount(
         const held = state.chats[chatId];
         if (held?.name === entry.name) return state;
         return { chats: { ...state.chats, [chatId]: held ? { ...held, name: entry.name } : entry } };
+      }),
+    noteAnswer: (chatId) =>
+      set((state) => {
+        const held = state.chats[chatId];
+        return held ? { chats: { ...state.chats, [chatId]: { ...held, answeredAt: Date.now() } } } : state;
       }),
     remove: (chatId) =>
       set((state) => {
