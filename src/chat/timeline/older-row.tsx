@@ -29,7 +29,7 @@ export function OlderRow({ shown, loading, onPress }: OlderRowProps) {
       {loading ? (
         <LoadingIndicator size={16} color={colors.muted} />
       ) : (
-        <Text style={{ color: colors.muted, fontSize: fontSize.small }}>{t('chat.loadOlder')}</Text>
+        <Text style={[styles.label, { color: colors.muted }]}>{t('chat.loadOlder')}</Text>
       )}
     </Pressable>
   );
@@ -44,4 +44,6 @@ const styles = StyleSheet.create({
     minHeight: 20 + 2 * spacing.md,
     paddingVertical: spacing.md,
   },
+  // Who marks text up to here would also mark the turns that come in below.
+  label: { fontSize: fontSize.small, userSelect: 'none' },
 });

@@ -24,9 +24,10 @@ export function useCalm(viewRef: RefObject<Element | null>) {
     },
     /** While there are more to come, a reader who is far from them is left alone. */
     mayUnfold: (isAll: boolean) => {
-      const { scrollTop, clientHeight } = viewRef.current!;
+      const { scrollTop, clientHeight, firstElementChild: content } = viewRef.current!;
       const now = performance.now();
-      if (viewRef.current!.matches(':active')) return false;
+      // The scroll bar is held. Whoever holds a text may be marking it upwards, and needs more rows there.
+      if (viewRef.current!.matches(':active') && !content!.matches(':active')) return false;
       if (now - move.current.to > REST_MS) return isAll || scrollTop < SOON * clientHeight;
       return scrollTop <= 0 || (scrollTop < clientHeight && now - move.current.from > BEGIN_MS);
     },
