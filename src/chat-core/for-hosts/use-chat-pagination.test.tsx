@@ -63,6 +63,22 @@ test('each view shows the newest page, whichever of them has read it', async () 
   expect([idsOf(one.chat.held), one.history().hasMore]).toEqual(['m1 m2 m4 m5', false]);
 });
 
+test('rows that the host has added stay where they are, and a message that is gone goes', async () => {
+  const { server, views } = await openTwice();
+  const [{ chat, history }] = views;
+  const refresh = () => act(async () => void (await history().refreshMessages()));
+  await refresh();
+  const add = (id: string): ChatUIMessage => ({ id, role: 'assistant', parts: [{ type: 'text', text: 'Welcome' }] });
+  const [former, last] = chat.held;
+  chat.held = [add('first'), former, add('between'), last];
+  server.newest = page('m3 m5', { hasMore: true });
+  await refresh();
+  expect(idsOf(chat.held)).toBe('first m3 between m5');
+
+  await act(async () => void (await history().loadOlderMessages('m3')));
+  expect(idsOf(chat.held)).toBe('m1 m2 first m3 between m5');
+});
+
 test('each view shows what waits, from the moment that one of them has it', async () => {
   const { views } = await openTwice();
   const [one, other] = views;
