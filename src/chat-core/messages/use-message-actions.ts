@@ -19,7 +19,7 @@ export function useMessageActions({ message, submitFeedback }: MessageActionsOpt
   const [stored, setStored] = useState(meta.feedback);
   const [submitting, setSubmitting] = useState(false);
   const [commentOpen, setCommentOpen] = useState(false);
-  /** One that could not be saved is there again when the user goes on with it. */
+  /** One that could not be saved stands in the sheet when that opens again. */
   const [comment, setComment] = useState('');
   const [detailsOpen, setDetailsOpen] = useState(false);
   const isSaving = useRef(false);
