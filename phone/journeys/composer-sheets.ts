@@ -33,6 +33,6 @@ export default async function composerSheets(phone: Phone) {
   await phone.back();
 
   await phone.type('Message Nuvik', '');
-  await phone.type('Message Nuvik', '/');
-  await phone.waitFor('Weekly report');
+  await phone.type('Message Nuvik', '@');
+  await phone.waitFor('Companies');
 }

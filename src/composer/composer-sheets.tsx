@@ -41,7 +41,7 @@ type SheetName = 'model' | 'add' | SheetAction;
 /** The one sheet that a composer shows. */
 export interface OpenSheet {
   name: SheetName;
-  /** The position of the typed sign that opened the sheet: "@" for a mention, "/" for a skill. */
+  /** The position of the typed "@" that opened the sheet. */
   typedAt?: number;
 }
 
@@ -69,7 +69,7 @@ interface ComposerSheetsProps extends AddMenuHost {
   model?: ModelChoice;
 }
 
-/** The sheets behind the composer's buttons, a typed "@" and a typed "/", and what they do with the draft. */
+/** The sheets behind the composer's buttons and a typed "@", and what they do with the draft. */
 export function ComposerSheets(props: ComposerSheetsProps) {
   const { baseId, draft, sheet, onSheet, focusInput, busy, model } = props;
   const { principal, filesClient, onOpenPath, onClear } = props;
@@ -103,8 +103,8 @@ export function ComposerSheets(props: ComposerSheetsProps) {
 
   const typedAt = sheet?.typedAt;
   const isTyped = typedAt !== undefined;
-  const changeText = (change: (text: string) => string) => draft.setState(({ text }) => ({ text: change(text) }));
-  const removeMentionMark = () => isTyped && changeText((text) => withoutMentionChar(text, typedAt));
+  const removeMentionMark = () =>
+    isTyped && draft.setState(({ text }) => ({ text: withoutMentionChar(text, typedAt) }));
 
   const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
   const addAndType = (pick: ComposerPick) => {
@@ -148,14 +148,8 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         {...stateOf('skills')}
         baseId={baseId}
         principal={principal}
-        searches={isTyped}
-        // If no skill was picked, the "/" stays in the text: it may begin a path.
-        onClose={() => (isTyped ? runAfterClose(focusInput) : close())}
         onClosed={onClosed}
-        onPick={(pick) => {
-          if (isTyped) changeText((text) => text.replace(/^\//, ''));
-          addAndType(pick);
-        }}
+        onPick={addAndType}
       />
     ),
     connectors: () => (

@@ -24,7 +24,7 @@ import { describeContent, removeChip, replaceDraft } from './drafts/composer-dra
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
 import { composeOutgoing } from './marker/compose-outgoing';
-import { asksForSkills, mentionTriggerIndex } from './marker/mention-trigger';
+import { mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
 import type { ModelChoice } from './model/use-model-choice';
@@ -145,7 +145,6 @@ export function Composer({
     if (!baseId) return;
     const typedAt = mentionTriggerIndex(before, next);
     if (typedAt !== undefined) setSheet({ name: 'mention', typedAt });
-    else if (asksForSkills(before, next)) setSheet({ name: 'skills', typedAt: 0 });
   };
 
   usePastedFiles(input, (files) => baseId && attachFiles(draft, files, baseId));

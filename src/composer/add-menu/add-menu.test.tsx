@@ -83,21 +83,12 @@ test('typing "@" opens the list of mentions, and the picked one replaces the "@"
   expect([draft.getState().text, searchField()]).toEqual(['Compare ', null]);
 });
 
-test('a "/" that begins a message offers the skills, and the one that is picked takes its place', async () => {
+test('a command that is typed by hand opens nothing in its way', async () => {
   draft = createComposerDraft('');
   show();
   type('/');
   await settle();
-  press('Close');
-  await settle();
-  expect(draft.getState().text).toBe('/');
-  type('');
-  type('/');
-  await settle();
-  fireEvent.changeText(screen.getByLabelText('Search skills'), 'excel');
-  fireEvent.press(screen.getByText('XLSX'));
-  await settle();
-  expect(draft.getState()).toMatchObject({ text: '', tokens: [{ label: 'XLSX', marker: '/xlsx' }] });
+  expect(screen.queryByLabelText('Search skills')).toBeNull();
 });
 
 test.each([

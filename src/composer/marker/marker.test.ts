@@ -5,7 +5,7 @@ import { composeOutgoing } from './compose-outgoing';
 import type { ComposerToken } from './composer-token';
 import { draftFromMarkerText } from './draft-from-marker-text';
 import { attachmentMarker, tableMarker } from './marker-writers';
-import { asksForSkills, mentionTriggerIndex, withoutMentionChar } from './mention-trigger';
+import { mentionTriggerIndex, withoutMentionChar } from './mention-trigger';
 
 const wild = fc.string({ unit: fc.constantFrom(...'a[]()\\;:%@ 漢') });
 const chip = (marker: string): ComposerToken => ({ key: marker, kind: 'marker', label: '', icon: 'table', marker });
@@ -71,8 +71,4 @@ test.each([
 ])('%j became %j: a mention at %s', (before, after, index) => {
   expect(mentionTriggerIndex(before, after)).toBe(index);
   if (index !== undefined) expect(withoutMentionChar(after, index)).toBe(before);
-});
-
-test('a "/" at the beginning opens the skills, and a second "/" behind it does not', () => {
-  expect([asksForSkills('', '/'), asksForSkills('/', '//')]).toEqual([true, false]);
 });

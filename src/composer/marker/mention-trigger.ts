@@ -20,10 +20,3 @@ export function mentionTriggerIndex(before: string, after: string): number | und
 
 export const withoutMentionChar = (text: string, index: number): string =>
   text[index] === '@' ? text.slice(0, index) + text.slice(index + 1) : text;
-
-/**
- * Whether a "/" was just typed that asks for the skills. It does so only at the beginning of the message: elsewhere it
- * belongs to a date or a path.
- */
-export const asksForSkills = (before: string, after: string): boolean =>
-  after === `/${before}` && !before.startsWith('/');

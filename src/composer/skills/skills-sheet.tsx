@@ -17,8 +17,6 @@ interface SkillsSheetProps {
   visible: boolean;
   baseId: string;
   principal?: AgentPrincipal;
-  /** The search field has the keyboard's focus when the sheet opens. */
-  searches?: boolean;
   onClose: () => void;
   onClosed?: () => void;
   onPick: (pick: ComposerPick) => void;

@@ -27,8 +27,6 @@ interface SearchSheetProps<Entry> {
   /** Why entries are missing. Those that are there can be used all the same. */
   error?: string;
   onRetry?: () => void;
-  /** Begins with the keyboard in the search field. */
-  searches?: boolean;
   /** All entries that match, in order. Keep its identity until the data changes. */
   filter: (query: string) => Entry[];
   /** Draws the row of an entry. The row needs a key. Enter in the search field presses the first one. */
@@ -58,7 +56,6 @@ export function SearchSheet<Entry>({
   loading = false,
   error,
   onRetry,
-  searches = false,
   filter,
   renderRow,
   header,
@@ -104,7 +101,6 @@ export function SearchSheet<Entry>({
       {!page && (
         <View style={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.sm }}>
           <TextField
-            autoFocus={searches}
             value={query}
             onChangeText={(text) => {
               search(text);
