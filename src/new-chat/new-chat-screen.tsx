@@ -43,8 +43,8 @@ function NewChat() {
   const params = useTextParams<NewChatParams>();
   const surface = parseStarterSurface(params.surface);
   const { colors } = useTheme();
-  const choice = useChosenBase(params.baseId);
   const draft = useKeptDraft(`new ${surface}`);
+  const choice = useChosenBase(draft, params.baseId);
   useLinkedText(draft, params.draft);
   useEffect(() => () => withdrawOffer(draft), [draft]);
   const [starterTitle, setStarterTitle] = useState<string>();

@@ -13,7 +13,7 @@ import { listApps } from '../../demo-server/app/apps';
 import { listChats } from '../../demo-server/chat/chats';
 import { addFault, clearFaults } from '../../demo-server/faults';
 import { bases } from '../../demo-server/workspace';
-import { beginOnDemoServer, connectStreams, press } from '../demo-client';
+import { beginOnDemoServer, cache, connectStreams, press } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
 // The test library of the router replaces the animation library by a stand-in that lacks parts the client needs.
@@ -71,6 +71,29 @@ test('a refused first message says why, and goes into a new chat when its own wa
   await screen.findByText('Reply finished');
   expect(chatIds()).not.toEqual([refused, refused]);
   expect(screen.queryByText(/At most 3 chats/)).toBeNull();
+});
+
+test('a message that was begun for a project is still for that one later, unless the project is gone', async () => {
+  const [usual, chosen] = bases;
+  const Home = () => null;
+  renderRouter({ _layout: ScreenFrame, new: NewChatScreen, index: Home }, { initialUrl: '/new' });
+  await screen.findAllByText(usual.name);
+  const open = (path: '/new' | `/new?${string}`) => {
+    act(() => router.replace('/'));
+    act(() => router.push(path));
+  };
+  open(`/new?baseId=${chosen.id}`);
+  await screen.findAllByText(chosen.name);
+  fireEvent.changeText(field(), 'Count the parts');
+  open('/new');
+  await screen.findAllByText(chosen.name);
+  expect(field().props.value).toBe('Count the parts');
+
+  cache.clear();
+  bases.splice(bases.indexOf(chosen), 1);
+  open('/new');
+  await screen.findAllByText(usual.name);
+  expect(field().props.value).toBe('Count the parts');
 });
 
 test("an app made without a starter card doesn't get the name from the card of the app before it", async () => {

@@ -13,7 +13,7 @@ import { chipForPick } from '../marker/pick-chip';
 
 const type = (draft: ComposerDraft, text: string) => draft.setState({ text });
 
-test('in another project, a message keeps only its files and the references to the user’s own things', () => {
+test('in another project, a message has only its files and the user’s own things, and in the first one all again', () => {
   const file: ComposerToken = { key: 'f1', kind: 'attachment', name: 'a.csv', mimeType: 'text/csv', status: 'done' };
   const ownThings = [
     chipForPick({ kind: 'env', key: 'API_KEY' }),
@@ -30,6 +30,8 @@ test('in another project, a message keeps only its files and the references to t
   expect(draft.getState().tokens).toHaveLength(6);
   aimDraft(draft, 'bse2');
   expect(draft.getState()).toMatchObject({ text: 'Sum up', tokens: ownThings });
+  aimDraft(draft, 'bse1');
+  expect(draft.getState().tokens).toEqual([...ownThings, ...mentions]);
 });
 
 test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>([

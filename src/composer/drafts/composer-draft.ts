@@ -34,6 +34,8 @@ interface DraftState extends Content {
   chatKey?: string;
   /** The project that a message for a new chat is about. */
   projectId?: string;
+  /** Chips that refer to other projects. They are there again when the message is for their project. */
+  elsewhere?: Record<string, ComposerToken[]>;
 }
 
 /**
@@ -44,7 +46,7 @@ export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
   createStore<DraftState>()(() => ({ text, tokens, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId'>;
+export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere'>;
 
 const BREAK = '\n\n';
 
@@ -83,18 +85,23 @@ export const withdrawOffer = (draft: ComposerDraft) =>
 
 /** Everything that the server does not have yet: the typed text, and below it the messages on their way. */
 export function unsentOf(now: DraftState): UnsentContent {
-  const { sending, tokens, said, projectId } = now;
-  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId };
+  const { sending, tokens, said, projectId, elsewhere } = now;
+  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId, elsewhere };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...typed, ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
+}
+
+export function hasUnsent(now: DraftState): boolean {
+  const { text, tokens } = unsentOf(now);
+  return text !== '' || tokens.length > 0;
 }
 
 const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((one) => one !== sent);
 
 /** The server has the message. */
 export const dropSent = (draft: ComposerDraft, sent: SentDraft) =>
-  draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now) } : now));
+  draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined } : now));
 
 const withMessage = (now: DraftState, message: Content) => ({
   ...join({ ...now, text: typedText(now) }, message),
@@ -155,12 +162,18 @@ const OWN_THINGS: MarkerToken['type'][] = ['slashCommand', 'envMention'];
 const isOfProject = (token: ComposerToken) =>
   token.kind === 'marker' && tokenizeMarkers(token.marker).some(({ type }) => !OWN_THINGS.includes(type));
 
-/** Sets the project that the message is for. Chips that refer to another project, such as a table, are removed. */
+/** Sets the project that the message is for. Chips that refer to another one, such as a table, wait for that project. */
 export const aimDraft = (draft: ComposerDraft, projectId: string) =>
-  draft.setState(({ tokens, projectId: last = projectId }) => ({
-    projectId,
-    tokens: last === projectId ? tokens : tokens.filter((token) => !isOfProject(token)),
-  }));
+  draft.setState(({ tokens, projectId: last = projectId, elsewhere }) => {
+    if (last === projectId) return { projectId };
+    const { [projectId]: returning = [], ...others } = elsewhere ?? {};
+    const leaving = tokens.filter(isOfProject);
+    return {
+      projectId,
+      tokens: [...tokens.filter((token) => !isOfProject(token)), ...returning],
+      elsewhere: leaving.length ? { ...others, [last]: leaving } : others,
+    };
+  });
 
 export const removeChip = (draft: ComposerDraft, key: string) =>
   draft.setState(({ tokens }) => ({ tokens: tokens.filter((token) => token.key !== key) }));
