@@ -44,7 +44,7 @@ export function WebScreen({ path, fromChat }: WebScreenProps) {
   const name = (tableId && ownTitle) || title || ownTitle;
   const icon = tableId && metaOf(tableId)?.icon;
 
-  const initialText = run && name && visibleText(t('web.handOffText', { name, ...run }));
+  const initialText = run && (name ? visibleText(t('web.handOffText', { name, ...run })) : '');
   // The page may have moved on to another base, to which the chat does not belong.
   const chat = baseId === (findPlace(path).baseId ?? baseId) ? fromChat : undefined;
   const barHeight = useChatBarContext(baseId ? { baseId, baseName, fromChat: chat, initialText } : undefined);

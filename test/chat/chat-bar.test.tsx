@@ -129,6 +129,25 @@ test('the text that a page suggests goes away with the page, unless the user has
   ]);
 });
 
+test('a page suggests its text although the chat behind the bar holds half a text, which stays there', async () => {
+  const baseId = bases[1].id;
+  const fromChat = { id: (await createNewChat(baseId, ChatType.SandboxAgent)).data.chatId };
+  const ofChat = keptDraft(baseChatKey(baseId, fromChat.id));
+  ofChat.setState({ text: 'Who owes' });
+  const usePage = create<{ initialText?: string }>(() => ({}));
+  function Page() {
+    useChatBarContext({ baseId, fromChat, ...usePage() });
+    return null;
+  }
+  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
+  const bar = () => screen.UNSAFE_getAllByType(TextInput)[0];
+  await waitFor(() => expect(bar().props.value).toBe('Who owes'));
+  act(() => usePage.setState({ initialText: 'Look into run 1' }));
+  expect([bar().props.value, ofChat.getState().text]).toEqual(['Look into run 1', 'Who owes']);
+  act(() => usePage.setState({ initialText: undefined }));
+  expect(bar().props.value).toBe('Who owes');
+});
+
 test('a question that is begun in the column and sent from the bar leaves no draft behind in the chat', async () => {
   const baseId = bases[1].id;
   const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;

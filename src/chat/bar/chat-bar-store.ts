@@ -12,7 +12,7 @@ export interface ChatBarContext {
   baseName?: string;
   /** The chat from which the user came, and which they continue. */
   fromChat?: { id: string; name?: string };
-  /** A text that the composer shows as long as the user has typed nothing there. */
+  /** A text that the composer shows as long as the user has typed nothing there. Empty until it is known. */
   initialText?: string;
   placeholder?: string;
 }

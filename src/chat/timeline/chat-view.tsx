@@ -83,7 +83,8 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
 
   const list = useRef<TurnListHandle>(null);
   // A page that another one covers loses its composer for that time, and must not lose what is typed there.
-  const [draft] = useState(() => props.draft ?? createComposerDraft());
+  const [own] = useState(() => createComposerDraft());
+  const draft = props.draft ?? own;
   const [stackHeight, setStackHeight] = useState(0);
   const [stops, setStops] = useState(0);
   const [wasLoading, setWasLoading] = useState(loading);

@@ -17,7 +17,8 @@ export interface DraftHost {
 
 /** The draft of a composer. Its host hears of all that is not sent yet, how it begins and how it changes. */
 export function useComposerDraft({ draft: held, initialText, initialTokens, onTextChange, onTokensChange }: DraftHost) {
-  const [draft] = useState(() => held ?? createComposerDraft(initialText, initialTokens));
+  const [own] = useState(() => createComposerDraft(initialText, initialTokens));
+  const draft = held ?? own;
 
   const lastInitialText = useRef(initialText);
   useLayoutEffect(() => {
