@@ -44,6 +44,27 @@ describe('restore', () => {
   });
 });
 
+test('windows of a browser keep what each of them changes, and a sign-out in one forgets the account for all', () => {
+  const open = () => {
+    let prefs: ReturnType<typeof start>['prefs'];
+    jest.isolateModules(() => ({ usePrefs: prefs } = require('./prefs')));
+    return prefs!.getState();
+  };
+  const { prefs, stored } = start();
+  prefs.getState().setLastUser({ id: 'usr1' } as never);
+  const [one, two] = [open(), open()];
+  one.setAppearance('dark');
+  one.markChatOpened('cht1', at(1));
+  one.setOnboardingDraft({ custom: 'my plan' });
+  two.setLanguage('de');
+  two.markChatOpened('cht2', at(2));
+  const both = { appearance: 'dark', language: 'de', lastOpenedAt: { cht1: at(1), cht2: at(2) } };
+  expect(stored().state).toMatchObject(both);
+  two.forgetAccount();
+  expect(stored().state).toMatchObject({ appearance: 'dark', language: 'de', lastOpenedAt: {} });
+  expect(stored().state).not.toHaveProperty('onboardingDraft');
+});
+
 test('the preferences of the account are forgotten, also on the device, and those of the device stay', () => {
   const { prefs, stored } = start();
   const actions = prefs.getState();

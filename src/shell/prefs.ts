@@ -17,7 +17,7 @@ export const usePrefs = create<PrefsStore>()((set) => ({
 // The preferences are read before anything is drawn. So the first frame has the right colours and language, and an early
 // change does not get lost.
 usePrefs.setState({ ...readStoredPrefs(), hydrated: true });
-usePrefs.subscribe(({ hydrated, ...prefs }) => storePrefs(prefs));
+usePrefs.subscribe(storePrefs);
 
 /** For outside callers, who don't know that the preferences are always read at the start. */
 export const waitForPrefs = async () => usePrefs.getState();

@@ -24,7 +24,7 @@ const FLUSH_DELAY_MS = 250;
 
 const isEmpty = ({ text, tokens, answers }: Draft) => !text && !tokens.length && !answers;
 
-const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serverUrl, userId, chatKey].join('|');
+export const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serverUrl, userId, chatKey].join('|');
 
 function dropOldest(kept: Map<string, StoredDraft>) {
   const excess = kept.size - MAX_DRAFTS;
@@ -36,11 +36,10 @@ function dropOldest(kept: Map<string, StoredDraft>) {
 /** Leaves out chips that can't be read, as they would keep the chat from opening. */
 const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((token) => token?.kind) : []);
 
-/** The stored drafts. A composer reads its own when it mounts, so they are there at once. */
-function hydrateDrafts() {
+export function parseDrafts(text: string | null) {
   const stored = new Map<string, StoredDraft>();
   try {
-    for (const [key, draft] of JSON.parse(startStore.getItem(DRAFTS_STORAGE_KEY) ?? '[]')) {
+    for (const [key, draft] of JSON.parse(text ?? '[]')) {
       if (typeof draft?.text === 'string') stored.set(key, { ...draft, tokens: readTokens(draft.tokens) });
     }
   } catch {
@@ -49,6 +48,9 @@ function hydrateDrafts() {
   dropOldest(stored);
   return stored;
 }
+
+/** The stored drafts. A composer reads its own when it mounts, so they are there at once. */
+const hydrateDrafts = () => parseDrafts(startStore.getItem(DRAFTS_STORAGE_KEY));
 
 let drafts = hydrateDrafts();
 /**
@@ -106,6 +108,8 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<Draf
   const names = Object.keys(change) as (keyof Draft)[];
   if (names.every((name) => change[name] === old[name])) return;
   const draft = { ...old, ...change };
+  // Other windows learn from the store which text was sent.
+  if (isEmpty(draft) && changed.has(key)) flushDrafts();
   if (isEmpty(draft)) drafts.delete(key);
   else drafts.set(key, { ...draft, updatedAt: Date.now() });
   dropOldest(drafts);

@@ -39,5 +39,32 @@ export function readStoredPrefs(): Partial<Prefs> | undefined {
   }
 }
 
-export const storePrefs = (state: Prefs) =>
-  startStore.setItem(PREFS_STORAGE_KEY, JSON.stringify({ state, version: PREFS_VERSION }));
+/** Gives the stored entries the changes that this window has made to its own. */
+function mergeChanges<Entries extends object>(stored: Entries, before: Entries, now: Entries): Entries {
+  const names = Object.keys({ ...before, ...now }) as (keyof Entries)[];
+  const changes = names.filter((name) => now[name] !== before[name]).map((name) => [name, now[name]]);
+  return { ...stored, ...Object.fromEntries(changes) };
+}
+
+/** What was stored last. If the device refuses a change, it is made again with the next one. */
+let kept: Prefs | undefined;
+
+/** Stores what has changed, and nothing else, because other windows of the browser write as well. */
+export function storePrefs(now: Prefs, last: Prefs) {
+  const before = (kept ??= last);
+  const stored: Prefs = { ...deviceDefaults, ...accountDefaults, ...readStoredPrefs() };
+  const userId = now.lastUser?.id;
+  // Whoever signs out, or in as somebody else, also removes what other windows have stored of the last account.
+  if (![before.lastUser?.id, stored.lastUser?.id].includes(userId)) Object.assign(stored, accountDefaults);
+  const state: Prefs = {
+    ...mergeChanges(stored, before, now),
+    // Each has an entry for every chat, base or server.
+    aiConsent: mergeChanges(stored.aiConsent, before.aiConsent, now.aiConsent),
+    expandedNodeIds: mergeChanges(stored.expandedNodeIds, before.expandedNodeIds, now.expandedNodeIds),
+    currentNodeIds: mergeChanges(stored.currentNodeIds, before.currentNodeIds, now.currentNodeIds),
+    lastOpenedAt: mergeChanges(stored.lastOpenedAt, before.lastOpenedAt, now.lastOpenedAt),
+  };
+  const text = JSON.stringify({ state, version: PREFS_VERSION });
+  startStore.setItem(PREFS_STORAGE_KEY, text);
+  if (startStore.getItem(PREFS_STORAGE_KEY) === text) kept = now;
+}
