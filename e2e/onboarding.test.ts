@@ -25,7 +25,7 @@ test('a new user finds their text again after a restart, and the agent gets thei
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('the scenario guide scrolls to the finished request, and is empty again once the request has been sent', async () => {
+test('the scenario guide scrolls to the finished request, and keeps its answers for the next one', async () => {
   const page = await browser.open('about:blank', { viewport: { width: 412, height: 740 } });
   await signIn(page, '/onboarding/leads?manual=1');
   const business = page.getByRole('textbox', { name: 'Company website or business description' });
@@ -41,5 +41,5 @@ test('the scenario guide scrolls to the finished request, and is empty again onc
   await start.click();
   await page.getByText('My business: We mend bikes').first().waitFor();
   await page.goto('/onboarding/leads?manual=1');
-  expect(await business.inputValue()).toBe('');
+  expect(await business.inputValue()).toBe('We mend bikes');
 });

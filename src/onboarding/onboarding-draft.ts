@@ -9,10 +9,6 @@ export const readOnboardingDraft = (): OnboardingDraft => usePrefs.getState().on
 export const changeOnboardingDraft = (change: OnboardingDraft) =>
   usePrefs.getState().setOnboardingDraft({ forms: {}, ...readOnboardingDraft(), ...change });
 
-/** Deletes the stored answers of a form, once they are on their way to the agent. */
-export const forgetAnswers = (scenario: string) =>
-  changeOnboardingDraft({ forms: { ...readOnboardingDraft().forms, [scenario]: undefined } });
-
 /** Keeps the text of the hub's composer. */
 export function keepCustomText(custom: string) {
   if (custom !== (readOnboardingDraft().custom ?? '')) changeOnboardingDraft({ custom });

@@ -16,7 +16,7 @@ type Answers = Omit<ScenarioForm, 'promptOverride'>;
  */
 export function useScenarioForm(scenario: ScenarioId) {
   const [session] = useState(() => sessionSignal());
-  // The stored answers are deleted when the request is sent. The form still shows them while it closes.
+  // The stored answers are deleted when the onboarding is over. The form still shows them while it closes.
   const answers = restoreForm(useLast(usePrefs(({ onboardingDraft }) => onboardingDraft?.forms?.[scenario])));
   const [promptOverride, setPromptOverride] = useState<string>();
 

@@ -22,7 +22,6 @@ import { track } from '@/shell/telemetry/track';
 import { ensureOnboardingProject, manualProjectUsed } from './onboarding-project';
 import { useLeaveOnboarding } from './use-leave-onboarding';
 import { finishOnboarding } from '../gate/settle-onboarding';
-import { forgetAnswers } from '../onboarding-draft';
 import type { ScenarioId } from '../scenarios/scenarios';
 
 export type StartPhase = 'idle' | 'preparing' | 'uploading' | 'opening';
@@ -98,12 +97,10 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
     return { baseId, chatId, uploaded };
   };
 
-  const openChat = (chat: { baseId: string; chatId: string }, scenario: string) => {
+  const openChat = (chat: { baseId: string; chatId: string }) => {
     usePrefs.getState().setLastBaseId(chat.baseId);
-    if (manual) {
-      manualProjectUsed();
-      forgetAnswers(scenario);
-    } else void finishOnboarding(cache, chat, signedInId());
+    if (manual) manualProjectUsed();
+    else void finishOnboarding(cache, chat, signedInId());
     leaveTo({ pathname: '/chat/[baseId]/[chatId]', params: chat });
   };
 
@@ -124,7 +121,7 @@ export function useStartOnboarding({ manual = false }: { manual?: boolean } = {}
       }
       if (session.aborted) return false;
       track(manual ? 'scenario_guide_started' : 'onboarding_started', { scenario, files: files.length });
-      openChat(chat, scenario);
+      openChat(chat);
       return true;
     } catch (error) {
       if (!isWanted()) return false;
