@@ -59,7 +59,7 @@ async function drag(page: Page, name: string, target: string, rows = 0) {
   await page.waitForTimeout(300);
 }
 
-test('a node is dragged beside others and into a folder, and goes back when the server refuses', async () => {
+test('a node is dragged beside others and into a folder, and stays when the server refuses', async () => {
   const page = await openTree();
   await drag(page, 'Board figures', 'Visit planner', -0.5);
   const order = await listed(page);
@@ -68,26 +68,38 @@ test('a node is dragged beside others and into a folder, and goes back when the 
   await page.request.post('/demo/faults', { data: { path: '/move$', status: 503 } });
   const move = await holdBack(page, 'PUT', /\/move$/);
   await drag(page, 'Morning summary', 'Customers');
-  expect(await listed(page)).not.toContain('Morning summary');
+  await row(page, 'Actions for "Morning summary"').waitFor({ state: 'detached' });
+  await row(page, 'Morning summary').waitFor();
   move();
   await page.getByText('The server is not available').waitFor();
   await page.getByRole('button', { name: 'OK' }).tap();
   expect(await listed(page)).toEqual(order);
 
   await drag(page, 'Morning summary', 'Customers');
+  await row(page, 'Morning summary').waitFor({ state: 'detached' });
   await row(page, 'Customers').tap();
   await row(page, 'Morning summary').waitFor();
   await page.waitForTimeout(500);
   expect((await listed(page)).slice(4, 7)).toEqual(['Archive', 'Morning summary', 'Board figures']);
 });
 
-test('a node that is moved by a key keeps the focus', async () => {
+test('a node that is moved by a key keeps the focus, and takes the next step once it has made the last one', async () => {
   const page = await openTree();
-  const isMoved = async () => page.waitForResponse(/\/move$/);
-  await Promise.all([isMoved(), row(page, 'Visit planner').press('Alt+ArrowUp')]);
-  await Promise.all([isMoved(), page.keyboard.press('Alt+ArrowUp')]);
-  await page.waitForTimeout(1000);
-  expect((await listed(page)).slice(0, 3)).toEqual(['Visit planner', 'Customers', 'Board figures']);
+  const menu = row(page, 'Actions for "Visit planner"');
+  await row(page, 'Visit planner').focus();
+  for (const order of [
+    ['Customers', 'Visit planner', 'Board figures'],
+    ['Visit planner', 'Customers', 'Board figures'],
+  ]) {
+    const move = await holdBack(page, 'PUT', /\/move$/);
+    await page.keyboard.press('Alt+ArrowUp');
+    await page.keyboard.press('Alt+ArrowUp');
+    await menu.waitFor({ state: 'detached' });
+    move();
+    await menu.waitFor();
+    await page.waitForTimeout(1000);
+    expect((await listed(page)).slice(0, 3)).toEqual(order);
+  }
 });
 
 test('a node that is dropped into a folder which is being deleted stays where it is', async () => {

@@ -31,16 +31,22 @@ function Tree() {
   return data ? <BaseTree {...data} baseId={baseId} canEdit onSelect={() => {}} /> : null;
 }
 
-test('a node that the server does not move goes back, and the user learns why', async () => {
+test('a node that is being moved stays where it is and can do nothing else, until the server has answered', async () => {
+  const state = () => [isShown('Welcome mail'), isShown('Actions for "Welcome mail"')];
   render(<Tree />, { wrapper: CacheProvider });
   await press('Actions for "Welcome mail"');
   await press('Move to…');
-  const answer = holdAnswers({ path: '/move$', status: 503 });
+  const refuse = holdAnswers({ path: '/move$', status: 503 });
   await press('Customers');
-  await waitFor(() => expect(isShown('Welcome mail')).toBe(false));
-  answer();
-  await waitFor(() => expect(isShown('Welcome mail')).toBe(true));
+  await waitFor(() => expect(state()).toEqual([true, false]));
+  refuse();
+  await waitFor(() => expect(state()).toEqual([true, true]));
   expect(showAlert).toHaveBeenCalledWith(expect.anything(), 'The server is not available');
+
+  await press('Actions for "Welcome mail"');
+  await press('Move to…');
+  await press('Customers');
+  await waitFor(() => expect(state()).toEqual([false, false]));
 });
 
 test('a node is deleted once the user has agreed, though a proxy would not wait for the answer', async () => {

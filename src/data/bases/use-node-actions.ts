@@ -17,6 +17,7 @@ export function useNodeActions(baseId: string) {
   const refresh = async (cache: QueryClient) => invalidateProjectNodes(cache, baseId);
   return {
     move: useChange({
+      mutationKey: changes(baseId),
       // Each names a neighbour, which must stand where the user saw it.
       of: () => `moves ${baseId}`,
       call: async ({ nodeId, ro }: { nodeId: string; ro: IMoveBaseNodeRo }) => moveBaseNode(baseId, nodeId, ro),
@@ -43,7 +44,7 @@ export function useNodeActions(baseId: string) {
   };
 }
 
-/** The ids of the nodes that are being renamed or copied, and of those that are being deleted. */
+/** The ids of the nodes that are being moved, renamed or copied, and of those that are being deleted. */
 export const useNodesUnderWay = (baseId: string) => ({
   changing: useUnderWay<{ nodeId: string }>(changes(baseId)).map(({ nodeId }) => nodeId),
   leaving: useUnderWay<string>(removals(baseId)),

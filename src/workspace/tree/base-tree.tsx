@@ -4,20 +4,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
-import { useNodesUnderWay } from '@/data/bases/use-node-actions';
+import { useNodeActions, useNodesUnderWay } from '@/data/bases/use-node-actions';
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
+import { alertFailure } from '@/shell/alert-failure';
 import { usePrefs } from '@/shell/prefs';
 import { LiftArea } from '@/ui/drag/lift-area';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useLargeText } from '@/ui/use-large-text';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { DEFAULT_MAX_FOLDER_DEPTH, folderAfter, moveAhead, shiftRequestFor } from './moves';
+import { DEFAULT_MAX_FOLDER_DEPTH, folderAfter, type MoveRequest, shiftRequestFor } from './moves';
 import { NodeDragLayer } from './node-drag-layer';
 import { NodeMenu } from './node-menu';
 import { TreeRow } from './tree-row';
 import { ancestorIdsOf, buildTreeRows, descendantsOf, isFolder, ROW_HEIGHT } from './tree-rows';
-import { useNodeMoves } from './use-node-moves';
 import { useRowChanges } from './use-row-changes';
 import { useTreeDrag } from './use-tree-drag';
 
@@ -43,7 +43,7 @@ interface BaseTreeProps {
 /** The contents of a base as a tree of tables, apps, workflows, routines, dashboards and folders. */
 export function BaseTree({
   baseId,
-  nodes: listed,
+  nodes,
   onSelect,
   canEdit = false,
   onCreateIn,
@@ -60,22 +60,29 @@ export function BaseTree({
   const toggleNodeExpanded = usePrefs((prefs) => prefs.toggleNodeExpanded);
   const expandNodes = usePrefs((prefs) => prefs.expandNodes);
   const expandedIds = usePrefs((prefs) => prefs.expandedNodeIds[baseId]) ?? NONE;
-  const { nodes, moveNode } = useNodeMoves(baseId, listed);
   // New and removed rows are found by comparing the rows with the last ones, so these must stay the same objects.
   const rows = useMemo(() => buildTreeRows(nodes, new Set(expandedIds)), [nodes, expandedIds]);
   const { isNew, gone } = useRowChanges(rows);
   const { changing, leaving } = useNodesUnderWay(baseId);
   // When a folder is deleted, its contents are deleted, too.
-  const leavingIds = new Set(leaving.flatMap((id) => [id, ...descendantsOf(listed, id)]));
+  const leavingIds = new Set(leaving.flatMap((id) => [id, ...descendantsOf(nodes, id)]));
   const isBusy = ({ id }: IBaseNodeVo) => changing.includes(id) || leaving.includes(id);
+  /** Whether something can be done with the node. That has to wait until the server has made the last change. */
+  const isFree = (node: IBaseNodeVo) => !isBusy(node) && !leavingIds.has(node.id);
   const [menuNode, setMenuNode] = useState<IBaseNodeVo>();
   const showMenu = (node: IBaseNodeVo) => {
-    if (!isBusy(node) && !leavingIds.has(node.id)) setMenuNode(node);
+    if (isFree(node)) setMenuNode(node);
+  };
+  const { move } = useNodeActions(baseId);
+  const moveNode = (node: IBaseNodeVo, request: MoveRequest) => {
+    // Nothing can be moved into a folder that is being deleted.
+    if (!leavingIds.has(folderAfter(nodes, request) ?? ''))
+      void move.mutateAsync({ nodeId: node.id, ro: request }).catch(alertFailure);
   };
 
   useEffect(() => {
-    if (currentNodeId) expandNodes(baseId, ancestorIdsOf(listed, currentNodeId));
-  }, [baseId, listed, currentNodeId, expandNodes]);
+    if (currentNodeId) expandNodes(baseId, ancestorIdsOf(nodes, currentNodeId));
+  }, [baseId, nodes, currentNodeId, expandNodes]);
 
   const tellCurrentRow = useStableHandler((index: number) => onCurrentRowIndex?.(index));
   const currentIndex = currentNodeId ? rows.findIndex(({ node }) => node.id === currentNodeId) : -1;
@@ -87,16 +94,10 @@ export function BaseTree({
     rows,
     nodes,
     maxFolderDepth,
+    isFree,
     onOpenFolder: (folderId) => expandNodes(baseId, [folderId]),
     onOpenMenu: showMenu,
-    onMove: (node, request) => {
-      // A node that is being deleted can't be moved, and nothing can be moved into it.
-      if (leavingIds.has(node.id) || leavingIds.has(folderAfter(nodes, request) ?? ''))
-        return rows.findIndex((row) => row.node === node);
-      void moveNode(node.id, request);
-      const after = buildTreeRows(moveAhead(nodes, node.id, request), new Set(expandedIds));
-      return after.findIndex((row) => row.node.id === node.id);
-    },
+    onMove: moveNode,
     onDragStateChange,
   });
   const frame = useScrollHold(isHeld);
@@ -110,8 +111,8 @@ export function BaseTree({
     if (allowsPress()) showMenu(node);
   });
   const shift = useStableHandler((node: IBaseNodeVo, places: number) => {
-    const request = shiftRequestFor(nodes, node, places);
-    if (request) void moveNode(node.id, request);
+    const request = isFree(node) && shiftRequestFor(nodes, node, places);
+    if (request) moveNode(node, request);
   });
 
   if (!rows.length) return <Text style={[styles.empty, { color: colors.muted }]}>{t('tree.empty')}</Text>;
@@ -167,7 +168,6 @@ export function BaseTree({
         maxFolderDepth={maxFolderDepth}
         onClose={() => setMenuNode(undefined)}
         onCreateIn={onCreateIn}
-        onMove={moveNode}
       />
     </View>
   );

@@ -1,6 +1,5 @@
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import type { IMoveBaseNodeRo } from '@/api/base-node/move-base-node';
-import { reorderBases } from '@/data/lists/order-anchor';
 
 import {
   ancestorsAmong,
@@ -122,21 +121,3 @@ export function shiftRequestFor(nodes: IBaseNodeVo[], node: IBaseNodeVo, places:
 /** The folder in which a node will be after a move, or null for the top level. */
 export const folderAfter = (nodes: IBaseNodeVo[], { parentId, anchorId }: MoveRequest): string | null =>
   (anchorId ? nodes.find(({ id }) => id === anchorId)?.parentId : parentId) || null;
-
-/** The nodes as they will be when the server has made the move. */
-export function moveAhead(nodes: IBaseNodeVo[], nodeId: string, request: MoveRequest): IBaseNodeVo[] {
-  const node = nodes.find(({ id }) => id === nodeId);
-  const anchor = nodes.find(({ id }) => id === request.anchorId);
-  if (!node || (request.anchorId && !anchor)) return nodes;
-  const parentId = folderAfter(nodes, request);
-  const siblings = nodes
-    .filter((other) => other !== node && (other.parentId || null) === parentId)
-    .sort(byOrder)
-    .concat(node);
-  const placed = anchor ? reorderBases(siblings, nodeId, anchor.id, request.position ?? 'after') : siblings;
-  const orders = new Map(placed.map(({ id }, order) => [id, order]));
-  return nodes.map((one) => {
-    const order = orders.get(one.id);
-    return order === undefined ? one : { ...one, order, parentId: one === node ? parentId : one.parentId };
-  });
-}

@@ -114,14 +114,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
   };
 
   return (
-    <Sheet
-      visible={node !== undefined}
-      surface="grouped"
-      title={titles[page]}
-      onBack={page === 'move' ? backToMenu : undefined}
-      onClose={onClose}
-      onClosed={onClosed}
-    >
+    <Sheet visible={node !== undefined} surface="grouped" title={titles[page]} onClose={onClose} onClosed={onClosed}>
       <CardSwitch id={page} direction={page === 'menu' ? 'back' : 'forward'} style={styles.page}>
         {shown && pageOf(shown)}
       </CardSwitch>

@@ -4,7 +4,6 @@ import { useNodeActions } from '@/data/bases/use-node-actions';
 import { alertFailure } from '@/shell/alert-failure';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
 
-import type { MoveRequest } from './moves';
 import { namePlace, type Naming, NodeActionSheets, type RunNodeAction } from './node-action-sheets';
 
 interface NodeMenuProps {
@@ -14,12 +13,11 @@ interface NodeMenuProps {
   maxFolderDepth: number;
   onClose: () => void;
   onCreateIn?: (folder: IBaseNodeVo) => void;
-  onMove: (nodeId: string, request: MoveRequest) => Promise<void>;
 }
 
 /** Shows the menu of a node, and runs its actions. */
-export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeMenuProps) {
-  const { rename, duplicate, remove } = useNodeActions(baseId);
+export function NodeMenu({ baseId, onClose, onCreateIn, ...menu }: NodeMenuProps) {
+  const { move, rename, duplicate, remove } = useNodeActions(baseId);
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);
   const runAction: RunNodeAction = (action, node, value) => {
     const { id: nodeId } = node;
@@ -36,7 +34,7 @@ export function NodeMenu({ baseId, onClose, onCreateIn, onMove, ...menu }: NodeM
       case 'delete':
         return void remove.mutateAsync(nodeId).catch(alertFailure);
       case 'move':
-        return void onMove(nodeId, { parentId: value ?? null });
+        return void move.mutateAsync({ nodeId, ro: { parentId: value ?? null } }).catch(alertFailure);
     }
   };
 

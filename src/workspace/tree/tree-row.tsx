@@ -25,7 +25,7 @@ interface TreeRowProps extends TreeEntry, RowLook {
   isNew: boolean;
   /** Whether the node is no longer in the tree. Its row then fades out where it was. */
   gone: boolean;
-  /** Whether the node is being renamed, copied or deleted. */
+  /** Whether the node is being moved, renamed, copied or deleted. */
   busy: boolean;
   /** Whether the node is being deleted, either alone or with a folder around it. */
   leaving: boolean;
@@ -77,23 +77,20 @@ export const TreeRow = memo(function TreeRow(props: TreeRowProps) {
       >
         <RowContent {...{ node, hasChildren, collapsed, t, colors, isLarge }} />
       </Pressable>
-      {canEdit && busy && (
-        <View style={[styles.menu, styles.busy]}>
-          <ActivityIndicator accessibilityLabel={t('common.loading')} size="small" color={colors.muted} />
-        </View>
-      )}
-      {canEdit && !busy && !leaving && (
+      {canEdit && (busy || !leaving) && (
+        // The button stays while the node is busy, so that it keeps the focus.
         <IconButton
           name="ellipsis"
           frame={control.button}
           size={20}
           hitSlop={0}
-          color={colors.muted}
-          accessibilityLabel={t('tree.nodeMenu', { name })}
+          color={busy ? 'transparent' : colors.muted}
+          accessibilityLabel={busy ? t('common.loading') : t('tree.nodeMenu', { name })}
           onPress={() => onMenu(node)}
           style={styles.menu}
         />
       )}
+      {canEdit && busy && <ActivityIndicator size="small" color={colors.muted} style={[styles.menu, styles.busy]} />}
       {index > 0 && <View style={[styles.separator, { left: indent, backgroundColor: colors.border }]} />}
     </TransitionView>
   );
@@ -114,7 +111,7 @@ const styles = StyleSheet.create({
   },
   besideMenu: { paddingRight: control.button + spacing.xs },
   leaving: { opacity: 0.5 },
-  busy: { width: control.button, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  busy: { width: control.button, height: ROW_HEIGHT, pointerEvents: 'none' },
   menu: { position: 'absolute', top: 0, right: 0, outlineOffset: -2 },
   separator: {
     position: 'absolute',

@@ -3,7 +3,6 @@ import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import {
   depthLimitOf,
   dropTargetAt,
-  moveAhead,
   type MoveRequest,
   moveRequestFor,
   moveTargetFolders,
@@ -25,9 +24,6 @@ function plant(drawing: string): IBaseNodeVo[] {
       return { id, parentId: path[depth - 1] ?? null, order, resourceType, resourceMeta: { name: id } } as IBaseNodeVo;
     });
 }
-
-const draw = (nodes: IBaseNodeVo[]) =>
-  buildTreeRows(nodes, new Set(nodes.map(({ id }) => id))).map(({ node, depth }) => '  '.repeat(depth) + node.id);
 
 const nodes = plant(`
 A
@@ -64,15 +60,8 @@ test('the menu offers only folders into which the node may go', () => {
   expect([offered('d'), offered('E'), offered('A')]).toEqual([['A', 'B', 'E'], ['A'], []]);
 });
 
-test('the tree shows a move before the server has made it', () => {
-  const before = moveAhead(nodes, 'f', { anchorId: 'd', position: 'before' });
-  expect(draw(before)).toEqual(['A', '  B', '    c', '  f', '  d', 'E']);
-  expect(draw(moveAhead(nodes, 'B', { parentId: 'E' }))).toEqual(['A', '  d', 'E', '  B', '    c', 'f']);
-  expect(moveAhead(nodes, 'gone', { parentId: 'E' })).toBe(nodes);
-});
-
 test('a key moves a node past the next one in the same folder', () => {
-  const after = moveAhead(nodes, 'B', shiftRequestFor(nodes, byId('B'), 1)!);
-  expect(draw(after)).toEqual(['A', '  d', '  B', '    c', 'E', 'f']);
+  expect(shiftRequestFor(nodes, byId('B'), 1)).toEqual({ anchorId: 'd', position: 'after' });
+  expect(shiftRequestFor(nodes, byId('E'), -1)).toEqual({ anchorId: 'A', position: 'before' });
   expect(shiftRequestFor(nodes, byId('f'), 1)).toBeUndefined();
 });

@@ -33,7 +33,7 @@ export interface TreeLift {
   own: ReadonlySet<string>;
   limit: DepthLimit;
   target: DropTarget;
-  /** Whether the node was released and is gliding to its place. */
+  /** Whether the node was released and is gliding back to its place. */
   landing?: boolean;
 }
 
@@ -44,16 +44,17 @@ interface TreeDragOptions {
   rows: TreeEntry[];
   nodes: IBaseNodeVo[];
   maxFolderDepth: number;
+  /** Whether the node can be moved now. */
+  isFree: (node: IBaseNodeVo) => boolean;
   onOpenFolder: (folderId: string) => void;
   onOpenMenu: (node: IBaseNodeVo) => void;
-  /** Moves the node. Gives the new index of its row, or −1 if the row is not visible there. */
-  onMove: (node: IBaseNodeVo, request: MoveRequest) => number;
+  onMove: (node: IBaseNodeVo, request: MoveRequest) => void;
   onDragStateChange?: (isDragging: boolean) => void;
 }
 
 /** Lets the user drag a node of the tree to another place. The tree must not scroll meanwhile. */
 export function useTreeDrag(options: TreeDragOptions) {
-  const { rows, nodes, maxFolderDepth, onOpenFolder, onOpenMenu, onMove, onDragStateChange } = options;
+  const { rows, nodes, maxFolderDepth, isFree, onOpenFolder, onOpenMenu, onMove, onDragStateChange } = options;
   const { store, shared, show, getHeld, isHeld, release } = useHand<TreeLift>();
   const { spans } = shared;
   const lift = useStore(store, (state) => state.lift);
@@ -76,7 +77,7 @@ export function useTreeDrag(options: TreeDragOptions) {
     const row = rows.at(index);
     // The last dragged row may still be gliding to its place, which ends here.
     show();
-    if (!row) return;
+    if (!row || !isFree(row.node)) return;
     const { node } = row;
     const own = descendantsOf(nodes, node.id);
     show({ row, index, start: y, own, limit: depthLimitOf(nodes, node, maxFolderDepth), target: { index } });
@@ -95,12 +96,16 @@ export function useTreeDrag(options: TreeDragOptions) {
     if (!isSameTarget(target, held.target)) show({ ...held, target });
   });
 
-  /** Ends the drag. The row glides to its new place, or back to the old one. */
-  const land = (held: TreeLift, places = 0) => {
+  /**
+   * Ends the drag. The row glides back to its place. If the node is to be moved, the row is there at once, and glides to its new
+   * place when the server has made the move.
+   */
+  const land = (held: TreeLift, isMoving = false) => {
     hoverOver();
     pressesFrom.current = performance.now() + PRESS_BLOCK_MS;
     onDragStateChange?.(false);
-    release(held, places * ROW_HEIGHT);
+    if (isMoving) show();
+    else release(held, 0);
   };
 
   const onCancel = useStableHandler(() => {
@@ -125,9 +130,8 @@ export function useTreeDrag(options: TreeDragOptions) {
       return;
     }
     playHaptic('light');
-    const index = onMove(node, request);
-    // A node that was dropped into a closed folder disappears on the row of this folder.
-    land(held, (index < 0 ? target.index : index) - held.index);
+    land(held, true);
+    onMove(node, request);
   });
 
   return {
