@@ -5,7 +5,7 @@ import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
 
-test('an app grows with each message to the agent, and its first message is sent once, even if the user leaves at once', async () => {
+test('an app grows with each message to the agent and keeps what was typed in it; its first message is sent once, even if the user leaves at once', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);
   await page.request.put('/demo/pace', { data: 5 });
@@ -25,15 +25,15 @@ test('an app grows with each message to the agent, and its first message is sent
     .click();
   await page.getByText('Version 1 is ready').waitFor();
 
-  // While a new version of the app fades in, the old one is still there.
-  const app = page.locator('iframe[title="Quiz for new people"]').last().contentFrame();
+  const app = page.locator('iframe[title="Quiz for new people"]').contentFrame();
   await page.getByRole('button', { name: 'View app' }).click();
-  await app.getByText('Quiz for new people').last().waitFor();
+  await app.getByRole('textbox').fill('Half a note');
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await page.getByRole('textbox').fill('Larger letters');
   await page.getByRole('button', { name: 'Send' }).click();
   await page.getByRole('button', { name: 'View app' }).click();
   await app.getByText('Larger letters').waitFor();
+  expect(await app.getByRole('textbox').inputValue()).toBe('Half a note');
   expect(said).toEqual(['POST', 'POST']);
 });
 

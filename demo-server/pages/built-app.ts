@@ -12,6 +12,8 @@ interface Site {
   app: BuiltApp;
   /** The newest first. */
   versions: BuiltApp['versions'];
+  /** Whether the agent may change the app while its page is open. */
+  isPreview?: boolean;
 }
 
 const VISITS = [
@@ -73,7 +75,18 @@ const makeFile = html`<script>
   };
 </script>`;
 
-const draw = ({ node, app, versions }: Site, content: ReturnType<typeof html>) =>
+/** The page takes in each change without loading anew, so what was typed there stays. */
+const takeChanges = html`<script>
+  const parts = (page) => [...page.querySelectorAll('title, h1, ul, footer')];
+  setInterval(async () => {
+    const answer = await fetch('').catch(() => undefined);
+    if (!answer?.ok) return;
+    const now = parts(new DOMParser().parseFromString(await answer.text(), 'text/html'));
+    parts(document).forEach((part, index) => part.isEqualNode(now[index]) || part.replaceWith(now[index]));
+  }, 1000);
+</script>`;
+
+const draw = ({ node, app, versions, isPreview }: Site, content: ReturnType<typeof html>) =>
   html`<!doctype html>
     <html lang="en">
       <head>
@@ -89,6 +102,7 @@ const draw = ({ node, app, versions }: Site, content: ReturnType<typeof html>) =
         </header>
         <main>${content}</main>
         <footer>Version ${versions[0].version}${app.showBadge ? ' · Built with Orvane' : ''}</footer>
+        ${isPreview ? takeChanges : ''}
       </body>
     </html>`;
 
@@ -100,7 +114,10 @@ const pages: Record<string, (site: Site, context: Context) => Response | Promise
         html`<h2>What it can do</h2>
           <ul>
             ${site.versions.map(({ description }) => html`<li>${description}</li>`)}
-          </ul>`,
+          </ul>
+          <p>
+            <label>Notes <input /></label>
+          </p>`,
       ),
     ),
   visits: (site, context) =>
@@ -154,7 +171,7 @@ export const builtAppPages = new Hono()
     if (!node || !base || !userId || !roleInBase(base, userId)) return context.text('No such preview', 404);
     const app = builtApp(node);
     if (!app.versions.length) return context.text('This app has no code yet', 404);
-    return answer(context, { node, app, versions: app.versions }, context.req.param('page') ?? '');
+    return answer(context, { node, app, versions: app.versions, isPreview: true }, context.req.param('page') ?? '');
   })
   .get('*', async (context, next) => {
     const { hostname, pathname } = new URL(context.req.url);

@@ -143,8 +143,8 @@ export function AppPreviewPage({
     marginRight: hasRail && !safe.right ? APP_RAIL_WIDTH : 0,
     marginBottom: hasRail ? 0 : Math.max(chrome.bottom, barRoom),
   };
-  // Another name makes the page load anew. The preview does so for each new version of the app.
-  const stage = [mode, reloads, isLive ? '' : version, Boolean(shownUrl)].join();
+  // Another name makes the page load anew. A new version of the app does not: the loaded page takes it in by itself.
+  const stage = [mode, reloads, Boolean(shownUrl)].join();
 
   return (
     <View style={{ flex: 1, backgroundColor: colors.grouped }}>
@@ -155,8 +155,7 @@ export function AppPreviewPage({
       </View>
       <PublishBanner
         publish={publish}
-        isChanging={chatGenerating && !isLive && !isBesideChat}
-        awaitsUser={awaitsUser}
+        awaitsUser={awaitsUser && !isLive && !isBesideChat}
         hidesProgress={isLive && !shownUrl}
         bottom={(hasRail ? safe.bottom : stageInsets.marginBottom) + spacing.md}
       />

@@ -11,17 +11,15 @@ import type { useAppPublish } from '../publish/use-app-publish';
 
 interface PublishBannerProps {
   publish: ReturnType<typeof useAppPublish>;
-  /** The agent changes the app that the page shows. */
-  isChanging: boolean;
-  /** The agent goes on once the user has answered it. */
+  /** The agent goes on with the app once the user has answered it. */
   awaitsUser: boolean;
   /** Something else on the page says so already. */
   hidesProgress: boolean;
   bottom: number;
 }
 
-/** Says over the page of an app what becomes of its publishing, and that the page is about to change. */
-export function PublishBanner({ publish, isChanging, awaitsUser, hidesProgress, bottom }: PublishBannerProps) {
+/** Says over the page of an app what becomes of its publishing, and that the agent waits for the user. */
+export function PublishBanner({ publish, awaitsUser, hidesProgress, bottom }: PublishBannerProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { status, error, reset } = publish;
@@ -33,8 +31,7 @@ export function PublishBanner({ publish, isChanging, awaitsUser, hidesProgress, 
       const text = [t('app.publishFailed'), error].filter(Boolean).join(' · ');
       return { text, color: colors.danger, onPress: reset };
     }
-    if (!isChanging) return undefined;
-    return { text: t(awaitsUser ? 'home.waitingInput' : 'chatBar.generating'), color: colors.text };
+    return awaitsUser ? { text: t('home.waitingInput'), color: colors.text } : undefined;
   };
   const banner = describe();
   const hasJustCome = useJustCome(banner?.text);
