@@ -32,7 +32,7 @@ import type { InviteAdapter } from './invite-adapter';
 import { LinkInviteCard } from './link-invite-card';
 import { MemberRow } from './member-row';
 import { offerLink } from './offer-link';
-import { OrgInviteSection, type Principal } from './org-invite-section';
+import { OrgInviteSection } from './org-invite-section';
 import { roleLabel } from './role-label';
 import { RolePickerSheet, type RoleRequest } from './role-picker-sheet';
 import { SearchField } from './search-field';
@@ -70,7 +70,6 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   const [request, setRequest] = useState<RoleRequest>();
   const [searchText, setSearchText] = useState('');
   const draft = useEmailDraft();
-  const [picked, setPicked] = useState<Principal[]>([]);
   const sending = useSingleAction();
   const creating = useSingleAction();
 
@@ -115,8 +114,6 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
       <OrgInviteSection
         {...roleChoice}
         role={role}
-        picked={picked}
-        onPickedChange={setPicked}
         adding={addMembers.isPending}
         onAdd={(added) => addMembers.mutateAsync({ members: added, role })}
       />
