@@ -21,10 +21,10 @@ async function readSetting(serverUrl: string): Promise<Partial<IPublicSettingVo>
 
 /**
  * Makes sure that there is a server at an address, before the client moves to it, and gives the server's settings. A server
- * that can't tell its settings may still have a sign-in page, so it counts. An invalid address is not checked here, as the
- * move itself refuses it.
+ * that can't tell its settings may still have a sign-in page, so it counts. With `isStrict`, one that knows of no settings does
+ * not: the address may be mistyped. An invalid address is not checked here, as the move itself refuses it.
  */
-export async function findServer(address: string): Promise<Partial<IPublicSettingVo> | undefined> {
+export async function findServer(address: string, isStrict = false): Promise<Partial<IPublicSettingVo> | undefined> {
   const serverUrl = normalizeServerUrl(address);
   if (!serverUrl || !isValidServerUrl(address)) return undefined;
   try {
@@ -35,6 +35,7 @@ export async function findServer(address: string): Promise<Partial<IPublicSettin
     });
   } catch (error) {
     const status = getErrorStatus(error);
+    if (status && !isStrict) return {};
     if (isFromWebPage(error) || status === 404) throw invalidServer();
     if (!status) throw new Error(i18n.t('session.unreachableTitle'));
     return {};

@@ -16,6 +16,7 @@ const OWN = 'https://own.example';
 const answers: Record<string, { status: number; data: unknown }> = {
   'https://other.example/api/admin/setting/public': { status: 200, data: {} },
   'https://router.example/api/admin/setting/public': { status: 401, data: '<html>Password, please</html>' },
+  'https://typo.example/api/admin/setting/public': { status: 404, data: '' },
 };
 
 apiClient.defaults.adapter = async (config) => {
@@ -32,6 +33,7 @@ beforeAll(initI18n);
 test.each([
   ['nobody.example', 'Cannot reach the server', OWN, 'signedIn'],
   ['router.example', expect.stringMatching(/^Enter a server address/), OWN, 'signedIn'],
+  ['typo.example', expect.stringMatching(/^Enter a server address/), OWN, 'signedIn'],
   ['other.example', undefined, 'https://other.example', 'signedOut'],
 ])('a signed-in user who moves to %s', async (address, message, serverUrl, status) => {
   jest.mocked(showAlert).mockClear();

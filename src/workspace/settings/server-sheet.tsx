@@ -32,7 +32,7 @@ export function ServerSheet({ visible, onClose }: ServerSheetProps) {
     void run(async () => {
       // The server is checked first: after a typing mistake the user must still be signed in, with everything that they have
       // not sent yet.
-      if (normalizeServerUrl(address) !== serverUrl) await findServer(address);
+      if (normalizeServerUrl(address) !== serverUrl) await findServer(address, true);
       if (!isStillOpen()) return;
       await changeServerUrl(address);
       onClose();
