@@ -60,6 +60,16 @@ test('without a last user, a server that is down is asked again until it answers
   await login(page).waitFor();
 });
 
+test('a server that takes long at a first start is not called unreachable, and the user can name another one meanwhile', async () => {
+  const page = await browser.open('about:blank');
+  await page.route('**/api/**', () => {});
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Retry' }).waitFor();
+  expect(await page.getByRole('heading').allTextContents()).toEqual(['Loading…']);
+  await page.getByRole('button', { name: 'Sign in to another server' }).click();
+  await page.getByRole('button', { name: 'Change server' }).waitFor();
+});
+
 test('a Wi-Fi log-in page that answers every call changes nothing, neither now nor at the next start', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

@@ -11,6 +11,7 @@ import { spacing } from '@/ui/theme';
 /** A server may explain itself at length, and the way to another one has to stay on the screen. */
 const MAX_ERROR_LENGTH = 200;
 
+/** Shown when the server can't be reached, or takes long to answer. Until there is an error, it may only be slow. */
 export function UnreachableScreen() {
   const { t } = useTranslation();
   const { serverUrl, bootstrapError, retryBootstrap, dismissToLogin } = useSession();
@@ -23,7 +24,8 @@ export function UnreachableScreen() {
   return (
     <Screen>
       <Centered
-        title={t('session.unreachableTitle')}
+        loading={!bootstrapError}
+        title={t(bootstrapError ? 'session.unreachableTitle' : 'common.loading')}
         message={message.filter(Boolean).join('\n')}
         actionTitle={t('common.retry')}
         onAction={retry}
