@@ -227,14 +227,16 @@ describe('a credential', () => {
     await screen.findByLabelText('Value for OTHER_KEY');
   });
 
-  test('until the client knows who gets the credential, it asks for no value and does not call the receiver foreign', async () => {
-    addFault({ path: '/node/tree', status: 503 });
-    ask({ ...secret, alias: 'OTHER_KEY' }, 'bseDemo000000000001');
-    await screen.findByText('The server is not available');
-    expect(screen.queryByText('It does not belong to this project.')).toBeNull();
-    await press('Retry');
+  test.each([
+    ['is in the project', 'wflDemo000000000001', false, 'Automation · Welcome mail', false],
+    ['is in another project', 'wflOther', false, 'Automation · wflOther', true],
+    ['may be anywhere, as the project can not be read', 'wflOther', true, 'Automation · wflOther', false],
+  ])('can be given to a receiver that %s', async (_, resourceId, isUnreadable, receiver, isForeign) => {
+    if (isUnreadable) addFault({ path: '/node/tree', status: 503 });
+    ask({ ...secret, alias: 'OTHER_KEY', resourceId }, 'bseDemo000000000001');
     await screen.findByLabelText('Value for OTHER_KEY');
-    expect(screen.getByText('Automation · Welcome mail')).toBeOnTheScreen();
+    expect(screen.getByText(receiver)).toBeOnTheScreen();
+    expect(screen.queryByText(/^It does not belong to this project/) !== null).toBe(isForeign);
   });
 
   test('a new account is connected and granted beside that of a colleague', async () => {

@@ -36,8 +36,8 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
   const { submitting, attempt, submit, answer, resolve, isOpen } = useResolve(onResolve);
   const connection = useServiceConnection(credentialType === 'connection' ? provider : undefined, isOpen);
 
-  // Before all of these are read, the card would offer what the server refuses, and could not name the recipient.
-  const reads = [mine, granted, recipient.tree];
+  // Before both are read, the card would offer what the server refuses.
+  const reads = [mine, granted];
   const missing = reads.find(({ data, isError }) => !data && isError);
 
   const { grantAlias, ...request } = readCredentialRequest(input, {
@@ -118,10 +118,10 @@ export function useCredentialRequest({ gate: { input }, baseId, onResolve }: Cre
     /** What gets the credential, by kind and name. */
     recipient: `${t(`create.kind.${resourceType}`)} · ${recipient.name}`,
     /** The recipient does not belong to the base of the chat. */
-    isElsewhere: !missing && recipient.isElsewhere,
+    isElsewhere: recipient.isElsewhere,
     /** The credentials of the user, or those that the recipient was granted, are still being read. */
     loading: mine.isLoading || granted.isLoading || recipient.isLoading,
-    /** Why the credentials or the recipient could not be read. */
+    /** Why the credentials could not be read. */
     failure: missing && explainError(missing.error, t),
     retrying: reads.some(({ isFetching }) => isFetching),
     readAgain: () => reads.forEach(({ isError, refetch }) => isError && void refetch()),

@@ -4,8 +4,7 @@ import { useBaseTree } from '@/data/bases/use-base-tree';
 
 /** Finds what is to get a credential among the resources of the chat's base. The agent may have been misled to ask. */
 export function useRecipient(baseId: string | undefined, resourceId: string) {
-  const tree = useBaseTree(baseId);
-  const { data, isFetching, refetch } = tree;
+  const { data, isSuccess, isFetching, isFetchedAfterMount, refetch } = useBaseTree(baseId);
   const found = data?.nodes.find((node) => node.resourceId === resourceId);
   // A list that was read earlier lacks what the agent has only just made.
   const isMissing = data !== undefined && !found;
@@ -13,9 +12,9 @@ export function useRecipient(baseId: string | undefined, resourceId: string) {
     if (isMissing) void refetch();
   }, [isMissing, refetch]);
   return {
-    tree,
     name: found?.resourceMeta.name ?? resourceId,
-    isLoading: !found && isFetching,
-    isElsewhere: !found && !isFetching,
+    isLoading: !found && isFetching && !isFetchedAfterMount,
+    /** Not known while the list can't be read. */
+    isElsewhere: !found && isSuccess && isFetchedAfterMount,
   };
 }
