@@ -14,14 +14,9 @@ export function CompletionBanner() {
   const top = insets.top + spacing.sm;
   return (
     <View style={[styles.layer, { top, left: insets.left + spacing.xl, right: insets.right + spacing.xl }]}>
-      <View style={styles.column}>
-        <CompletionCard key={`${banner.chatId}:${banner.at}`} banner={banner} top={top} />
-      </View>
+      <CompletionCard key={`${banner.chatId}:${banner.at}`} banner={banner} top={top} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  layer: { position: 'absolute', pointerEvents: 'box-none' },
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center', pointerEvents: 'box-none' },
-});
+const styles = StyleSheet.create({ layer: { position: 'absolute', pointerEvents: 'box-none' } });

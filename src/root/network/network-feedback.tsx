@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type ShownNotice, useNetworkStore } from '@/shell/network/network-store';
 import { useChromeStore } from '@/ui/chrome/chrome-store';
-import { CHROME_CONTROL, CHROME_ROW } from '@/ui/chrome/constants';
+import { CHROME_ROW } from '@/ui/chrome/constants';
 import { spacing } from '@/ui/theme';
 
 import { MovingNotice } from './moving-notice';
@@ -57,8 +57,7 @@ function SendNotice({ top, notice: { id, message, kind } }: { top: number; notic
 export function NetworkFeedback() {
   const insets = useSafeAreaInsets();
   const notice = useNetworkStore((state) => state.sendNotice);
-  // Right below the controls of the top bar: two lines of text end above the first chat of the home.
-  const top = insets.top + (CHROME_ROW + CHROME_CONTROL) / 2;
+  const top = insets.top + CHROME_ROW + spacing.sm;
   return (
     <View style={[styles.layer, { top, left: insets.left + spacing.lg, right: insets.right + spacing.lg }]}>
       <OfflineNotice top={top} />
