@@ -275,7 +275,7 @@ test('what the server lost stays in the thread while there is no network, and is
 });
 
 test('a message that never got through is given back, and not taken for one that the server has lost', async () => {
-  const { server, seen, shown, say } = await openThread();
+  const { server, shown, say } = await openThread();
   server.send = () => new Promise((_, fail) => setTimeout(fail, 36_000, new TypeError('Network request failed')));
   const saying = say('Hi');
   await pass(40);
