@@ -1,4 +1,8 @@
+import { deleteDatabaseSync } from 'expo-sqlite';
 import { Storage } from 'expo-sqlite/kv-store';
+
+/** The file behind `Storage`. */
+const DATABASE = 'ExpoSQLiteStorage';
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -12,24 +16,46 @@ function inTurn<Result>(work: () => Promise<Result>): Promise<Result | null> {
   return result;
 }
 
+/** Whether the database has refused a change. It may still hold what was deleted then. */
+let hasRefused = false;
+
+/** Gives true if the change is in the database. */
+const store = (key: string, value: string | null) =>
+  inTurn(async () => {
+    try {
+      await (value === null ? Storage.removeItem(key) : Storage.setItem(key, value));
+      return true;
+    } catch {
+      hasRefused = true;
+      return false;
+    }
+  });
+
 /** Texts of any size. */
 export const keyValueStore = {
   getItem: (key: string) => inTurn(() => Storage.getItem(key)),
-  setItem: (key: string, value: string) => inTurn(() => Storage.setItem(key, value)),
-  removeItem: (key: string) => inTurn(() => Storage.removeItem(key)),
+  setItem: store,
+  removeItem: (key: string) => store(key, null),
   getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
-/** The changes that may not be in the database yet. Null stands for an entry that is deleted. */
+/** The changes that are not in the database yet. Null stands for an entry that is deleted. */
 const changes = new Map<string, { value: string | null }>();
+/** The entries whose last change still has to be written. What a full device refuses waits here for the next change. */
+const waiting = new Set<string>();
+
+async function write(key: string) {
+  waiting.delete(key);
+  const latest = changes.get(key)!;
+  const isStored = await store(key, latest.value);
+  if (changes.get(key) !== latest) return;
+  if (isStored) changes.delete(key);
+  else waiting.add(key);
+}
 
 function change(key: string, value: string | null) {
-  const latest = { value };
-  changes.set(key, latest);
-  const work = value === null ? keyValueStore.removeItem(key) : keyValueStore.setItem(key, value);
-  void work.then(() => {
-    if (changes.get(key) === latest) changes.delete(key);
-  });
+  changes.set(key, { value });
+  waiting.add(key).forEach(write);
 }
 
 function readAtOnce<Result>(read: () => Result): Result | undefined {
@@ -53,3 +79,17 @@ export const startStore = {
     return [...new Set([...stored, ...changes.keys()])].filter((key) => changes.get(key)?.value !== null);
   },
 };
+
+/**
+ * Deletes the whole database if it has refused a change, and writes only one entry again. A full device has no room to delete
+ * something in a database, but it can always delete a file.
+ */
+export const deleteLeftovers = (keptKey: string) =>
+  inTurn(async () => {
+    if (!hasRefused) return;
+    const kept = startStore.getItem(keptKey);
+    Storage.closeSync();
+    deleteDatabaseSync(DATABASE);
+    hasRefused = false;
+    if (kept !== null) startStore.setItem(keptKey, kept);
+  });

@@ -48,3 +48,6 @@ export const startStore = {
     }
   },
 };
+
+/** A browser deletes what it is asked to, however full the device is. */
+export const deleteLeftovers = async (_keptKey: string) => {};

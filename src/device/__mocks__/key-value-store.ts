@@ -14,3 +14,5 @@ export const keyValueStore = {
   removeItem: jest.fn(async (key: string) => void entries.delete(key)),
   getKeys: jest.fn(async () => startStore.getKeys()),
 };
+
+export const deleteLeftovers = async (_keptKey: string) => {};

@@ -4,7 +4,7 @@ import { deleteDownloads } from '@/device/files/downloads';
 import { deletePickedFiles } from '@/device/files/picked-files';
 import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
-import { startStore } from '@/device/key-value-store';
+import { deleteLeftovers, startStore } from '@/device/key-value-store';
 import { deletePageStorage } from '@/device/page-storage';
 
 import { usePrefs } from '../prefs';
@@ -86,6 +86,8 @@ export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push
 export function forgetDrafts() {
   draftForgetters.forEach(attempt);
   startStore.removeItem(DRAFTS_STORAGE_KEY);
+  // Now nothing but the preferences should be left.
+  void deleteLeftovers(PREFS_STORAGE_KEY);
 }
 
 /** Deletes all drafts if none of them belongs to this user. The name of each draft contains the id of its user. */
