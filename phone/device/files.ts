@@ -7,6 +7,8 @@ import { SharedObject } from './expo-classes';
 export const CACHE = 'file:///cache';
 
 const contents = new Map<string, Buffer>();
+/** When the system's pickers and recorders have put a file there. */
+const times = new Map<string, number>();
 const folders = new Set<string>();
 
 export const readFiles = () => [...contents].map(([uri, content]) => `${uri}: ${content}`);
@@ -19,6 +21,7 @@ export const readFile = (uri: string) => contents.get(uri);
 export function leaveFile(folder: string, extension: string, content = ''): string {
   const uri = [CACHE, folder, `${randomUUID()}${extension}`].filter(Boolean).join('/');
   contents.set(uri, Buffer.from(content, 'latin1'));
+  times.set(uri, Date.now());
   return uri;
 }
 
@@ -36,7 +39,10 @@ export class File extends Entry {
     return contents.has(this.uri);
   }
   get size() {
-    return contents.get(this.uri)?.length ?? 0;
+    return contents.get(this.uri)?.length ?? null;
+  }
+  get modificationTime() {
+    return times.get(this.uri) ?? null;
   }
   create() {
     contents.set(this.uri, Buffer.alloc(0));

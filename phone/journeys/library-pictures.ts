@@ -1,3 +1,4 @@
+import { readFiles } from '../device/files';
 import { uploads } from '../device/network';
 import { outside } from '../device/outside';
 import { find, type Phone } from '../device/user';
@@ -10,7 +11,12 @@ const PICTURES = [
   [{ name: 'saved.jpg', mimeType: 'image/jpeg', content: 'GIF89a' }, 'saved.gif', 'image/gif'],
 ] as const;
 
-/** Adds pictures from the library to a message. Only the photo may be turned into a JPEG. */
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/**
+ * Adds pictures from the library to a message. Only the photo may be turned into a JPEG. The phone's copies go when the next
+ * picture is added a day later, and the message can still be sent.
+ */
 export default async function libraryPictures(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');
@@ -23,4 +29,13 @@ export default async function libraryPictures(phone: Phone) {
     if (sent.type !== type || isEncoded !== (type === 'image/jpeg'))
       throw new Error(`${chosen.name} was sent as ${sent.type}: ${JSON.stringify(sent.content)}`);
   }
+
+  const { now } = Date;
+  Date.now = () => now() + DAY_MS;
+  await phone.press('Add');
+  await phone.press('Photos');
+  await find('The last upload', () => uploads[PICTURES.length]);
+  const copies = readFiles();
+  if (copies.length !== 1) throw new Error(`The phone has kept ${copies.length} copies`);
+  await phone.press('Send', 'Reply finished');
 }

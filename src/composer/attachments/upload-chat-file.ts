@@ -5,6 +5,7 @@ import { UploadType } from '@/api/attachments/upload-type';
 import { toHttpError } from '@/api/to-http-error';
 import { getFileSize, sendFile } from '@/device/files/send-file';
 import { contentOf } from '@/shell/http-client';
+import { i18n } from '@/shell/i18n/i18n';
 import { sessionSignal } from '@/shell/session/session-signal';
 
 import type { PickedFile } from './pick-files';
@@ -28,6 +29,7 @@ export async function uploadChatFile(
   signal = sessionSignal(),
 ): Promise<ChatFileRef> {
   const contentLength = await getFileSize(uri);
+  if (contentLength === undefined) throw new Error(i18n.t('preview.missing'));
   const signature = contentOf(
     await getSignature({ type: UploadType.ChatFile, contentType: mimeType, contentLength, baseId }),
   );

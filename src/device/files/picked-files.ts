@@ -10,6 +10,9 @@ const PICTURES = 'ImagePicker';
 /** With the one for photos that were encoded anew. */
 const FOLDERS = [PICTURES, 'DocumentPicker', 'ImageManipulator'];
 
+/** The copies are kept for so long. By then, the server has the files that were sent. */
+const KEPT_MS = 24 * 60 * 60 * 1000;
+
 export interface PickedPicture {
   uri: string;
   name: string;
@@ -50,14 +53,23 @@ export async function toSentPicture(picture: PickedPicture, quality: number): Pr
   return type ? { uri, name: nameFor(type, picture.name), mimeType: type, size: new File(uri).size } : picture;
 }
 
+function filesIn(name: string): File[] {
+  const folder = new Directory(Paths.cache, name);
+  return folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
+}
+
+const timeOf = (file: File) => file.modificationTime ?? 0;
+
 /** The address of the first picture that came after this time. */
 export function findPicture(since: number): string | undefined {
-  const folder = new Directory(Paths.cache, PICTURES);
-  const timeOf = (file: File) => file.modificationTime ?? 0;
-  const pictures = folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
   // A camera that was left without a photo leaves an empty file.
-  const later = pictures.filter((file) => file.size && timeOf(file) >= since);
+  const later = filesIn(PICTURES).filter((file) => file.size && timeOf(file) >= since);
   return later.sort((a, b) => timeOf(a) - timeOf(b))[0]?.uri;
+}
+
+export function deleteOldPickedFiles() {
+  const since = Date.now() - KEPT_MS;
+  for (const file of FOLDERS.flatMap(filesIn)) if (timeOf(file) < since) file.delete();
 }
 
 export function deletePickedFiles() {
