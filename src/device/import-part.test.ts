@@ -7,8 +7,9 @@ class ScriptError extends Event {
   filename = 'part.js';
 }
 
-/** Whether the server has the file, but it always comes cut. Otherwise nothing answers. */
-let isCut: boolean;
+/** What happens each time: the file comes cut, its connection breaks although the server answers, or nothing answers. */
+type Trouble = 'cut' | 'broken' | 'silence';
+let trouble: Trouble;
 /** How often the client has asked whether the server answers. */
 let questions: number;
 /** How often it has loaded the file. */
@@ -16,13 +17,13 @@ let loads: number;
 
 function load(script: { src: string; onerror: (event: Event) => void }) {
   loads += 1;
-  if (isCut) page.dispatchEvent(new ScriptError('error'));
+  if (trouble === 'cut') page.dispatchEvent(new ScriptError('error'));
   else script.onerror(new Event('error'));
 }
 
 async function answer(_src: string, { method }: RequestInit) {
   if (method === 'HEAD') questions += 1;
-  if (!isCut) throw new TypeError('Failed to fetch');
+  if (trouble === 'silence') throw new TypeError('Failed to fetch');
   return new Response('__d(');
 }
 
@@ -31,8 +32,8 @@ async function insist(importPart: ImportPart) {
   for (;;) await importPart(1, { 1: ['part.js'] }).catch(({ again }) => again);
 }
 
-function begin(comesCut: boolean) {
-  [isCut, questions, loads] = [comesCut, 0, 0];
+function begin(now: Trouble) {
+  [trouble, questions, loads] = [now, 0, 0];
   Object.assign(globalThis, {
     addEventListener: page.addEventListener.bind(page),
     document: { createElement: () => ({ remove() {} }), head: { append: load } },
@@ -49,7 +50,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('once the device is online again, a question that still fails is soon followed by the next', async () => {
-  begin(false);
+  begin('silence');
   await jest.advanceTimersByTimeAsync(100_000);
   expect(questions).toBeLessThan(10);
   questions = 0;
@@ -58,8 +59,8 @@ test('once the device is online again, a question that still fails is soon follo
   expect(questions).toBe(2);
 });
 
-test('a file that always comes cut is loaded ever less often', async () => {
-  begin(true);
+test.each(['cut', 'broken'] as const)('a file that is always %s on its way is loaded ever less often', async (now) => {
+  begin(now);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(loads).toBeGreaterThan(3);
   expect(loads).toBeLessThan(8);

@@ -16,7 +16,10 @@ function findStatus({ ok, status, headers }: Response) {
 /** The status is 0 if no server answers. */
 const askStatus = (src: string) => fetch(src, { method: 'HEAD', cache: 'no-store' }).then(findStatus, () => 0);
 
-/** The time until the next question. Short again once the device is online: what is asked at that moment often still fails. */
+/**
+ * The time until the next question. It grows until a file comes, for the server may answer while a file fails each time. It is
+ * short again once the device is online: what is asked at that moment often still fails.
+ */
 let pause = FIRST_PAUSE_MS;
 addEventListener('online', () => (pause = FIRST_PAUSE_MS));
 
@@ -59,10 +62,10 @@ async function loadFile(src: string) {
       document.head.append(script);
     });
     files.set(src, 'here');
+    pause = FIRST_PAUSE_MS;
   } catch (event) {
-    // The file came, but it is no whole script. It may always come so, and the pauses go on growing.
+    // The file came, but it is no whole script.
     if (event instanceof ErrorEvent) await renew(src).catch(() => {});
-    else pause = FIRST_PAUSE_MS;
     files.delete(src);
     throw (await askStatus(src)) < 400 ? unreachable(waitForServer(src)) : outdated();
   } finally {
