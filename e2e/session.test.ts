@@ -34,6 +34,15 @@ test('sign in with the code exchange, and stay signed in', async () => {
   await page.reload();
   await home(page).waitFor();
   expect(await login(page).count()).toBe(0);
+
+  // Another release, whose scripts have other names, may expect another form of it.
+  await page.route('/', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('.js" defer', '.js?next" defer') });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'New chat' }).waitFor();
+  expect(await home(page).count()).toBe(0);
 });
 
 test("without a code exchange, the user signs in on the server's login page", async () => {
