@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
 import { initI18n } from '@/shell/i18n/i18n';
+import { dropLateReads } from '@/shell/queries/read-again';
 
 import { withCache } from './with-cache';
 import { createApp } from '../demo-server/app';
@@ -46,6 +47,7 @@ export function beginOnDemoServer(signIn: () => Promise<unknown> = async () => c
   });
   afterEach(() => {
     cache.clear();
+    dropLateReads();
     expect(takeProblems()).toEqual([]);
   });
 }

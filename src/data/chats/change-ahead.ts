@@ -1,6 +1,6 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
-import { readAgain } from '@/shell/queries/read-again';
+import { readAgain, readLater } from '@/shell/queries/read-again';
 
 /**
  * Changes cached lists before the server has answered, and gives the way back. Reads under way are stopped: what they
@@ -20,7 +20,8 @@ const waysBack = new Map<string, (() => void)[]>();
 /**
  * For the moves of one kind, which follow `changeAhead`. Each names a neighbour, which has to stand where the user saw it, so
  * they are made in turn. Only the end of the last one takes anything back, or reads the server's order: until then, both would
- * take back the others, too.
+ * take back the others, too. If none has failed, the lists are right as they are, and a reading at once might bring back the
+ * former order.
  */
 export function movesAhead(cache: QueryClient, kind: string, families: QueryKey[]) {
   const mutationKey = [kind];
@@ -31,8 +32,8 @@ export function movesAhead(cache: QueryClient, kind: string, families: QueryKey[
     onSettled: (_data: unknown, error: unknown) => {
       if (cache.isMutating({ mutationKey }) > 1) return undefined;
       if (error) waysBack.get(kind)?.forEach((undo) => undo());
-      waysBack.delete(kind);
-      return readAgain(cache, ...families);
+      const hasFailed = waysBack.delete(kind);
+      return hasFailed ? readAgain(cache, ...families) : readLater(cache, ...families);
     },
   };
 }

@@ -1,8 +1,38 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { partialMatchKey, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
 import { getErrorStatus, isGone } from '../error-message';
 
-/** Reads everything again whose key begins with one of these. Completes when the data on screen are up to date. */
+/** The server may read from a copy that learns of a change a second or two later. After so long, what it tells is new. */
+export const TRAIL_MS = 3000;
+
+let due: QueryKey[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+export function dropLateReads(): void {
+  clearTimeout(timer);
+  due = [];
+}
+
+/**
+ * Reads everything again in a moment whose key begins with one of these. That is enough after a change which is on screen
+ * already.
+ */
+export function readLater(cache: QueryClient, ...keys: QueryKey[]): void {
+  due.push(...keys);
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    // A list may show a change that is still on its way to the server.
+    if (cache.isMutating()) return readLater(cache);
+    const late = due;
+    due = [];
+    void cache.invalidateQueries({ predicate: ({ queryKey }) => late.some((key) => partialMatchKey(queryKey, key)) });
+  }, TRAIL_MS);
+}
+
+/**
+ * Reads everything again whose key begins with one of these, and once more in a moment. Completes after the first time, when
+ * the data on screen are as new as the server tells them.
+ */
 export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promise<void> {
   const read = async (queryKey: QueryKey) => cache.invalidateQueries({ queryKey });
   const underWay = keys.flatMap((queryKey) => cache.getQueryCache().findAll({ queryKey, fetchStatus: 'fetching' }));
@@ -15,6 +45,7 @@ export async function readAgain(cache: QueryClient, ...keys: QueryKey[]): Promis
       if (query.state.data !== undefined) await read(query.queryKey);
     }),
   );
+  readLater(cache, ...keys);
 }
 
 /**

@@ -11,6 +11,7 @@ import { usePrefs } from '../prefs';
 import { PREFS_STORAGE_KEY } from '../prefs/stored-prefs';
 import { queryClient } from '../queries/query-client';
 import { clearPersistedQueries } from '../queries/query-persister';
+import { dropLateReads } from '../queries/read-again';
 
 const STORED_ENTRIES = 'orvane.mobile.';
 
@@ -40,6 +41,7 @@ export async function deletePictures() {
 
 const forgetters: (() => unknown)[] = [
   () => queryClient.clear(),
+  dropLateReads,
   clearPersistedQueries,
   () => usePrefs.getState().forgetAccount(),
   deleteDownloads,

@@ -9,9 +9,9 @@ import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { type IUpdateRoutineRo, updateRoutine } from '@/api/routine/update-routine';
 import { contentOf } from '@/shell/http-client';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { ifInDoubt, readAgain } from '@/shell/queries/read-again';
+import { ifInDoubt, readAgain, readLater } from '@/shell/queries/read-again';
 
-import { routineQuery } from './use-routine';
+import { noteChange, routineQuery } from './use-routine';
 
 /** What can be done with a routine. */
 export function useRoutineActions(baseId: string, routineId: string) {
@@ -22,7 +22,9 @@ export function useRoutineActions(baseId: string, routineId: string) {
   const takeRecord = async (routine: IRoutineVo) => {
     // A read that is still under way may have begun before the change.
     await cache.cancelQueries({ queryKey: key });
+    noteChange(cache.getQueryData(key), routine);
     cache.setQueryData(key, routine);
+    readLater(cache, key);
     const eventStatus = queryKeys.connectorEventStatus(baseId, ConnectorEventConsumerType.Routine, routineId);
     void readAgain(cache, queryKeys.baseTree(baseId), eventStatus, ...runLists);
   };

@@ -50,8 +50,6 @@ export function useEventAccount(options: EventAccountOptions) {
     attempt(async () => {
       const to = { resourceType: CredentialResourceType.Routine, resourceId: routineId, alias, replace };
       const granted = await grant({ credentialType: CredentialType.Connection, credentialId, ...to });
-      // Until the grant is in the list, its alias would name an account that is gone.
-      await credentials.refetch({ cancelRefetch: false });
       listenUnder(toolkit, granted.alias);
     });
 
