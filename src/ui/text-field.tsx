@@ -13,6 +13,8 @@ interface TextFieldProps extends ComponentProps<typeof TextInput> {
 export function TextField({ label, error, style, ...input }: TextFieldProps) {
   const { colors } = useTheme();
   const labelId = useId();
+  // A browser has another name for it.
+  const pressed = { onClick: input.onPress };
   return (
     <View style={{ gap: spacing.xs }}>
       {label ? (
@@ -25,6 +27,7 @@ export function TextField({ label, error, style, ...input }: TextFieldProps) {
         placeholderTextColor={colors.muted}
         selectionColor={colors.accent}
         {...input}
+        {...pressed}
         style={[
           styles.input,
           {

@@ -11,6 +11,7 @@ import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { KeyboardAvoidingView } from '@/device/keyboard/keyboard';
+import { formatTime } from '@/shell/i18n/format-time';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
@@ -23,9 +24,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
-import { useConnectorEventSettled } from './event/event-types';
 import { useEventDraft } from './event/use-event-draft';
-import { nextRunText } from './next-run-text';
 import { Notice } from './notice';
 import { TriggerSection } from './trigger-section';
 import { useRoutine, useRoutineEventDisconnected } from './use-routine';
@@ -81,13 +80,16 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
   // What is on screen may be old, and a text that is typed over it would undo what a colleague has written since. The field that
   // was left just now may be reading the routine already, to save its text.
   const readAgain = () => void refetch({ cancelRefetch: false });
+  const fieldOf = (typed: ReturnType<typeof useSavedText>, saved: string) =>
+    isEditable
+      ? // A field may keep the focus for hours, so a press counts as well.
+        { value: typed.text, onChangeText: typed.setText, onFocus: readAgain, onPress: readAgain, onBlur: typed.leave }
+      : { value: saved, editable: false };
 
   /** What runs next is the prompt on screen, which may still have the keyboard. */
   const savePrompt = async () => hasPrompt(prompt.text) && prompt.commit();
 
   const hearsEvents = isRoutineConnectorEventTrigger(content.trigger);
-  // A row that comes later would push the others away from under the finger.
-  const isTriggerKnown = useConnectorEventSettled() || hearsEvents;
 
   const switching = useSingleAction();
   const pauseOrResume = async () =>
@@ -131,53 +133,43 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
           <TextField
             aria-label={t('routine.namePlaceholder')}
             placeholder={t('routine.namePlaceholder')}
-            value={name.text}
-            onChangeText={name.setText}
-            onFocus={isEditable ? readAgain : undefined}
-            onBlur={isEditable ? name.leave : undefined}
-            editable={isEditable}
+            {...fieldOf(name, content.name)}
             returnKeyType="done"
             style={{ backgroundColor: colors.card }}
           />
           <TextField
             aria-label={t('routine.promptPlaceholder')}
             placeholder={t('routine.promptPlaceholder')}
-            value={prompt.text}
-            onChangeText={prompt.setText}
-            onFocus={isEditable ? readAgain : undefined}
-            onBlur={isEditable ? prompt.leave : undefined}
-            editable={isEditable}
+            {...fieldOf(prompt, content.prompt)}
             multiline
             style={[styles.prompt, growsWithText, { backgroundColor: colors.card }]}
           />
-          {isTriggerKnown && (
-            <>
-              <TriggerSection
-                routineId={routine.id}
-                trigger={content.trigger}
-                event={event}
-                onChange={saveTrigger}
-                onFocusRule={readAgain}
-                readOnly={!isEditable}
+          <TriggerSection
+            routineId={routine.id}
+            trigger={content.trigger}
+            event={event}
+            onChange={saveTrigger}
+            onFocusRule={readAgain}
+            readOnly={!isEditable}
+          />
+          {isEditable && !hearsEvents && (
+            <ListGroup>
+              <ListRow
+                title={t('routine.runNow')}
+                leading={<Icon name="play" size={20} color={colors.text} />}
+                trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
+                onPress={() => void runNow()}
               />
-              {isEditable && !hearsEvents && (
-                <ListGroup>
-                  <ListRow
-                    title={t('routine.runNow')}
-                    leading={<Icon name="play" size={20} color={colors.text} />}
-                    trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
-                    onPress={() => void runNow()}
-                  />
-                </ListGroup>
-              )}
-              <Notice tone="muted" text={t(isActive ? 'routine.activeHint' : 'routine.pausedHint')} />
-            </>
+            </ListGroup>
           )}
+          <Notice tone="muted" text={t(isActive ? 'routine.activeHint' : 'routine.pausedHint')} />
         </ScrollView>
       </KeyboardAvoidingView>
     </ChromePage>
   );
 }
+
+const NEXT_RUN = { month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit' } as const;
 
 /** How the routine stands, in a few words. */
 function useStateText({ id, baseId, status, config, nextRunAt }: IRoutineVo): string {
@@ -187,7 +179,7 @@ function useStateText({ id, baseId, status, config, nextRunAt }: IRoutineVo): st
   const isDisconnected = useRoutineEventDisconnected(baseId, id, isActive && hearsEvents);
   if (!isActive) return t('routine.paused');
   if (isDisconnected) return t('routine.disconnected');
-  return (nextRunAt && nextRunText(nextRunAt, config?.trigger.timezone, i18n.language)) || t('routine.active');
+  return formatTime(nextRunAt, i18n.language, NEXT_RUN) || t('routine.active');
 }
 
 const styles = StyleSheet.create({

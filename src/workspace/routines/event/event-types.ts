@@ -12,12 +12,6 @@ const HOUR_MS = 3_600_000;
 /** Whether routines can start on events of outside apps. */
 export const useConnectorEventEnabled = (): boolean => usePublicSetting().data?.connectorEventEnabled === true;
 
-/** Whether that is known by now, or can't be learned. */
-export function useConnectorEventSettled(): boolean {
-  const { isLoading, failureCount } = usePublicSetting();
-  return !isLoading || failureCount > 0;
-}
-
 /** The apps that tell of events. */
 export const useEventToolkits = (enabled: boolean) =>
   useQuery({

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 
 import { CredentialResourceType } from '@/api/credential/credential-type';
 import {
-  type IRoutineConnectorEventTrigger,
   type IRoutineTrigger,
   isRoutineConnectorEventTrigger,
   isRoutineScheduleTrigger,
@@ -29,15 +28,21 @@ interface EventEdit {
 
 /**
  * Makes the wanted trigger of the one that the server has, where a colleague may have made other choices for the same event.
+ * If they have chosen another trigger, that one stays, unless the user has chosen the event, too.
  */
-function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineConnectorEventTrigger {
+function applyEdit({ draft, choices }: EventEdit, now: IRoutineTrigger): IRoutineTrigger {
   const { toolkit = '', eventType = '', alias, eventConfig = {} } = draft;
   if (isRoutineConnectorEventTrigger(now) && now.eventType === eventType) {
     return { ...now, ...choices, eventConfig: { ...now.eventConfig, ...choices.eventConfig } };
   }
+  if (draft.eventType !== choices.eventType) return now;
   const timezone = now.timezone || resolveDeviceTimeZone();
   return { toolkit, eventType, alias, eventConfig, type: RoutineTriggerType.ConnectorEvent, timezone };
 }
+
+const isSameTrigger = (one: IRoutineTrigger, other: IRoutineTrigger): boolean =>
+  one === other ||
+  (isRoutineConnectorEventTrigger(one) && isRoutineConnectorEventTrigger(other) && sameDraft(one, other));
 
 /** What a row of the card says while nothing is chosen there. */
 const GAP_TEXTS = {
@@ -62,9 +67,9 @@ export function useEventDraft(
   const saved: EventDraft = isRoutineConnectorEventTrigger(trigger) ? trigger : {};
   const { edit, saving, isSaving, hasFailed, set, send } = useEdit<EventEdit>();
   // An edit that changes nothing is over, also where no answer has said that the server has it.
-  if (edit && !isSaving && saved.toolkit && sameDraft(applyEdit(edit, trigger), saved)) set();
-  const shown = edit?.draft ?? saved;
-  const isShown = Boolean(edit ?? saved.toolkit);
+  if (edit && !isSaving && isSameTrigger(applyEdit(edit, trigger), trigger)) set();
+  const shown = (isEditable && edit?.draft) || saved;
+  const isShown = Boolean((isEditable && edit) || saved.toolkit);
 
   const eventType = useSelectedEventType(shown.toolkit, shown.eventType);
   const credentials = useResourceCredentials(CredentialResourceType.Routine, isEditable && isShown ? routineId : '');
@@ -73,10 +78,16 @@ export function useEventDraft(
   const commit = useStableHandler(
     async () => saving ?? (!edit || send(edit, async () => save((now) => applyEdit(edit, now)))),
   );
-  // Without a prompt no trigger can be saved, so another one is worth an attempt.
+  // After a failure the user has to ask again.
   useEffect(() => {
-    if (edit && !gap) void commit();
-  }, [edit, gap, prompt, commit]);
+    if (edit && !gap && !hasFailed) void commit();
+  }, [edit, gap, hasFailed, commit]);
+  // Without a prompt no trigger can be saved, so the first one is worth another attempt.
+  const hasPrompt = prompt.trim() !== '';
+  const tryAgain = useStableHandler(() => hasFailed && !gap && void commit());
+  useEffect(() => {
+    if (hasPrompt) tryAgain();
+  }, [hasPrompt, tryAgain]);
 
   return {
     shown,

@@ -31,6 +31,7 @@ export function RuleTextSheet({ visible, onClose, place, rrule, onFocusRule, onC
           error={isMissing ? t('routine.cadenceSummary.customEmpty') : undefined}
           onChangeText={rule.setText}
           onFocus={onFocusRule}
+          onPress={onFocusRule}
           placeholder="FREQ=WEEKLY;INTERVAL=2;BYDAY=MO;BYHOUR=9;BYMINUTE=0"
           autoCapitalize="characters"
           autoCorrect={false}
