@@ -101,14 +101,21 @@ test('two quick presses on "Download" share the file only once', async () => {
   expect(openShareSheet).toHaveBeenCalledWith(expect.objectContaining({ name: 'a.zip' }));
 });
 
-test('no share sheet opens for a download whose preview was closed meanwhile', async () => {
-  await open('a.zip');
-  let answer = (_: Response) => {};
+test.each([
+  ["goes on when it comes from the user's own server", 'https://example.com/a.zip', 200, ['a.zip']],
+  ['tells of its failure then', 'https://example.com/a.zip', 500, ['HTTP 500']],
+  ['ends when it comes from another host', 'https://stranger.example/a.zip', 200, []],
+])('the preview is closed during a download, which %s', async (_, address, status, told) => {
+  jest.mocked(showAlert).mockClear();
+  await act(() => presentFiles([{ name: 'a.zip', url: address }]));
+  let answer = (_response: Response) => {};
   fetchMock.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   fireEvent.press(screen.getAllByRole('button', { name: 'Download' })[0]);
   act(() => useFilePreview.getState().close());
-  await act(async () => answer(new Response('late')));
-  expect(openShareSheet).not.toHaveBeenCalled();
+  await act(async () => answer(new Response('late', { status })));
+  const shared = jest.mocked(openShareSheet).mock.calls.map(([file]) => file.name);
+  const failures = jest.mocked(showAlert).mock.calls.map(([, message]) => message);
+  expect([...shared, ...failures]).toEqual(told);
 });
 
 test.each([
