@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { realtimeTranscriptionModelSchema } from '../ai/realtime-transcription';
 import { apiClient } from '../api-client';
 import { jsonResponse, registerRoute } from '../route';
+import { UPLOAD_TIMEOUT_MS } from '../upload-time';
 
 export const REALTIME_TRANSCRIPTION_AUDIO = '/chat/realtime-transcription/audio';
 
@@ -58,5 +59,6 @@ export async function transcribeRecordedAudio(clip: Blob, { signal }: { signal?:
   return apiClient.post<IRecordedAudioTranscriptionVo>(REALTIME_TRANSCRIPTION_AUDIO, form, {
     headers: { 'Content-Type': 'multipart/form-data' },
     signal,
+    timeout: UPLOAD_TIMEOUT_MS,
   });
 }

@@ -64,6 +64,16 @@ test('no other recording begins before the last one is transcribed', async () =>
   expect(phases).toEqual(['pressing', 'recording', 'transcribing', 'idle']);
 });
 
+test('the user gets the field back although a transcription takes minutes', async () => {
+  const { hold, phases } = touch({ stop: () => new Promise(() => {}) });
+  await wait(1000)(hold);
+  hold.release();
+  await wait(29_000)(hold);
+  expect(phases.at(-1)).toBe('transcribing');
+  await wait(1000)(hold);
+  expect(phases.at(-1)).toBe('idle');
+});
+
 test('a recording that does not begin ends the hold without a message', async () => {
   const { hold, heard, phases } = touch({ start: async () => false });
   await wait(1000)(hold);

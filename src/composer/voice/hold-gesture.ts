@@ -20,6 +20,9 @@ export interface HoldHost {
   maxDurationMs: number;
 }
 
+/** A transcription may take minutes. The user gets the field back before that, and the words come when they are there. */
+const FIELD_AWAY_MS = 30_000;
+
 /** Follows one finger that holds to talk. `host` is a function, so that the latest callbacks of the host are called. */
 export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPhase) => void) {
   let phase: HoldPhase = 'idle';
@@ -58,7 +61,10 @@ export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPha
     clearTimers();
     if (outcome === 'transcribe') {
       enter('transcribing');
-      const goIdle = () => enter('idle');
+      const goIdle = () => {
+        if (phase === 'transcribing') enter('idle');
+      };
+      limitTimer = setTimeout(goIdle, FIELD_AWAY_MS);
       host().stop(false).then(goIdle, goIdle);
       return;
     }
