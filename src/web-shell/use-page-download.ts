@@ -44,7 +44,7 @@ export function usePageDownload(page?: string) {
 
   /**
    * Takes a file from the page. The user is asked first, because a page may offer files by itself. With `isWanted` they are
-   * not: they have followed a link of the server to this file.
+   * not: they have just pressed something in the page.
    */
   const take = ({ url, disposition, type, content }: PageFile, isWanted = false) => {
     const address = parseUrl(url, useSessionStore.getState().serverUrl);
@@ -56,14 +56,14 @@ export function usePageDownload(page?: string) {
       content === undefined
         ? downloadToCache(address.href, { page })
         : { uri: saveContent(content, name), name, mimeType };
-    if (isWanted) return void share(fetchFile);
-    if (performance.now() < quietUntil.current) return;
+    if (!isWanted && performance.now() < quietUntil.current) return;
     const rest = (duration: number) => void (quietUntil.current = performance.now() + duration);
     // A file with such an address exists only in the page, and the page has not handed it over.
     if (!/^https?:$/.test(address.protocol)) {
       rest(REST_MS);
       return showAlert(t('web.downloadFailed'), givenName && name);
     }
+    if (isWanted) return void share(fetchFile);
     quietUntil.current = Infinity;
     const agree = () => {
       rest(0);

@@ -76,17 +76,21 @@ test('whoever asks where a page may go hears whether the user has touched it, an
   expect(mockAnswer.mock.lastCall).toEqual([false, 1]);
 });
 
-test('a file that a page hands over is no message of it', () => {
+test('a file that a page hands over is no message of it, and the first one after a touch is wanted', () => {
   const [onFile, onMessage] = [jest.fn(), jest.fn()];
   render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onFile={onFile} onMessage={onMessage} />);
   const post = (data: string) =>
     fireEvent(screen.getByLabelText('page'), 'message', { nativeEvent: { data, url: SITE } });
+  const visits = 'a file of this page\nVisits.csv\ntext/csv\nYTti';
   post('{"type":"paint"}');
-  post('a file of this page\nVisits.csv\ntext/csv\nYTti');
+  post(visits);
+  fireEvent(screen.getByLabelText('page'), 'touchEnd');
+  post(visits);
   post('a file of this page\nTooLarge.csv');
   expect(onMessage.mock.calls).toEqual([['{"type":"paint"}', SITE]]);
   expect(onFile.mock.calls).toMatchObject([
-    [{ url: SITE, disposition: 'filename="Visits.csv"', type: 'text/csv', content: 'YTti' }],
-    [{ url: `blob:${SITE}`, disposition: 'filename="TooLarge.csv"' }],
+    [{ url: SITE, disposition: 'filename="Visits.csv"', type: 'text/csv', content: 'YTti' }, false],
+    [{}, true],
+    [{ url: `blob:${SITE}`, disposition: 'filename="TooLarge.csv"' }, false],
   ]);
 });

@@ -1,7 +1,8 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { signsIn } from '../sign-in-address';
+import { createPagePresses } from './page-presses';
 import type { WebPageProps } from './web-page';
 
 type Page = Window & typeof globalThis & { ReactNativeWebView?: { postMessage: (text: string) => void } };
@@ -37,6 +38,7 @@ export function WebPage(props: WebPageProps) {
   const { ref, source, serverUrl, accessibilityLabel, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const entered = useRef<Document>(undefined);
+  const [presses] = useState(createPagePresses);
   const address = 'uri' in source ? { src: source.uri } : { srcDoc: withChannel(source.html) };
 
   useImperativeHandle(ref, () => ({ run: (text) => reach(frame.current)?.eval(text) }));
@@ -54,7 +56,7 @@ export function WebPage(props: WebPageProps) {
     else if (sameDocument || event.formData || isPagesOwn) return;
     else if (name !== null && props.onFile) {
       event.preventDefault();
-      props.onFile({ url, disposition: name && `filename="${name}"` });
+      props.onFile({ url, disposition: name && `filename="${name}"` }, presses.use());
     } else if (props.mayLoad?.({ url, isTopFrame: true, navigationType, isWanted }) === false) event.preventDefault();
   });
 
@@ -71,6 +73,8 @@ export function WebPage(props: WebPageProps) {
     };
     // The browser has one history for both, and the way back is the client's.
     page.history.pushState = page.history.replaceState;
+    // A script can press as well, but only a press by the user is trusted.
+    page.addEventListener('click', ({ isTrusted }) => isTrusted && presses.note(), true);
     // The last to hear of a press: what the page does with it comes first.
     page.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.('a');
