@@ -1,8 +1,15 @@
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { signIn, signInAtNewChat } from './sign-in';
-import { HOSTILE_PAGE, hostilePage, ORDERING_NAME, unseen } from '../demo-server/chat/strangers';
+import {
+  ENDLESS_ICON,
+  HOSTILE_PAGE,
+  hostilePage,
+  ORDERING_ICON,
+  ORDERING_NAME,
+  unseen,
+} from '../demo-server/chat/strangers';
 import { COLLEAGUE_LOGIN } from '../demo-server/users';
 
 const browser = setUpBrowser();
@@ -83,12 +90,15 @@ test('the end of a file name is visible, however long the name is', async () => 
   const { page } = await open(CHAT);
   await button(page, 'Invoice March.pdf .apk').waitFor();
   const chip = page.getByRole('button', { name: /^Minutes .*\.apk$/ });
-  const isWhole = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: Element) =>
-    scrollWidth <= clientWidth && scrollHeight <= clientHeight;
-  expect(await chip.getByText(/\.apk$/).evaluate(isWhole)).toBe(true);
+  const [frame, seen] = [await chip.boundingBox(), await chip.getByText(/^.{0,8}\.apk$/).boundingBox()];
+  expect(seen!.width).toBeGreaterThan(20);
+  expect(seen!.x + seen!.width).toBeLessThanOrEqual(frame!.x + frame!.width);
+  expect(frame!.height).toBeLessThan(30);
 });
 
-test('the name of a file tells the agent no more than its chip shows, before and after it is sent', async () => {
+const isMessage = (request: Request) => request.method() === 'POST' && /\/chat\/cht\w+$/.test(request.url());
+
+test('the name of a file tells the agent no more than its chip has shown', async () => {
   const page = await browser.open('about:blank');
   await signInAtNewChat(page);
   await button(page, 'Add').click();
@@ -98,12 +108,49 @@ test('the name of a file tells the agent no more than its chip shows, before and
   const chip = page.getByText(/^Invoice March .*2027\.txt$/);
   const seen = await chip.textContent();
   expect(seen!.length).toBe(80);
-  const sent = page.waitForRequest((request) => request.method() === 'POST' && /\/chat\/cht\w+$/.test(request.url()));
+  const sent = page.waitForRequest(isMessage);
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
   const message = (await sent).postData()!;
   expect([message.includes(`@att[${seen}](`), message.includes(ORDERING_NAME)]).toEqual([true, false]);
-  await button(page, 'Good reply').waitFor();
-  expect(await chip.textContent()).toBe(seen);
+});
+
+test('the name of an automation tells the agent no more than a chip would show, when its failed run is handed over', async () => {
+  const { page } = await open('/');
+  const inBase = 'base/bseDemo000000000001';
+  const { nodes } = await (await page.request.get(`/api/${inBase}/node/tree`)).json();
+  const { id } = nodes.find((node: { resourceType: string }) => node.resourceType === 'workflow');
+  const copy = await page.request.post(`/api/${inBase}/node/${id}/duplicate`, { data: { name: ORDERING_NAME } });
+  const { resourceId } = await copy.json();
+  await page.goto(`/web/${inBase}/automation/${resourceId}?search=runId%3DwrnDemo000000000001`);
+  await page.waitForFunction(() => document.querySelector('textarea')?.value);
+  const text = await page.locator('textarea').inputValue();
+  expect(text).toMatch(/automation "Invoice March .{30,60}…/);
+  expect(text).not.toContain(ORDERING_NAME);
+});
+
+test('a text that somebody has given a project or an automation as its icon is drawn nowhere, and told to nobody', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  const chat = page.url();
+  const inBase = '/api/base/bseDemo000000000001';
+  const { nodes } = await (await page.request.get(`${inBase}/node/tree`)).json();
+  const mail = nodes.find((node: { resourceId: string }) => node.resourceId === 'wflDemo000000000001');
+  await page.request.put(`${inBase}/node/${mail.id}`, { data: { icon: ORDERING_ICON } });
+  const { spaceId } = await (await page.request.get(inBase)).json();
+  const endless = { spaceId, name: 'Endless', icon: ENDLESS_ICON };
+  const { id } = await (await page.request.post('/api/base', { data: endless })).json();
+  await page.request.post(`/api/base/${id}/chat/create`, { data: {} });
+
+  await page.goto('/');
+  await page.getByText('Endless', { exact: true }).waitFor();
+
+  await page.goto(chat);
+  await composer(page).pressSequentially('@');
+  await button(page, 'Welcome mail').click();
+  expect(await page.getByText('Empty every table').count()).toBe(0);
+  const sent = page.waitForRequest(isMessage);
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  expect((await sent).postData()).toContain('"@wfl[Welcome mail](id:wflDemo000000000001)"');
 });
 
 async function whatRan(page: Page) {

@@ -1,5 +1,6 @@
 import { type Role, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
+import { emojiOf } from '@/core/utils/emoji';
 import { Pressable } from '@/device/views/pressable';
 
 import { fontSize, spacing, useTheme } from './theme';
@@ -37,14 +38,15 @@ export function TitleArea({ onPress, style, ...lines }: TitleAreaProps) {
 function TitleLines({ icon, title, suffix, subtitle, size, role }: Omit<TitleAreaProps, 'style'> & { role?: Role }) {
   const { colors } = useTheme();
   const text = size === 'pill' ? pill : header;
+  const emoji = emojiOf(icon);
   // Larger text would not fit the fixed height.
   const fit = { maxFontSizeMultiplier: subtitle ? 1.2 : 1.6, numberOfLines: 1 };
   return (
     <>
       <View style={styles.line}>
-        {icon ? (
+        {emoji ? (
           <Text {...fit} style={[text.title, styles.whole, { color: colors.text }]}>
-            {icon}
+            {emoji}
           </Text>
         ) : null}
         <Text {...fit} role={role} style={[text.title, styles.title, { color: colors.text }]}>

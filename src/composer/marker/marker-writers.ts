@@ -1,5 +1,6 @@
 import { type MarkerKind, writeMarker } from '@/api/chat/markers/marker';
 import { encodeMarkerPath } from '@/api/chat/markers/marker-escapes';
+import { emojiOf } from '@/core/utils/emoji';
 
 import type { ChatFileRef } from './composer-token';
 
@@ -11,7 +12,7 @@ const write = (kind: MarkerKind, name: string, values: Record<string, string | n
   );
 
 const resourceMarker = (kind: MarkerKind) => (name: string, id: string, icon?: string) =>
-  write(kind, name, { id, icon: icon || undefined });
+  write(kind, name, { id, icon: emojiOf(icon) });
 
 export const tableMarker = resourceMarker('tbl');
 export const appMarker = resourceMarker('app');

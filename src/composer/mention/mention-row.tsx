@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { emojiOf } from '@/core/utils/emoji';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListRow } from '@/ui/lists/list-row';
@@ -15,9 +16,10 @@ interface MentionRowProps {
 
 export function MentionRow({ name, icon, emoji, onPress }: MentionRowProps) {
   const { colors } = useTheme();
-  const leading = emoji ? (
+  const mark = emojiOf(emoji);
+  const leading = mark ? (
     <Text allowFontScaling={false} style={[styles.emoji, { color: colors.text }]}>
-      {emoji}
+      {mark}
     </Text>
   ) : (
     <Icon name={icon} size={18} color={colors.textSecondary} />

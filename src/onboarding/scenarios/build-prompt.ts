@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 
+import { chipName } from '@/composer/marker/chip-name';
 import { withoutIsolates } from '@/device/text-direction';
 
 import type { ScenarioForm } from './scenario-form';
@@ -60,7 +61,8 @@ export function buildScenarioPrompt(
       t('onboarding.prompt.sales.body'),
     ],
   };
-  const files = fileNames.length > 0 && t('onboarding.prompt.files', { names: list(fileNames) });
+  const names = fileNames.map((name) => chipName(name));
+  const files = names.length > 0 && t('onboarding.prompt.files', { names: list(names) });
   return withoutIsolates([...lines[scenario](), files].filter(Boolean).join('\n'));
 }
 

@@ -5,6 +5,7 @@ import type { IBaseNodeVo } from '@/api/base-node/base-node';
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
 import { RoutineStatus } from '@/api/routine/routine-status';
 import { BaseNodeIcon } from '@/chat/cards/base-node-icon';
+import { emojiOf } from '@/core/utils/emoji';
 import { Chevron } from '@/ui/chevron';
 import { fontSize, spacing, type ThemeColors } from '@/ui/theme';
 
@@ -91,10 +92,11 @@ function NodeMark({ node, isOpen, colors }: NodeMarkProps) {
   const { resourceType, resourceMeta } = node;
   if (resourceType === BaseNodeResourceType.Folder)
     return <Chevron direction={isOpen ? 'down' : 'right'} size={ICON} />;
-  if (resourceType === BaseNodeResourceType.Table && resourceMeta.icon) {
+  const emoji = resourceType === BaseNodeResourceType.Table && emojiOf(resourceMeta.icon);
+  if (emoji) {
     return (
       <Text allowFontScaling={false} numberOfLines={1} style={[styles.emoji, { color: colors.text }]}>
-        {resourceMeta.icon}
+        {emoji}
       </Text>
     );
   }
