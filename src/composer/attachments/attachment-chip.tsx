@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { useForeignHost } from '@/content/files/foreign-files';
+import { emojiOf } from '@/core/utils/emoji';
 import { breaksAnywhere } from '@/device/views/isolated';
+import { NameLine } from '@/device/views/name-line';
 import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import type { IconName } from '@/ui/icons/icon-names';
@@ -11,7 +13,7 @@ import { Picture } from '@/ui/picture';
 import { fontSize, radius, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
-import { chipName } from '../marker/chip-name';
+import { chipName, LINE_LETTERS } from '../marker/chip-name';
 import { isImageMime } from '../marker/marker-chip';
 
 const LEADING_SIZE = 13;
@@ -29,6 +31,8 @@ interface AttachmentChipProps {
   onPress?: () => void;
   onRemove?: () => void;
   removeLabel?: string;
+  /** Whether the chip stays one line high, as in a sent message. */
+  inLine?: boolean;
   /** The chip's text, icon, fill and border are tones of this colour. */
   color?: string;
 }
@@ -45,9 +49,11 @@ export function AttachmentChip({
   onPress,
   onRemove,
   removeLabel,
+  inLine,
   color,
 }: AttachmentChipProps) {
-  const name = chipName(givenName);
+  const name = chipName(givenName, inLine ? LINE_LETTERS : undefined);
+  const mark = emojiOf(emoji);
   const { colors } = useTheme();
   const isForeign = useForeignHost(thumbnailUri) !== undefined;
   const [pressed, setPressed] = useState(false);
@@ -56,18 +62,19 @@ export function AttachmentChip({
 
   const leading = () => {
     if (uploading) return <LoadingIndicator size={LEADING_SIZE} color={colors.muted} />;
-    if (emoji) return <Text style={styles.emoji}>{emoji}</Text>;
+    if (mark) return <Text style={styles.emoji}>{mark}</Text>;
     if (glyph) return <Icon name={glyph} size={LEADING_SIZE} color={muted} />;
     const doc = <Icon name="doc" size={LEADING_SIZE} color={failed ? colors.danger : muted} />;
     if (!thumbnailUri || !isImageMime(mimeType) || isForeign) return doc;
     return <Picture source={thumbnailUri} fallback={doc} style={styles.thumbnail} />;
   };
 
+  const nameStyle = [styles.name, { color: failed ? colors.danger : base }];
   const label = (
     <>
       {/* The frame keeps a long name from squeezing the icon. */}
       <View>{leading()}</View>
-      <Text style={[styles.name, breaksAnywhere, { color: failed ? colors.danger : base }]}>{name}</Text>
+      {inLine ? <NameLine style={nameStyle}>{name}</NameLine> : <Text style={[nameStyle, breaksAnywhere]}>{name}</Text>}
     </>
   );
 

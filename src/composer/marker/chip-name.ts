@@ -2,15 +2,19 @@ import { MARKER_KINDS, readMarkerEntries, replaceMarkers, writeMarker } from '@/
 import { unescapeMarkerName } from '@/api/chat/markers/marker-escapes';
 import { plainName } from '@/content/files/plain-name';
 
+/** Nobody would read a longer name. */
 const MAX_LETTERS = 80;
-/** So many of them are the end, which says what kind of file it is. */
-const END_LETTERS = 24;
+/** This part of a name is its end, which says what kind of file it is. */
+const END = 0.3;
 
-/** What a chip shows of a name that somebody else may have given. Nobody would read a longer one. */
-export function chipName(name: string): string {
+/** So many letters fit into the one line of a chip in a sent message. */
+export const LINE_LETTERS = 26;
+
+/** What a chip shows of a name that somebody else may have given. */
+export function chipName(name: string, most = MAX_LETTERS): string {
   const letters = [...plainName(name)];
-  if (letters.length > MAX_LETTERS)
-    letters.splice(MAX_LETTERS - END_LETTERS - 1, letters.length - MAX_LETTERS + 1, '…');
+  const end = Math.round(most * END);
+  if (letters.length > most) letters.splice(most - end - 1, letters.length - most + 1, '…');
   return letters.join('');
 }
 
