@@ -80,16 +80,18 @@ test('the preferences of the account are forgotten, also on the device, and thos
   expect(stored().state).toEqual(kept);
 });
 
-test('only the 500 chats that were opened last are remembered', () => {
+test('only the 500 chats that were opened last are remembered, and one that is dropped stays read', () => {
   const { prefs } = start();
   const { markChatOpened } = prefs.getState();
+  prefs.setState({ unreadBaseline: at(0) });
   for (let i = 0; i < 500; i++) markChatOpened(`cht${i}`, at(i));
   markChatOpened('cht0', at(1000));
   markChatOpened('new', at(1001));
-  const { lastOpenedAt } = prefs.getState();
+  const { lastOpenedAt, unreadBaseline } = prefs.getState();
   expect(Object.keys(lastOpenedAt)).toHaveLength(500);
   expect(lastOpenedAt).toMatchObject({ cht0: at(1000), cht2: at(2), new: at(1001) });
   expect(lastOpenedAt).not.toHaveProperty('cht1');
+  expect(unreadBaseline).toBe(at(1));
 });
 
 test('an action that changes nothing notifies nobody', () => {

@@ -33,7 +33,7 @@ interface AccountPrefs {
   currentNodeIds: Record<string, string>;
   /** For each chat, the time when the user last opened it. */
   lastOpenedAt: Record<string, string>;
-  /** A chat that the user has never opened counts as unread only if it has changed after this time. */
+  /** A chat that is not among those counts as unread only if it has changed after this time. */
   unreadBaseline: string | undefined;
   selectedModel: string | undefined;
   selectedEffort: string | undefined;
