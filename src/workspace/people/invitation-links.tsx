@@ -25,7 +25,8 @@ import { roleLabel } from './role-label';
 import type { RoleRequest } from './role-picker-sheet';
 import { useInvitationLinks, useInviteMutations, useInviteRemovals } from './use-invites';
 
-const PORTION = 10;
+/** The number of links at first. */
+const PORTION = 100;
 
 interface InvitationLinksProps {
   adapter: InviteAdapter;

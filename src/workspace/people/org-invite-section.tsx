@@ -25,8 +25,8 @@ import { RoleRow } from './role-row';
 import { SearchField } from './search-field';
 import { useDirectory } from './use-directory';
 
-/** The number of rows at first. It is small, so that the button below the list stays within reach. */
-const PORTION = 10;
+/** The number of rows at first. */
+const PORTION = 100;
 
 interface Principal {
   id: string;
