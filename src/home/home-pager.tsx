@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect, useEffectEvent } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { outOfReach } from '@/device/out-of-reach';
@@ -27,6 +27,11 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   const scrollReports = useScrollReports(guard, 'pager');
   // At first only the page on screen is drawn. The others follow a moment later.
   const settled = useSettled();
+  // A covered pager can't be scrolled in a browser, and has another width if the phone was turned meanwhile.
+  const keepPage = useEffectEvent(() => model.keepPage());
+  useEffect(() => {
+    if (active) keepPage();
+  }, [active, columnWidth]);
   const settles = useSettledScroll((event) => {
     guard.endScroll('pager');
     model.handlePageSettled(event);
@@ -68,5 +73,8 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   );
 }
 
-/** The pages of the home side by side. While another screen covers them they are not drawn again. */
-export const HomePager = memo(Pages, (last, next) => last.active === false && next.active === false);
+/** The pages of the home side by side. While another screen covers them they are drawn again only for another width. */
+export const HomePager = memo(
+  Pages,
+  (last, next) => last.active === false && next.active === false && last.columnWidth === next.columnWidth,
+);

@@ -46,6 +46,8 @@ export interface HomeModel {
   pagerRef: RefObject<ScrollView | null>;
   /** Has to be called for each layout of the pager. */
   openPager: (event: LayoutChangeEvent) => void;
+  /** Brings the chosen page into place again. Has to be called when the pager has another width, or was covered. */
+  keepPage: () => void;
   /** Has to be called at the end of each scroll of the pager. */
   handlePageSettled: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** A row or a base is being dragged. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -21,11 +21,6 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
 
   const scrollTo = (page: HomeFilter, animated: boolean) =>
     pagerRef.current?.scrollTo({ x: FILTERS.indexOf(page) * pageWidth, animated });
-
-  const followWidth = useEffectEvent(() => {
-    if (isOpen.current) scrollTo(filter, false);
-  });
-  useEffect(() => followWidth(), [pageWidth]);
 
   return {
     filter,
@@ -50,6 +45,9 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
       if (!nativeEvent.layout.width) return;
       if (!isOpen.current && filter !== FILTERS[0]) scrollTo(filter, false);
       isOpen.current = true;
+    },
+    keepPage: () => {
+      if (isOpen.current) scrollTo(filter, false);
     },
     handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
