@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { isActiveGenerationState } from '@/api/chat/generation-state';
 import { chatNameOf } from '@/data/chats/cached-chats';
 import { announceEnd } from '@/data/running/announce-end';
 import { announceCompletion } from '@/data/running/completion-banner-store';
@@ -15,17 +16,23 @@ import { becameWaiting, settledOutcome } from './turn-outcome';
 /** Tells the user of turns that end, or begin to wait, while no screen shows them. */
 export function createTurnWatch(cache: QueryClient) {
   const lastSeen = new Map<string, LiveProbe>();
+  /** For each chat, when the turn began on this device that was then seen at work. */
+  const seenAtWork = new Map<string, number>();
 
   const note = ({ baseId, chatId, appId, name }: ProbeEntry, probe: LiveProbe) => {
     const news = { baseId, chatId, appId, name, turnId: probe.messageId };
     const previous = lastSeen.get(chatId);
     lastSeen.set(chatId, probe);
+    const { chats, remove } = useInflight.getState();
+    const begunAt = chats[chatId]?.since;
+    if (begunAt && isActiveGenerationState(probe.state)) seenAtWork.set(chatId, begunAt);
     if (becameWaiting(previous, probe)) {
       return announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
     }
 
-    const { chats, remove } = useInflight.getState();
-    const outcome = settledOutcome(previous, probe, chats[chatId]?.since);
+    // The clock of this device may be ahead of the server's. What was seen at work since is no older turn for that.
+    const since = begunAt && seenAtWork.get(chatId) === begunAt ? 0 : begunAt;
+    const outcome = settledOutcome(previous, probe, since);
     // A screen that shows the reply tells of its end itself.
     if (!outcome || chatId in useLiveChats.getState().active) return;
     remove(chatId);
