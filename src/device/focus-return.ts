@@ -5,6 +5,9 @@ import type { ViewProps } from 'react-native';
 /** Moves the keyboard's focus into a page that takes the place of another one without being a new screen. */
 export const enterPage = () => {};
 
+/** Notes what has the keyboard's focus, and gives the function that gives it back there. */
+export const noteFocus = () => () => {};
+
 /**
  * Properties for the stack of screens, which give the keyboard's focus back to the place where it was. On a phone the system
  * does that itself.

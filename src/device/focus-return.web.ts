@@ -10,10 +10,17 @@ const isInReach = (element: HTMLElement) =>
 /** Without a real keyboard, a text field would open the one on the screen. */
 const takesFocus = (element: HTMLElement) => hasKeys() || !element.matches('input, textarea');
 
+/** After this time a closed sheet is gone, with the button that has closed it. */
+const CLOSED_MS = 300;
+
 document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (!(target instanceof HTMLElement)) return;
   // A sheet may give the focus to its own field at once. The element that has lost the focus to it is noted here.
   const sheet = relatedTarget instanceof Element && relatedTarget.closest('[aria-modal]');
+  if (target === lastFocused && (sheet || !relatedTarget)) noteList(target);
+  // A button that works can't be pressed meanwhile.
+  if (target.matches(':disabled')) whenEnabled.observe(target, { attributeFilter: ['disabled'] });
+  else if (!relatedTarget) setTimeout(enterList, CLOSED_MS);
   if (sheet ? sheet.contains(target) : isInReach(target)) return;
   if (takesFocus(target)) left.unshift(target);
 });
@@ -55,8 +62,37 @@ function enter(area: Element): boolean {
   return inside !== undefined;
 }
 
-/** After this time a closed sheet is gone, with the button that has closed it. */
-const CLOSED_MS = 300;
+/** The list with the element that had the focus last, and the controls before that one, the nearest first. */
+let list: { area: Element; before: HTMLElement[] } | undefined;
+
+const findControls = (area: Element) => [...area.querySelectorAll<HTMLElement>(CONTROL)];
+
+function noteList(element: HTMLElement) {
+  let area = element.parentElement;
+  while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
+  const controls = area ? findControls(area) : [];
+  list = area ? { area, before: controls.slice(0, controls.indexOf(element)).reverse() } : undefined;
+}
+
+/** Nothing has the focus, and it can be given to something. A sheet that is closing would take it back. */
+function isFree() {
+  const sheet = document.querySelector('[aria-modal="true"]');
+  return document.activeElement === document.body && (!sheet || findControls(sheet).some(isInReach));
+}
+
+/** When a row that had the focus is gone, moves the focus to what has taken its place, or else to the row before. */
+function enterList(): boolean {
+  const isGone = lastFocused && !isInReach(lastFocused) && !lastFocused.matches(':disabled') && takesFocus(lastFocused);
+  if (!list || !isGone || !isFree()) return false;
+  const controls = findControls(list.area).filter((element) => isInReach(element) && takesFocus(element));
+  const last = list.before.find((element) => controls.includes(element));
+  const next = controls[last ? controls.indexOf(last) + 1 : 0] ?? last;
+  if (next) focusOn(next);
+  return next !== undefined;
+}
+
+/** What has opened the part of the page that has just closed. */
+let opener: HTMLElement | undefined;
 
 /**
  * Gives the focus back to where it was, for a browser forgets that place when it hides or disables the element. `area` is the
@@ -64,21 +100,38 @@ const CLOSED_MS = 300;
  */
 export const giveFocusBack = (area?: Element) =>
   void setTimeout(() => {
-    if (document.activeElement !== document.body) return;
+    const first = opener;
+    opener = undefined;
+    if (!isFree()) return;
     // Whoever typed in a field that may not have the focus back types on, and a blank would press what has it instead.
     if (lastFocused && !takesFocus(lastFocused)) return;
     const known = left.find(isInReach);
     const page = document.querySelector('main');
-    if (area) enter(area);
+    if (first && isInReach(first)) focusOn(first);
+    else if (area) enter(area);
+    else if (enterList()) return;
     else if (known) focusOn(known);
     // Whoever has clicked into a text has no focus either, and goes on reading there.
     else if (page && lastFocused && !isInReach(lastFocused)) enter(page);
   }, CLOSED_MS);
 
+const whenEnabled = new MutationObserver((_, observer) => {
+  observer.disconnect();
+  giveFocusBack();
+});
+
 // Each dialog and each sheet is an element of the body, beside the client.
 new MutationObserver((changes) => {
   if (changes.some(({ removedNodes }) => removedNodes.length > 0)) giveFocusBack();
 }).observe(document.body, { childList: true });
+
+export function noteFocus() {
+  const element = lastFocused;
+  return () => {
+    opener = element;
+    giveFocusBack();
+  };
+}
 
 /** So often the client looks whether a page that has opened is there: its screen may have to be loaded first. */
 const LOOKS = 100;

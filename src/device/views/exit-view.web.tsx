@@ -13,13 +13,14 @@ export function ExitView(props: ComponentProps<typeof Animated.View>) {
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement & { dummyClone?: HTMLElement };
     element.style.minHeight = '';
-    element.ariaHidden = null;
+    element.inert = false;
     return () => {
       saveSnapshot(element);
       // The library removes the content, and the views around it would close up.
       element.style.minHeight = `${element.offsetHeight}px`;
-      // The library puts a copy into the page, which a screen reader would read out once more.
-      element.ariaHidden = 'true';
+      // The library puts a copy with the same content into the page. A screen reader would read it out once more, and it would
+      // keep the focus until it is gone.
+      element.inert = true;
       const next = element.nextElementSibling;
       queueMicrotask(() => {
         const leaving = element.dummyClone;

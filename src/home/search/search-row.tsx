@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { onBackRequest } from '@/device/back-request';
 import { onEnterKey } from '@/device/keyboard/keyboard';
+import { outOfReach } from '@/device/out-of-reach';
 import { Button } from '@/ui/button';
 import { Collapsible } from '@/ui/collapsible';
 import { Icon } from '@/ui/icons/icon';
@@ -43,7 +44,7 @@ function SearchField({ search, query, onQueryChange, placeholder }: SearchRowPro
   useEffect(() => (focused ? onBackRequest(() => end()) : undefined), [focused]);
 
   return (
-    <View style={styles.row}>
+    <View {...outOfReach(!shown)} style={styles.row}>
       <View style={[styles.field, { borderColor: focused ? colors.text : colors.border }]}>
         <Icon name="search" size={control.iconSm} color={focused ? colors.text : colors.muted} />
         <TextInput

@@ -19,6 +19,7 @@ import { Icon } from '@/ui/icons/icon';
 import { IconButton } from '@/ui/icons/icon-button';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
+import { SpokenText } from '@/ui/spoken-text';
 import { TextField } from '@/ui/text-field';
 import { spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
@@ -124,6 +125,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
           )
         }
       />
+      <SpokenText>{stateText}</SpokenText>
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView
           // A drag that put the keyboard away would save a prompt that is still being written.
