@@ -27,11 +27,10 @@ function Pages({ model, columnWidth, insets, active = true }: HomePagerProps) {
   const scrollReports = useScrollReports(guard, 'pager');
   // At first only the page on screen is drawn. The others follow a moment later.
   const settled = useSettled();
-  // A covered pager can't be scrolled in a browser, and has another width if the phone was turned meanwhile.
   const keepPage = useEffectEvent(() => model.keepPage());
   useEffect(() => {
     if (active) keepPage();
-  }, [active, columnWidth]);
+  }, [active]);
   const settles = useSettledScroll((event) => {
     guard.endScroll('pager');
     model.handlePageSettled(event);

@@ -19,10 +19,11 @@ import { persistOptions } from '@/shell/queries/query-persister';
 import { createApp } from '../../demo-server/app';
 import { toChatItem } from '../../demo-server/chat/chat-item';
 import { addChat, getChat, listChats } from '../../demo-server/chat/chats';
+import { post } from '../../demo-server/chat/conversation';
 import { connect } from '../../demo-server/connect';
 import { addFault, clearFaults, holdAnswers } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
-import { bases, spaces } from '../../demo-server/workspace';
+import { addBase, bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 const [company, hiring, design] = spaces;
@@ -83,6 +84,22 @@ test.each<[string, () => unknown]>([
   await act(() => cache.refetchQueries());
   await pause();
   expect(draw).not.toHaveBeenCalled();
+});
+
+test('the more requests the home takes, the less often it is read again while a chat works', async () => {
+  const created = Array.from({ length: 30 }, (_, index) =>
+    addBase({ name: `Project ${index}`, spaceId: hiring.id, createdBy }),
+  );
+  const chat = addChat({ baseId: created[0].id, createdBy, name: 'At work' });
+  const message = { id: 'prompt', parts: [{ type: 'text', text: 'Ask me a question' }] };
+  void post(chat, { message, userId: createdBy, isSteering: false, isRegeneration: false }).cancel();
+  const { tab } = await openTab(hiring.id);
+  const query = cache.getQueryCache().find<any>({ queryKey: queryKeys.spaceHome(hiring.id, 'all') })!;
+  const interval = () => (query.observers[0].options.refetchInterval as (of: typeof query) => number | false)(query);
+  expect(interval()).toBe(5000);
+  act(() => tab.current.fetchNext());
+  await waitFor(() => expect(tab.current.loadedPages).toBe(2));
+  expect(interval()).toBe(10_000);
 });
 
 test('a base shows more chats step by step, and the first few again after a refresh', async () => {

@@ -77,6 +77,18 @@ test('the end of a turn from this device is told by the screen of the chat, if t
   ]);
 });
 
+test('the end of a turn that the home has seen at work is told, also if the clock of this device is ahead', async () => {
+  useInflight.getState().add(chat.id, { baseId, name: 'Stock', since: Date.now() + 300_000 });
+  begin('Tell me');
+  openHome();
+  await waitFor(() => expect(cache.getQueryData(queryKeys.chatLiveStatus(baseId, chat.id))).toBeDefined());
+  setPace(0);
+  await waitFor(() => expect(chat.reply!.isOver).toBe(true));
+  await probeAgain();
+  await waitFor(() => expect(banner()).toMatchObject({ chatId: chat.id, outcome: 'done' }));
+  expect(useInflight.getState().chats).toEqual({});
+});
+
 test('an end that both the chat and the home notice is told once, and never to a user who has seen it', async () => {
   const read = jest.spyOn(cache, 'invalidateQueries');
   const tell = async (turnId: string) => {

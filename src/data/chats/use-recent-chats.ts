@@ -35,7 +35,11 @@ const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
     subscribed: enabled,
     staleTime: 20_000,
     structuralSharing: shareRows,
-    refetchInterval: ({ state }) => refetchWhileLive(state.data?.pages.flatMap(({ list }) => list)),
+    refetchInterval: ({ state: { data } }) =>
+      refetchWhileLive(
+        data?.pages.flatMap(({ list }) => list),
+        data?.pages.length,
+      ),
   });
 
 const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>

@@ -2,6 +2,7 @@ import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 
+import { CHAT_HISTORY_MAX_PAGE_SIZE } from '@/api/chat/get-chat-history';
 import type { ISpaceHomeProject } from '@/api/space-home/get-space-home';
 import { limitFanOut } from '@/shell/queries/limiter';
 
@@ -43,8 +44,9 @@ export function useHomeGroups(projects: ISpaceHomeProject[], tab: HomeTab, pinne
     queries: readOnTheirOwn(projects, counts).map(({ base }) => ({
       ...(isSearching ? searchList(base.id) : ownList(base.id)),
       select: listReader,
-      refetchInterval: ({ state }: { state: { data?: HistoryList } }) =>
-        !isSearching && refetchWhileLive(state.data?.chats),
+      refetchInterval: ({ state: { data } }: { state: { data?: HistoryList } }) =>
+        !isSearching &&
+        refetchWhileLive(data?.chats, data && Math.ceil(data.chats.length / CHAT_HISTORY_MAX_PAGE_SIZE)),
     })),
     combine: combineLists,
   });

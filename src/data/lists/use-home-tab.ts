@@ -43,8 +43,11 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     enabled: Boolean(spaceId),
     staleTime: 20_000,
     structuralSharing: shareRows,
-    refetchInterval: ({ state }) =>
-      refetchWhileLive(homeProjects(state.data?.pages ?? []).flatMap(({ chats = [] }) => chats)),
+    refetchInterval: ({ state: { data } }) =>
+      refetchWhileLive(
+        data?.pages.flatMap(({ projects }) => projects.flatMap(({ chats = [] }) => chats)),
+        data?.pages.length,
+      ),
   });
   const { hasNextPage, isFetchingNextPage, isFetchNextPageError } = home;
   // Until the user's spaces are known, there is no home to read.

@@ -111,9 +111,9 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   });
   const mayGrow = recommends ? recommendations.hasMore : !error && model.nearEnd[filter] !== undefined;
   // Nobody can scroll a page to its end that doesn't fill the screen, so it asks for more by itself. It has to ask
-  // after each answer, since that may have added nothing to be seen.
+  // after each answer, since that may have added nothing to be seen, but not before the rows of that answer are drawn.
   useEffect(() => {
-    if (mayGrow) askForMore();
+    if (mayGrow && page.isDrawn) askForMore();
   });
 
   const onPlaceChange = useStableHandler((next: ScrollPlace) => {

@@ -37,6 +37,8 @@ export function usePageRows({ filter, groups: all, pinned, basesById, query: typ
 
   return {
     rows: placeRows(rows, fontScale),
+    /** All that was read is drawn. */
+    isDrawn: listed === all,
     /** More rows may follow. That is also true until the first list is drawn. */
     pending: pending || listed.some(({ loadingMore }) => loadingMore) || (!listed.length && all.length > 0),
     searching,

@@ -46,7 +46,7 @@ export interface HomeModel {
   pagerRef: RefObject<ScrollView | null>;
   /** Has to be called for each layout of the pager. */
   openPager: (event: LayoutChangeEvent) => void;
-  /** Brings the chosen page into place again. Has to be called when the pager has another width, or was covered. */
+  /** Has to be called when the pager was covered: the phone may have been turned meanwhile. */
   keepPage: () => void;
   /** Has to be called at the end of each scroll of the pager. */
   handlePageSettled: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;

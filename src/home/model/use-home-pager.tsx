@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -21,6 +21,12 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
 
   const scrollTo = (page: HomeFilter, animated: boolean) =>
     pagerRef.current?.scrollTo({ x: FILTERS.indexOf(page) * pageWidth, animated });
+
+  const keepPage = () => {
+    if (isOpen.current) scrollTo(filter, false);
+  };
+  const followWidth = useEffectEvent(keepPage);
+  useEffect(() => followWidth(), [pageWidth]);
 
   return {
     filter,
@@ -46,9 +52,7 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
       if (!isOpen.current && filter !== FILTERS[0]) scrollTo(filter, false);
       isOpen.current = true;
     },
-    keepPage: () => {
-      if (isOpen.current) scrollTo(filter, false);
-    },
+    keepPage,
     handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
       if (settled && settled !== filter) setFilter(settled);
