@@ -87,9 +87,9 @@ function bringUpToDate(page: ChatUIMessage[], held: ChatUIMessage[], isNews: IsN
 
 /** The reply that failed here to the last prompt of the page. The server may store none, or list it late. */
 function findFailedReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
-  const [prompt, reply] = held.slice(-2);
-  const isUnlisted = reply && hasError(reply) && !reply.createdAt;
-  return isUnlisted && prompt.role === 'user' && prompt.id === page.at(-1)?.id ? [reply] : [];
+  const place = held.findIndex(({ id }) => id === page.at(-1)?.id);
+  const [prompt, reply] = held.slice(place, place + 2);
+  return place >= 0 && prompt.role === 'user' && reply && hasError(reply) && !reply.createdAt ? [reply] : [];
 }
 
 /** Whether the page orders messages otherwise than they are held: one of the two is wrong. */

@@ -129,8 +129,9 @@ export class PromptSender {
 
   private async sayAgain(saying: Saying, forget: () => void): Promise<void> {
     const { history, reader } = this.host;
+    const { times } = saying;
     const isThere = await history.hasFarBack(saying.message.id).catch(() => undefined);
-    if (this.said !== saying || reader.isReading) return;
+    if (this.said !== saying || saying.times !== times || reader.isReading) return;
     // The next probe asks again.
     if (isThere === undefined) return history.note();
     forget();
