@@ -1,8 +1,8 @@
 import { readStorage, setFull } from '../device/storage';
 import type { Phone } from '../device/user';
 
-/** Texts that the user has written, their name, and all ids of the demo server. */
-const ACCOUNT = /Dear|Mira|Demo0{3}/;
+/** Texts that the user has written, their name, and all ids of the demo server but its own, which it tells everybody. */
+const ACCOUNT = /Dear|Mira|(?<!ins)Demo0{3}/;
 
 const traces = () =>
   readStorage()

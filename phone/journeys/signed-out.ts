@@ -6,8 +6,8 @@ import type { Phone } from '../device/user';
 
 const SECRET = 'for my eyes only';
 
-/** Texts that the user has written, their name, and all ids of the demo server. */
-const ACCOUNT = /for my eyes only|Mira|Demo0{3}/;
+/** Texts that the user has written, their name, and all ids of the demo server but its own, which it tells everybody. */
+const ACCOUNT = /for my eyes only|Mira|(?<!ins)Demo0{3}/;
 
 const readPhone = () => [...readStorage().flat(), ...readFiles(), ...readCookies()];
 
