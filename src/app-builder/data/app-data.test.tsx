@@ -105,5 +105,6 @@ test('when the request for a chat gets no answer, the app is read again, and ask
   answers = {};
   await act(() => jest.advanceTimersByTimeAsync(20_000));
   jest.useRealTimers();
-  expect(requests.slice(3)).toEqual([record, newChat, record]);
+  // The server may have told of the app as it was before, so it is read once more in any case.
+  expect(requests.slice(3)).toEqual([record, record, newChat, record]);
 });

@@ -139,8 +139,8 @@ export function takeNewestPage(
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
   const fresh = bringUpToDate(page, held, isNews);
   const isUnlisted = ({ id }: ChatUIMessage) => !listed.has(id);
-  // What the server has yet to list is newer than all that it lists, unless that failed.
-  const newest = kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1);
+  // A turn that the server has yet to list is newer than all that it lists, unless that failed.
+  const newest = kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1).filter(({ id }) => unsaved.has(id));
   const joins = start >= 0 || !hasMore;
   const last = joins ? newest.filter(() => !newest.some(hasError)) : kept.filter(isUnlisted);
   const others = kept.filter((message) => !last.includes(message));

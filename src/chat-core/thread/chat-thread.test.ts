@@ -810,7 +810,7 @@ test('what a host adds to the thread stays, and older messages still come before
   thread.setMessages((held) => [added('Welcome'), ...held, added('Ask me more')]);
   server.messages.push(stored('u3', 'Bye'));
   await thread.history.refreshMessages();
-  expect(shown()).toEqual(['Welcome', 'Hi', 'Hello', 'Bye', 'Ask me more']);
+  expect(shown()).toEqual(['Welcome', 'Hi', 'Hello', 'Ask me more', 'Bye']);
 
   thread.history.store.setState({ hasMore: true });
   server.page = async () => ({ messages: [stored('u0', 'Before')], queued: [], hasMore: false });
