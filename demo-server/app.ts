@@ -5,10 +5,10 @@ import { answers } from './answers';
 import { appIconFiles } from './app/app-settings';
 import { beginAnew } from './at-start';
 import { fileStorage } from './attachments/uploads';
-import { habitSwitch } from './chat/habits';
 import { paceSwitch } from './chat/pace';
 import { sandboxFiles } from './chat/sandbox';
 import { faultSwitches, meetFaults } from './faults';
+import { habitSwitch, trailChanges } from './habits';
 import { hostedApplication } from './hosted/application';
 import { isLive, liveClient } from './live-client';
 import { accountPages } from './pages/account';
@@ -38,6 +38,7 @@ const builtClient = (folder: string) =>
  */
 export function createApp(client: string) {
   beginAnew();
+  const api = new Hono().route('/api', createRouter(answers));
   return new Hono()
     .route('/', builtAppPages)
     .post('/demo/restart', (context) => {
@@ -55,7 +56,8 @@ export function createApp(client: string) {
     .route('/', fileStorage)
     .route('/', providerPages)
     .route('/', connectPages)
-    .route('/api', createRouter(answers))
+    .use('/api/*', trailChanges(api))
+    .route('/', api)
     .route('/', signInPages)
     .route('/', accountPages)
     .route('/', invitationPages)

@@ -7,9 +7,9 @@ import { QUEUE_ACK_DATA_TYPE } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 import { HttpErrorCode } from '@/core/http-error';
 
+import { habits } from '../habits';
 import { Refusal } from '../router';
 import { type Chat, UNNAMED } from './chats';
-import { habits } from './habits';
 import { Reply } from './reply';
 import { chooseScript } from './scripts';
 

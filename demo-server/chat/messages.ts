@@ -7,12 +7,12 @@ import { updateMessageFeedbackRoute } from '@/api/chat/update-message-feedback';
 import { HttpErrorCode } from '@/core/http-error';
 
 import { fileAddresses } from '../attachments/uploads';
+import { listChat } from '../habits';
 import { answer, Refusal } from '../router';
 import { users } from '../users';
 import { findBase } from '../workspace';
 import { addChat, findChat, findOwnChat, type Chat } from './chats';
 import { stop } from './conversation';
-import { listChat } from './habits';
 
 const PAGE_SIZE = 10;
 

@@ -2,7 +2,7 @@ import type { UIMessageChunk } from 'ai';
 
 import { getRandomString } from '@/core/random';
 
-import { habits } from './habits';
+import { habits } from '../habits';
 
 /** The events of one reply, numbered from 1, for readers that come and go. */
 export class ReplyStream {

@@ -15,7 +15,7 @@ import { addTurn, Scene } from './scene';
 import { startVirtualClock } from './virtual-clock';
 import { createApp } from '../../demo-server/app';
 import { getChat, type Chat } from '../../demo-server/chat/chats';
-import { type Habits, takeUp } from '../../demo-server/chat/habits';
+import { type Habits, takeUp } from '../../demo-server/habits';
 import { takeProblems } from '../../demo-server/problems';
 import { DEMO_LOGIN } from '../../demo-server/users';
 import { bases } from '../../demo-server/workspace';

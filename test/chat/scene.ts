@@ -8,8 +8,8 @@ import type { Device } from './device';
 import type { Dice } from './dice';
 import type { Network } from './network';
 import type { Chat } from '../../demo-server/chat/chats';
-import { habits } from '../../demo-server/chat/habits';
 import { addFault, clearFaults, type Fault } from '../../demo-server/faults';
+import { habits } from '../../demo-server/habits';
 
 const PROMPTS = ['Say hello', 'Use your tools', '2 paragraphs', '6 paragraphs', 'Ask me a question', 'Make an error'];
 

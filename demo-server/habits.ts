@@ -1,13 +1,16 @@
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 
 import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
-import type { Chat } from './chats';
-import { atStart } from '../at-start';
-import { wait } from '../wait';
+import { atStart } from './at-start';
+import type { Chat } from './chat/chats';
+import { findSession } from './sessions';
+import { wait } from './wait';
 
 /** What another server may do that keeps to the same contracts: no client may lean on the opposite. */
 export interface Habits {
+  /** What is read besides chats, such as a routine or a list of members, tells of a change so many milliseconds later. */
+  trailMs?: number;
   /** The list of messages tells of a change so many milliseconds later. */
   lagMs?: number;
   /** A message that is said again under its id gets a second reply, or is refused. Otherwise it gets the reply that it has. */
@@ -35,10 +38,16 @@ const STEP_MS = 50;
 export let habits: Habits = {};
 /** Of the chats that somebody has asked for since the habits were chosen. */
 let pasts = new Map<Chat, Past>();
+/** What has been read since then, by session and address. */
+let reads = new Map<string, Request>();
+/** The answers to all that from before each change that they still lack, the oldest first. */
+let olds = new Set<Map<string, Response>>();
 
 export function takeUp(others: Habits): void {
   habits = others;
   pasts = new Map();
+  reads = new Map();
+  olds = new Set();
 }
 atStart(() => takeUp({}));
 
@@ -94,6 +103,35 @@ export function listChat(chat: Chat): Listed {
   if (listsSteeredLast) messages = putSteeredLast(messages);
   return { messages, queue };
 }
+
+/** The paths that neither trail a change nor count as one: chats and their replies, signing in, and what all may read. */
+const AT_ONCE = /\/auth\/|\/(setting\/public|deploy\/status|messages|chat(\/cht\w+)?(\/stream)?)$/;
+
+/** Lets what is read from `api` trail each change. A change that answers with a stream lasts until the end of that. */
+export const trailChanges =
+  (api: Hono): MiddlewareHandler =>
+  async (context, next) => {
+    const { trailMs } = habits;
+    const { method, path, url, raw } = context.req;
+    if (!trailMs || AT_ONCE.test(path)) return next();
+    if (method === 'GET') {
+      const key = `${findSession(context)?.id} ${url}`;
+      reads.set(key, raw);
+      const old = [...olds].find((answers) => answers.has(key));
+      return old ? old.get(key)!.clone() : next();
+    }
+    const old = new Map<string, Response>();
+    await Promise.all([...reads].map(async ([key, request]) => old.set(key, await api.fetch(request))));
+    olds.add(old);
+    await next();
+    const { res } = context;
+    void res
+      .clone()
+      .text()
+      .catch(() => {})
+      .then(() => wait(res.ok ? trailMs : 0))
+      .then(() => olds.delete(old));
+  };
 
 /** Lets browser tests, and whoever tries the client by hand, choose the habits. */
 export const habitSwitch = new Hono().put('/demo/habits', async (context) => {
