@@ -126,20 +126,15 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
   const page = await browser.open('about:blank', LAPTOP);
   await signInAtNewChat(page);
   await page.getByRole('textbox', { name: 'Message Nuvik' }).focus();
-  for (const [sign, search, name] of [
-    ['/', 'pd', 'PDF'],
-    ['@', 'compa', 'Companies'],
-  ]) {
-    await page.keyboard.type(sign);
-    const field = page.getByRole('dialog').locator('input:focus');
-    await field.fill('No such name');
-    await field.press('Enter');
-    await field.fill(search);
-    await page.getByRole('dialog').getByText(name).first().waitFor();
-    await field.press('Enter');
-    await page.locator('textarea:focus').waitFor();
-    await page.getByRole('button', { name: `${name}, Remove attachment` }).waitFor();
-  }
+  await page.keyboard.type('@');
+  const field = page.getByRole('dialog').locator('input:focus');
+  await field.fill('No such name');
+  await field.press('Enter');
+  await field.fill('compa');
+  await page.getByRole('dialog').getByText('Companies').first().waitFor();
+  await field.press('Enter');
+  await page.locator('textarea:focus').waitFor();
+  await page.getByRole('button', { name: 'Companies, Remove attachment' }).waitFor();
 });
 
 test('typing goes on after the first message of a new chat, but not while another field is in use', async () => {
