@@ -166,6 +166,17 @@ test('what stands in one window stays there after another window has sent its ow
   await other.getByText('You asked: Half a text').waitFor();
   await page.reload();
   expect(await composer(page).inputValue()).toBe('');
+
+  // This window has only the beginning of what is sent in the other one.
+  await composer(other).fill('Tell me');
+  await untilStored(other, 'Tell me');
+  await page.reload();
+  expect(await composer(page).inputValue()).toBe('Tell me');
+  await composer(other).fill('Tell me more');
+  await send(other);
+  await other.getByText('You asked: Tell me more').waitFor();
+  await page.reload();
+  expect(await composer(page).inputValue()).toBe('');
 });
 
 test('a picture from the library and a table go along with a message', async () => {

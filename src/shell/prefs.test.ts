@@ -44,15 +44,17 @@ describe('restore', () => {
   });
 });
 
+/** Opens another window of the browser, and gives the preferences there. */
+function openWindow() {
+  let prefs: ReturnType<typeof start>['prefs'];
+  jest.isolateModules(() => ({ usePrefs: prefs } = require('./prefs')));
+  return prefs!.getState();
+}
+
 test('windows of a browser keep what each of them changes, and a sign-out in one forgets the account for all', () => {
-  const open = () => {
-    let prefs: ReturnType<typeof start>['prefs'];
-    jest.isolateModules(() => ({ usePrefs: prefs } = require('./prefs')));
-    return prefs!.getState();
-  };
   const { prefs, stored } = start();
   prefs.getState().setLastUser({ id: 'usr1' } as never);
-  const [one, two] = [open(), open()];
+  const [one, two] = [openWindow(), openWindow()];
   one.setAppearance('dark');
   one.markChatOpened('cht1', at(1));
   one.setOnboardingDraft({ custom: 'my plan' });
@@ -63,6 +65,24 @@ test('windows of a browser keep what each of them changes, and a sign-out in one
   two.forgetAccount();
   expect(stored().state).toMatchObject({ appearance: 'dark', language: 'de', lastOpenedAt: {} });
   expect(stored().state).not.toHaveProperty('onboardingDraft');
+});
+
+test('a window that still has the last account takes nothing from the one that has signed in elsewhere since', () => {
+  const { prefs, stored } = start();
+  prefs.getState().setLastUser({ id: 'usr1' } as never);
+  const [one, two] = [openWindow(), openWindow()];
+  one.markChatOpened('cht1', at(1));
+  two.forgetAccount();
+  two.setLastUser({ id: 'usr2' } as never);
+  two.markChatOpened('cht2', at(2));
+  one.setOnboardingDraft({ custom: 'of the first user' });
+  one.setAppearance('dark');
+  const expected = { lastUser: { id: 'usr2' }, appearance: 'dark', lastOpenedAt: { cht2: at(2) } };
+  expect(stored().state).toMatchObject(expected);
+  expect(stored().state).not.toHaveProperty('onboardingDraft');
+  one.forgetAccount();
+  one.setLastUser({ id: 'usr2' } as never);
+  expect(stored().state).toMatchObject(expected);
 });
 
 test('the preferences of the account are forgotten, also on the device, and those of the device stay', () => {

@@ -27,6 +27,9 @@ export function keptDraft(place: string): ComposerDraft {
   return draft;
 }
 
+/** Whether a text was sent elsewhere, where the user may have typed on. */
+const isSent = (text: string, sent: string) => text === sent || (text !== '' && sent.startsWith(text));
+
 /**
  * A place has one stored draft, which another window of the browser deletes when it has sent its own text from there. A
  * different text that still stands in this window is stored again.
@@ -41,7 +44,7 @@ watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
     const key = draftKey(userId, place);
     const gone = left.has(key) ? undefined : former.get(key);
     const standing = unsentOf(draft.getState());
-    if (!gone || gone.text === standing.text || !hasUnsent(draft.getState())) continue;
+    if (!gone || isSent(standing.text, gone.text) || !hasUnsent(draft.getState())) continue;
     clearDraft(userId, place);
     writeDraft(userId, place, standing);
     flushDrafts();

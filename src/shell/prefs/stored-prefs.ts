@@ -46,16 +46,24 @@ function mergeChanges<Entries extends object>(stored: Entries, before: Entries, 
   return { ...stored, ...Object.fromEntries(changes) };
 }
 
+const accountPrefsOf = (prefs: Prefs) =>
+  Object.fromEntries((Object.keys(accountDefaults) as (keyof Prefs)[]).map((name) => [name, prefs[name]]));
+
 /** What was stored last. If the device refuses a change, it is made again with the next one. */
 let kept: Prefs | undefined;
 
 /** Stores what has changed, and nothing else, because other windows of the browser write as well. */
-export function storePrefs(now: Prefs, last: Prefs) {
+export function storePrefs(latest: Prefs, last: Prefs) {
   const before = (kept ??= last);
   const stored: Prefs = { ...deviceDefaults, ...accountDefaults, ...readStoredPrefs() };
+  const formerId = before.lastUser?.id;
+  const signsIn = ![undefined, formerId].includes(latest.lastUser?.id);
+  // Where another window has signed out since, or in as somebody else, this one has no more say in what belongs to an account.
+  const isOutdated = stored.lastUser?.id !== formerId && !signsIn;
+  const now: Prefs = isOutdated ? { ...latest, ...accountPrefsOf(before) } : latest;
   const userId = now.lastUser?.id;
   // Whoever signs out, or in as somebody else, also removes what other windows have stored of the last account.
-  if (![before.lastUser?.id, stored.lastUser?.id].includes(userId)) Object.assign(stored, accountDefaults);
+  if (![formerId, stored.lastUser?.id].includes(userId)) Object.assign(stored, accountDefaults);
   const state: Prefs = {
     ...mergeChanges(stored, before, now),
     // Each has an entry for every chat, base or server.
@@ -66,5 +74,5 @@ export function storePrefs(now: Prefs, last: Prefs) {
   };
   const text = JSON.stringify({ state, version: PREFS_VERSION });
   startStore.setItem(PREFS_STORAGE_KEY, text);
-  if (startStore.getItem(PREFS_STORAGE_KEY) === text) kept = now;
+  if (startStore.getItem(PREFS_STORAGE_KEY) === text) kept = latest;
 }

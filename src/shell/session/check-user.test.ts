@@ -1,9 +1,12 @@
 import { apiClient } from '@/api/api-client';
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { startStore } from '@/device/key-value-store';
 
 import { confirmUser } from './check-user';
 import { useSessionStore } from './session-store';
 import { changeUser, rememberUser } from './signed-in-user';
+import { usePrefs } from '../prefs';
+import { PREFS_STORAGE_KEY } from '../prefs/stored-prefs';
 
 const ann = {
   id: 'usrAnn',
@@ -40,6 +43,19 @@ test('an answer that is older than a change made here does not take back the cha
   tell({}, () => changeUser(ann.id, () => ({ name: 'Anna' })));
   await confirmUser();
   expect(shown()?.name).toBe('Anna');
+});
+
+test('whoever signs in as somebody else in another window has the same preferences in this one', async () => {
+  const state = {
+    lastUser: { ...ann, id: 'usrBob' },
+    lastBaseId: 'bseBob',
+    unreadBaseline: '2025-01-01T00:00:00.000Z',
+  };
+  startStore.setItem(PREFS_STORAGE_KEY, JSON.stringify({ state, version: 2 }));
+  tell({ id: 'usrBob' });
+  await confirmUser();
+  expect(shown()?.id).toBe('usrBob');
+  expect(usePrefs.getState()).toMatchObject(state);
 });
 
 test.each(['?v=2', '?size=big&v=2'])('a photo that was changed here keeps its new address: %s', async (query) => {

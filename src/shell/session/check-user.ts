@@ -6,6 +6,7 @@ import { sessionSignal } from './session-signal';
 import { useSessionStore } from './session-store';
 import { signedInId } from './signed-in-id';
 import { dropSession, refreshUser, rememberUser } from './signed-in-user';
+import { usePrefs } from '../prefs';
 import { readStoredPrefs } from '../prefs/stored-prefs';
 
 /**
@@ -22,8 +23,11 @@ let shownPages = 0;
  * account.
  */
 export async function meetOtherUser(found: IUserMeVo) {
-  // The user has signed in as this person in another window of the browser.
-  if (readStoredPrefs()?.lastUser?.id === found.id) return rememberUser(found);
+  // The user has signed in as this person in another window of the browser, which has stored what they have chosen since.
+  if (readStoredPrefs()?.lastUser?.id === found.id) {
+    rememberUser(found);
+    return usePrefs.setState({ ...readStoredPrefs() });
+  }
   dropSession();
   // In a browser, the client can't delete the cookie of the session. Without signing out, the next start would continue as the
   // other user.
