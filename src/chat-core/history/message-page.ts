@@ -138,11 +138,12 @@ export function takeNewestPage(
   const isOlder = (index: number) => index >= joint && index < start;
   const kept = held.filter(({ id }, index) => listed.has(id) || isNews(id) || unsaved.has(id) || isOlder(index));
   const fresh = bringUpToDate(page, held, isNews);
-  const isUnlisted = ({ id }: ChatUIMessage) => !listed.has(id);
-  // A turn that the server has yet to list is newer than all that it lists, unless that failed.
-  const newest = kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1).filter(({ id }) => unsaved.has(id));
   const joins = start >= 0 || !hasMore;
-  const last = joins ? newest.filter(() => !newest.some(hasError)) : kept.filter(isUnlisted);
+  // A turn that the server has yet to list is newer than all that it lists, unless that failed.
+  const newest = joins
+    ? kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1).filter(({ id }) => unsaved.has(id))
+    : kept.filter(({ id }) => !listed.has(id));
+  const last = joins && newest.some(hasError) ? [] : newest;
   const others = kept.filter((message) => !last.includes(message));
   return [...mergeRefreshedMessages(others, fresh), ...last];
 }
