@@ -6,6 +6,7 @@ import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { DEFAULT_MESSAGE_PAGE_SIZE, type OptimisticRow } from '../history/chat-history';
+import { hearsInTime } from '../history/listing-time';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { EnqueueOptions } from '../queue/send-queue';
@@ -66,7 +67,7 @@ export class HostQueue {
     const reportsBefore = this.reports;
     const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
     let found: SendDoorResult | undefined;
-    const hasArrived = async () => Boolean((found = await this.find(id)));
+    const hasArrived = () => hearsInTime(async () => Boolean((found = await this.find(id))), platform);
     let result: SendDoorResult;
     try {
       result = (await deliver({ post, hasArrived, isOnline: platform.isOnline })) ?? found!;
@@ -87,12 +88,14 @@ export class HostQueue {
   };
 
   remove = async (id: string): Promise<boolean> => {
-    const isRemoved = await this.options.endpoints.removeQueued(id).then(
+    const { endpoints, platform } = this.options;
+    const isRemoved = await endpoints.removeQueued(id).then(
       () => true,
       async (error) => {
         console.error('[chat-core] queue remove failed:', error);
         // If only the answer was lost, the server has removed the message, and its words are nowhere but here.
-        return !isMessageRefusal(error) && !(await this.find(id).catch(() => true));
+        if (isMessageRefusal(error)) return false;
+        return hearsInTime(async () => !(await this.find(id)), platform).catch(() => false);
       },
     );
     if (isRemoved) this.shrink();

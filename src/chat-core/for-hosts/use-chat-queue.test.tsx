@@ -45,6 +45,19 @@ test('a message that waits is counted, and one that the server refuses leaves no
   expect([log, enqueue.mock.calls.length]).toEqual([['undo u2'], 1]);
 });
 
+test('a message whose answer was lost is said again only if the server still lacks it some seconds later', async () => {
+  jest.useFakeTimers();
+  const { options, queue, view } = open();
+  const lists = [{ messages: [] }, { messages: [{ id: 'u1' }] }];
+  const enqueue = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
+  const messages = async () => lists.shift() as never;
+  view.rerender({ ...options, endpoints: { ...options.endpoints, enqueue, messages } });
+  const sending = queue().enqueue({ id: 'u1', parts });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect([await sending, enqueue.mock.calls.length]).toEqual([{ streamStarted: true }, 1]);
+  jest.useRealTimers();
+});
+
 test('the reply to a waiting message is looked for, twenty times at most', async () => {
   jest.useFakeTimers();
   const { log, options, view } = open();

@@ -4,20 +4,16 @@ import { createStore } from 'zustand/vanilla';
 import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
+import { hearsInTime, LISTING_MS } from './listing-time';
 import { toChatUIMessages } from './merge-messages';
 import { isReordered, putSteeredFirst, takeNewestPage, takeQueue, toQueuedRow } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatEndpoints, DoorMessage } from '../transport/chat-endpoints';
-import { inertChatPlatform, untilOnline, type ChatPlatform } from '../transport/chat-platform';
+import type { ChatPlatform } from '../transport/chat-platform';
 
 export const DEFAULT_MESSAGE_PAGE_SIZE = 10;
 
 export const defaultMessagesQueryKey = (chatId: string): QueryKey => ['chat-message', chatId];
-
-/** So long a server may take until its list of messages tells of a change. */
-const LISTING_MS = 3000;
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export type SetMessages = (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
 
@@ -91,8 +87,8 @@ export class ChatHistory {
   /** When the newest page that is here was asked for. */
   private askedAt = 0;
   private reading?: AbortController;
-  /** The ids of messages that only the host knows. */
-  readonly added = new Set<string>();
+  /** The ids of the messages that the host has added itself, and no page lists. */
+  readonly hostIds = new Set<string>();
 
   constructor(
     private readonly cache: QueryClient,
@@ -166,7 +162,7 @@ export class ChatHistory {
       if (!this.isOpen) return { messages, hasMore: page.hasMore ?? false };
       let joins = false;
       this.options.setMessages((held) => {
-        joins = this.findFirst(held) === before;
+        joins = this.findOldestId(held) === before;
         // A turn that failed here may stand at the end of the thread, for the server did not list it yet.
         const others = held.filter((message) => !messages.some(({ id }) => id === message.id));
         return joins ? [...messages, ...others] : held;
@@ -183,7 +179,7 @@ export class ChatHistory {
   }
 
   /** The id of the oldest message that the server knows. */
-  findFirst = (held: ChatUIMessage[]): string | undefined => held.find(({ id }) => !this.added.has(id))?.id;
+  findOldestId = (held: ChatUIMessage[]): string | undefined => held.find(({ id }) => !this.hostIds.has(id))?.id;
 
   /** Reads the newest page as it is from now on: a read that is under way may know less. */
   refreshMessages = async (): Promise<ChatUIMessage[] | undefined> => {
@@ -207,12 +203,13 @@ export class ChatHistory {
   };
 
   /** Whether the server has the message, in the chat or in its queue. */
-  hasArrived = (messageId: string): Promise<boolean> => this.confirms(messageId, true);
+  hasArrived = (messageId: string): Promise<boolean> => hearsInTime(() => this.lists(messageId), this.options.platform);
 
   /** Whether the server has removed the message. */
-  hasGone = (messageId: string): Promise<boolean> => this.confirms(messageId, false);
+  hasGone = (messageId: string): Promise<boolean> =>
+    hearsInTime(async () => !(await this.lists(messageId)), this.options.platform);
 
-  /** The same, but for a message that others may have pushed off the newest page long ago. */
+  /** Whether the server has the message in the chat, also when others have pushed it off the newest page. */
   async hasFarBack(messageId: string): Promise<boolean> {
     const { messages } = await this.options.endpoints.messages({ limit: 2 * MAX_SEND_QUEUE_SIZE });
     return messages.some(({ id }) => id === messageId);
@@ -241,17 +238,10 @@ export class ChatHistory {
     this.queueChangedAt.set(messageId, Date.now());
   }
 
-  /** Whether the server's list tells so of a message, now or some seconds later. */
-  private async confirms(messageId: string, isThere: boolean): Promise<boolean> {
-    const ask = async () => {
-      await untilOnline(this.options.platform ?? inertChatPlatform);
-      await this.refreshMessages();
-      const { messages = [], queued = [] } = this.page ?? {};
-      return [...messages, ...queued].some(({ id }) => id === messageId) === isThere;
-    };
-    if (await ask()) return true;
-    await pause(LISTING_MS);
-    return ask();
+  private async lists(messageId: string): Promise<boolean> {
+    await this.refreshMessages();
+    const { messages = [], queued = [] } = this.page ?? {};
+    return [...messages, ...queued].some(({ id }) => id === messageId);
   }
 
   /** Ends the read under way: nobody waits for its answer any more, and on a slow line it would hold up the new one. */
@@ -281,8 +271,8 @@ export class ChatHistory {
     let keepsStart = false;
     this.options.setMessages((held) => {
       isDoubtful = isReordered(held, messages);
-      for (const { id } of messages) this.added.delete(id);
-      const isOwn = (id: string) => this.isNews(id) || this.added.has(id);
+      for (const { id } of messages) this.hostIds.delete(id);
+      const isOwn = (id: string) => this.isNews(id) || this.hostIds.has(id);
       const taken = takeNewestPage(held, messages, page.hasMore ?? false, isOwn);
       keepsStart = taken[0]?.id === held[0]?.id && taken[0]?.id !== messages[0]?.id;
       return taken;

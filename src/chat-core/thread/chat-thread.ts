@@ -257,7 +257,7 @@ export class ChatThread {
     await this.history.refreshMessages();
   };
 
-  loadOlderMessages = async (before = this.history.findFirst(this.chat.now.messages)): Promise<OlderMessages> =>
+  loadOlderMessages = async (before = this.history.findOldestId(this.chat.now.messages)): Promise<OlderMessages> =>
     before ? this.history.loadOlderMessages(before) : { messages: [], hasMore: this.history.store.getState().hasMore };
 
   /** For hosts: what they add themselves stays, whatever the server lists. */
@@ -265,7 +265,7 @@ export class ChatThread {
     const { chat, history } = this;
     const held = new Set(chat.now.messages.map(({ id }) => id));
     chat.setMessages(change);
-    for (const { id } of chat.now.messages) if (!held.has(id)) history.added.add(id);
+    for (const { id } of chat.now.messages) if (!held.has(id)) history.hostIds.add(id);
   };
 
   clearError = (): void => {

@@ -118,23 +118,22 @@ export class PromptSender {
     this.checkLastReply(reason, lastReplyId);
     const turn = findUnsavedTurn(chat.now.messages);
     const [prompt] = turn;
-    if (!prompt || history.added.has(prompt.id)) return;
+    if (!prompt || history.hostIds.has(prompt.id)) return;
     const isWanted = said?.message.id === prompt.id;
     // The server can't have lost what it has yet to take.
     if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
-    const forget = () => chat.setMessages((held) => held.filter((message) => !turn.includes(message)));
-    if (isWanted) void this.sayAgain(said, forget);
-    else forget();
+    if (isWanted) void this.sayAgain(said, turn);
+    else this.takeOut(turn);
   }
 
-  private async sayAgain(saying: Saying, forget: () => void): Promise<void> {
+  private async sayAgain(saying: Saying, turn: ChatUIMessage[]): Promise<void> {
     const { history, reader } = this.host;
     const { times } = saying;
     const isThere = await history.hasFarBack(saying.message.id).catch(() => undefined);
     if (this.said !== saying || saying.times !== times || reader.isReading) return;
     // The next probe asks again.
     if (isThere === undefined) return history.note();
-    forget();
+    this.takeOut(turn);
     if (!isThere) await this.say(saying);
   }
 
@@ -153,8 +152,11 @@ export class PromptSender {
     if (this.missed.probes < MAX_VAIN_PROBES) return history.note();
     const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
     if (isKnown) return;
-    const lost = findLateReplies(messages, history.store.getState().messages);
-    chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
+    this.takeOut(findLateReplies(messages, history.store.getState().messages));
+  }
+
+  private takeOut(lost: ChatUIMessage[]): void {
+    this.host.chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
