@@ -13,7 +13,9 @@ export function migratePrefs(stored: any, version: number) {
   return Object.keys(changes).length ? { ...stored, ...changes } : stored;
 }
 
-const defaults: Record<string, unknown> = { ...deviceDefaults, ...accountDefaults };
+type Entries = Record<string, any>;
+
+const defaults: Entries = { ...deviceDefaults, ...accountDefaults };
 
 const isOfOneForm = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other) && one !== null;
@@ -39,11 +41,15 @@ export function readStoredPrefs(): Partial<Prefs> | undefined {
   }
 }
 
-/** Gives the stored entries the changes that this window has made to its own. */
-function mergeChanges<Entries extends object>(stored: Entries, before: Entries, now: Entries): Entries {
-  const names = Object.keys({ ...before, ...now }) as (keyof Entries)[];
-  const changes = names.filter((name) => now[name] !== before[name]).map((name) => [name, now[name]]);
-  return { ...stored, ...Object.fromEntries(changes) };
+/**
+ * Gives the stored entries the changes that this window has made to its own. An entry whose form is a record, such as one with
+ * something for each chat, takes the changes of that record.
+ */
+function mergeChanges(stored: Entries, before: Entries, now: Entries, forms: Entries = {}): Entries {
+  const merge = (name: string) =>
+    isOfOneForm(forms[name], {}) ? mergeChanges(stored[name], before[name], now[name]) : now[name];
+  const changed = Object.keys({ ...before, ...now }).filter((name) => now[name] !== before[name]);
+  return { ...stored, ...Object.fromEntries(changed.map((name) => [name, merge(name)])) };
 }
 
 const accountPrefsOf = (prefs: Prefs) =>
@@ -55,7 +61,7 @@ let kept: Prefs | undefined;
 /** Stores what has changed, and nothing else, because other windows of the browser write as well. */
 export function storePrefs(latest: Prefs, last: Prefs) {
   const before = (kept ??= last);
-  const stored: Prefs = { ...deviceDefaults, ...accountDefaults, ...readStoredPrefs() };
+  const stored: Entries = { ...defaults, ...readStoredPrefs() };
   const formerId = before.lastUser?.id;
   const signsIn = ![undefined, formerId].includes(latest.lastUser?.id);
   // Where another window has signed out since, or in as somebody else, this one has no more say in what belongs to an account.
@@ -64,14 +70,7 @@ export function storePrefs(latest: Prefs, last: Prefs) {
   const userId = now.lastUser?.id;
   // Whoever signs out, or in as somebody else, also removes what other windows have stored of the last account.
   if (![formerId, stored.lastUser?.id].includes(userId)) Object.assign(stored, accountDefaults);
-  const state: Prefs = {
-    ...mergeChanges(stored, before, now),
-    // Each has an entry for every chat, base or server.
-    aiConsent: mergeChanges(stored.aiConsent, before.aiConsent, now.aiConsent),
-    expandedNodeIds: mergeChanges(stored.expandedNodeIds, before.expandedNodeIds, now.expandedNodeIds),
-    currentNodeIds: mergeChanges(stored.currentNodeIds, before.currentNodeIds, now.currentNodeIds),
-    lastOpenedAt: mergeChanges(stored.lastOpenedAt, before.lastOpenedAt, now.lastOpenedAt),
-  };
+  const state = mergeChanges(stored, before, now, defaults);
   const text = JSON.stringify({ state, version: PREFS_VERSION });
   startStore.setItem(PREFS_STORAGE_KEY, text);
   if (startStore.getItem(PREFS_STORAGE_KEY) === text) kept = latest;
