@@ -39,23 +39,22 @@ export const keyValueStore = {
   getKeys: async () => (await inTurn(() => Storage.getAllKeys())) ?? [],
 };
 
-/** The changes that are not in the database yet. Null stands for an entry that is deleted. */
-const changes = new Map<string, { value: string | null }>();
-/** The entries whose last change still has to be written. What a full device refuses waits here for the next change. */
-const waiting = new Set<string>();
+/** Null stands for an entry that is deleted. What a full device refuses waits for the next change. */
+type Change = { value: string | null; isWaiting: boolean };
 
-async function write(key: string) {
-  waiting.delete(key);
-  const latest = changes.get(key)!;
-  const isStored = await store(key, latest.value);
-  if (changes.get(key) !== latest) return;
-  if (isStored) changes.delete(key);
-  else waiting.add(key);
+/** The changes that are not in the database yet. */
+const changes = new Map<string, Change>();
+
+async function write(latest: Change, key: string) {
+  if (!latest.isWaiting) return;
+  latest.isWaiting = false;
+  latest.isWaiting = !(await store(key, latest.value));
+  if (!latest.isWaiting && changes.get(key) === latest) changes.delete(key);
 }
 
 function change(key: string, value: string | null) {
-  changes.set(key, { value });
-  waiting.add(key).forEach(write);
+  changes.set(key, { value, isWaiting: true });
+  changes.forEach(write);
 }
 
 function readAtOnce<Result>(read: () => Result): Result | undefined {
