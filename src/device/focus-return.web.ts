@@ -9,6 +9,7 @@ const isInReach = (element: HTMLElement) =>
   element.getClientRects().length > 0 && !element.matches(':disabled') && !element.closest('[inert]');
 /** Without a real keyboard, a text field would open the one on the screen. */
 const takesFocus = (element: HTMLElement) => hasKeys() || !element.matches('input, textarea');
+const isFocusable = (element: HTMLElement) => isInReach(element) && takesFocus(element);
 
 /** After this time a closed sheet is gone, with the button that has closed it. */
 const CLOSED_MS = 300;
@@ -42,6 +43,8 @@ const CONTROL = 'button, input, textarea, [tabindex="0"]';
 /** Stands in a page whose screen has yet to be loaded. Its title is not known. */
 const LOADING = 'div[aria-busy="true"]';
 
+const findIn = (area: Element, selector = CONTROL) => [...area.querySelectorAll<HTMLElement>(selector)];
+
 function focusOn(element: HTMLElement) {
   if (element.tabIndex < 0) {
     // A heading or a card needs this to take the focus. It can't be pressed, so it shows no ring.
@@ -53,10 +56,9 @@ function focusOn(element: HTMLElement) {
 
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
-  const find = (selector: string) =>
-    [...area.querySelectorAll<HTMLElement>(selector)].find((element) => isInReach(element) && takesFocus(element));
   const known = left.filter(isInReach);
-  const inside = known.find((element) => area.contains(element)) ?? find(TITLE) ?? find(CONTROL);
+  const inside =
+    known.find((element) => area.contains(element)) ?? [...findIn(area, TITLE), ...findIn(area)].find(isFocusable);
   const next = inside ?? known[0];
   if (next) focusOn(next);
   return inside !== undefined;
@@ -65,26 +67,24 @@ function enter(area: Element): boolean {
 /** The list with the element that had the focus last, and the controls before that one, the nearest first. */
 let list: { area: Element; before: HTMLElement[] } | undefined;
 
-const findControls = (area: Element) => [...area.querySelectorAll<HTMLElement>(CONTROL)];
-
 function noteList(element: HTMLElement) {
   let area = element.parentElement;
   while (area && !/auto|scroll/.test(getComputedStyle(area).overflowY)) area = area.parentElement;
-  const controls = area ? findControls(area) : [];
+  const controls = area ? findIn(area) : [];
   list = area ? { area, before: controls.slice(0, controls.indexOf(element)).reverse() } : undefined;
 }
 
 /** Nothing has the focus, and it can be given to something. A sheet that is closing would take it back. */
 function isFree() {
   const sheet = document.querySelector('[aria-modal="true"]');
-  return document.activeElement === document.body && (!sheet || findControls(sheet).some(isInReach));
+  return document.activeElement === document.body && (!sheet || findIn(sheet).some(isInReach));
 }
 
 /** When a row that had the focus is gone, moves the focus to what has taken its place, or else to the row before. */
 function enterList(): boolean {
   const isGone = lastFocused && !isInReach(lastFocused) && !lastFocused.matches(':disabled') && takesFocus(lastFocused);
   if (!list || !isGone || !isFree()) return false;
-  const controls = findControls(list.area).filter((element) => isInReach(element) && takesFocus(element));
+  const controls = findIn(list.area).filter(isFocusable);
   const last = list.before.find((element) => controls.includes(element));
   const next = controls[last ? controls.indexOf(last) + 1 : 0] ?? last;
   if (next) focusOn(next);
@@ -138,12 +138,12 @@ const LOOKS = 100;
 
 /** Moves the focus into a page that has just opened. In a wide window the list that led there stays, and would keep it. */
 export function enterPage() {
-  const opener = document.activeElement;
-  if (opener instanceof HTMLElement && opener !== document.body) left.unshift(opener);
+  const before = document.activeElement;
+  if (before instanceof HTMLElement && before !== document.body) left.unshift(before);
   const look = (looks: number) => {
     const page = document.querySelector('main');
     const { activeElement } = document;
-    const isHere = activeElement === document.body || (activeElement === opener && !page?.contains(opener));
+    const isHere = activeElement === document.body || (activeElement === before && !page?.contains(before));
     if (!lastFocused || !page || !isHere) return;
     const isThere = !page.querySelector(LOADING) && enter(page);
     if (!isThere && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
