@@ -79,6 +79,18 @@ test('rows that the host has added stay where they are, and a message that is go
   expect(idsOf(chat.held)).toBe('m1 m2 first m3 between m5');
 });
 
+test('what was said into a reply stands before it, also where the server lists it behind', async () => {
+  const { server, views } = await openTwice();
+  const [{ chat, history }] = views;
+  const listed = page('m3 a4 m5', { hasMore: true });
+  listed.messages[1].role = 'assistant';
+  listed.messages[2].parts = [{ type: 'data-steered', data: {} }];
+  server.newest = listed;
+  await act(async () => void (await history().refreshMessages()));
+  await settle();
+  expect([idsOf(history().messages), idsOf(chat.held)]).toEqual(['m3 m5 a4', 'm3 m5 a4']);
+});
+
 test('each view shows what waits, from the moment that one of them has it', async () => {
   const { views } = await openTwice();
   const [one, other] = views;

@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 
 import { HostHistory, type ChatPaginationOptions } from './host-history';
 import { toChatUIMessages } from '../history/merge-messages';
+import { messagesOf } from '../history/message-page';
 
 /** The stored messages of a chat, for a host that holds those on screen itself. */
 export function useChatPagination(options: ChatPaginationOptions) {
@@ -20,7 +21,7 @@ export function useChatPagination(options: ChatPaginationOptions) {
   useLayoutEffect(() => history.learn({ hasMore, users }), [history, hasMore, users]);
 
   return {
-    messages: useMemo(() => toChatUIMessages(messages ?? []), [messages]),
+    messages: useMemo(() => messagesOf({ messages: messages ?? [], hasMore }), [messages, hasMore]),
     queuedMessages: useMemo(() => toChatUIMessages(queued ?? []), [queued]),
     isInitialLoading: isLoading,
     messagesLoadError: error,

@@ -6,7 +6,7 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { hearsInTime, LISTING_MS } from './listing-time';
 import { toChatUIMessages } from './merge-messages';
-import { isReordered, putSteeredFirst, takeNewestPage, takeQueue, toQueuedRow } from './message-page';
+import { isReordered, messagesOf, putSteeredFirst, takeNewestPage, takeQueue, toQueuedRow } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatEndpoints, DoorMessage } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';
@@ -158,14 +158,14 @@ export class ChatHistory {
     this.store.setState({ isLoading: true });
     try {
       const page = await this.read(before);
-      const messages = putSteeredFirst(toChatUIMessages(page.messages), page.hasMore);
+      const messages = messagesOf(page);
       if (!this.isOpen) return { messages, hasMore: page.hasMore ?? false };
       let joins = false;
       this.options.setMessages((held) => {
         joins = this.findOldestId(held) === before;
         // A turn that failed here may stand at the end of the thread, for the server did not list it yet.
         const others = held.filter((message) => !messages.some(({ id }) => id === message.id));
-        return joins ? [...messages, ...others] : held;
+        return joins ? putSteeredFirst([...messages, ...others]) : held;
       });
       if (!joins) return { messages: [], hasMore: this.store.getState().hasMore };
       this.store.setState(({ senderMap }) => ({
@@ -285,7 +285,7 @@ export class ChatHistory {
 
   private keepPage(page: IChatMessagesPage): ChatUIMessage[] {
     this.page = page;
-    const messages = putSteeredFirst(toChatUIMessages(page.messages), page.hasMore);
+    const messages = messagesOf(page);
     const queued = toChatUIMessages(page.queued ?? []);
     const listed = new Set(messages.map(({ id }) => id));
     const isQueueNews = (messageId: string) =>

@@ -1,6 +1,8 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 
-import { mergeRefreshedMessages } from './merge-messages';
+import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
+
+import { mergeRefreshedMessages, toChatUIMessages } from './merge-messages';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
@@ -31,6 +33,10 @@ export function putSteeredFirst(page: ChatUIMessage[], hasMore = false): ChatUIM
   }
   return ordered;
 }
+
+/** What a page of the server tells was said, in the order in which it is shown. */
+export const messagesOf = ({ messages, hasMore }: Pick<IChatMessagesPage, 'messages' | 'hasMore'>): ChatUIMessage[] =>
+  putSteeredFirst(toChatUIMessages(messages), hasMore);
 
 /** Puts the messages of an older page in front, except for those that are held already. */
 export function prependMessages(held: ChatUIMessage[], older: ChatUIMessage[]): ChatUIMessage[] {
