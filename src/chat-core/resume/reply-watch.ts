@@ -204,7 +204,11 @@ export class ReplyWatch {
   }
 
   private checkSilence(): void {
-    const progress = buildStreamProgressSignature(this.host.chat.now.messages);
+    const { chat, history } = this.host;
+    const { isBehind, queuedMessages } = history.store.getState();
+    // What the reply answers may still stand in the queue here, if the server listed it late.
+    if (isBehind && queuedMessages.length) history.refreshMessages().catch(() => {});
+    const progress = buildStreamProgressSignature(chat.now.messages);
     const isSilent = progress === this.progress;
     this.progress = progress;
     this.silentChecks = isSilent ? this.silentChecks + 1 : 0;
