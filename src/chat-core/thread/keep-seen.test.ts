@@ -14,7 +14,11 @@ test.each([
   ['a reply that has caught up', reply(['One', 'Two, three']), ['One', 'Two, three']],
   ['a reply that ended with less', reply(['One'], 'succeeded'), ['One']],
 ])('after a break the screen shows %s as what was read of it, or more', (_, next, expected) => {
-  const [shown] = keepSeen([next], [reply(['One', 'Two, th'])]);
+  const seen = reply(['One', 'Two, th']);
+  const [shown] = keepSeen([next], [seen]);
   expect(shown.parts).toMatchObject(expected.map((text) => ({ text })));
-  expect(shown.metadata).toBe(next.metadata);
+  expect(shown.metadata).toEqual(next.metadata);
+  // The user has stopped it, and says the next thing.
+  const prompt: ChatUIMessage = { id: 'u2', role: 'user', parts: [] };
+  expect(keepSeen([next, prompt], [seen])).toEqual([shown, prompt]);
 });

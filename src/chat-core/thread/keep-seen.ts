@@ -1,3 +1,6 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+
+import { isUnfinishedReply } from './initial-resume';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 
@@ -9,12 +12,17 @@ function isBehind({ parts }: ChatUIMessage, seen: ChatUIMessage): boolean {
 }
 
 /**
- * A reply that is taken up again begins with less than was there before the break. Nothing that was read of it goes away
- * until it has caught up.
+ * A reply that is taken up again begins with less than was there before the break, and the stored copy of one that was just
+ * stopped may hold less as well. Nothing that was read of it goes away until it has caught up, whatever is said meanwhile.
  */
 export function keepSeen(messages: ChatUIMessage[], shown: ChatUIMessage[]): ChatUIMessage[] {
-  const reply = messages.at(-1);
-  if (reply?.role !== 'assistant' || isFinalizedGenerationMessage(reply)) return messages;
-  const seen = shown.findLast(({ id }) => id === reply.id);
-  return seen && isBehind(reply, seen) ? [...messages.slice(0, -1), { ...reply, parts: seen.parts }] : messages;
+  const mayGrow = (message: ChatUIMessage) =>
+    message === messages.at(-1)
+      ? message.role === 'assistant' && !isFinalizedGenerationMessage(message)
+      : isUnfinishedReply(message);
+  if (!messages.some(mayGrow)) return messages;
+  return messages.map((reply) => {
+    const seen = mayGrow(reply) ? shown.findLast(({ id }) => id === reply.id) : undefined;
+    return seen && isBehind(reply, seen) ? replaceEqualDeep(seen, { ...reply, parts: seen.parts }) : reply;
+  });
 }
