@@ -49,6 +49,8 @@ export class SendQueue {
   steered: PendingSteer[] = [];
   /** What of that was in the reply that was stopped last. */
   stopped: PendingSteer[] = [];
+  /** How many messages wait, as the server last told. */
+  private lastCount?: number;
 
   constructor(private readonly host: QueueHost) {}
 
@@ -167,9 +169,13 @@ export class SendQueue {
     // Once the queue goes on, its pause no longer tells that the reply was stopped.
     if (chat.now.paused && !paused) this.stopped = this.steered;
     if (paused !== chat.now.paused) chat.set({ paused });
+    const isTold = count === this.lastCount;
+    this.lastCount = count;
     if (count === this.waiting.length) return;
-    // The list of what waits comes with the newest page. While a reply is read, nobody else asks for that.
-    history.note();
+    // The list of what waits comes with the newest page. A server may go on to count otherwise than it lists.
+    if (isTold) history.doubt();
+    else history.note();
+    // While a reply is read, nobody else asks for that page.
     if (chat.isStreaming) void this.refresh();
   }
 
