@@ -149,7 +149,9 @@ export function takeNewestPage(
   const newest = joins
     ? kept.slice(kept.findLastIndex(({ id }) => listed.has(id)) + 1).filter(({ id }) => unsaved.has(id))
     : kept.filter(({ id }) => !listed.has(id));
-  const last = joins && newest.some(hasError) ? [] : newest;
+  // Where the page has nothing that is held, only what the server has taken is known to be newer.
+  const isUnknown = !newest[0]?.createdAt && kept.every(({ id }) => !listed.has(id));
+  const last = joins && (isUnknown || newest.some(hasError)) ? [] : newest;
   const others = kept.filter((message) => !last.includes(message));
   return [...mergeRefreshedMessages(others, fresh), ...last];
 }
