@@ -4,7 +4,7 @@ import type { IChatMessagesPage } from '@/api/chat/get-chat-messages';
 
 import { mergeRefreshedMessages, toChatUIMessages } from './merge-messages';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
-import { isFinalizedGenerationMessage } from '../messages/generation-state';
+import { hasReconciledGenerationReceipt, isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
 import { isUnfinishedReply } from '../thread/initial-resume';
 import type { DoorMessage } from '../transport/chat-endpoints';
@@ -74,6 +74,9 @@ const isErrorPart = ({ type }: ChatPart) => type === 'data-error';
 
 export const hasError = ({ parts }: ChatUIMessage): boolean => parts.some(isErrorPart);
 
+/** The server has not closed the reply, as far as is known. */
+const hasFailedHere = (reply: ChatUIMessage) => hasError(reply) && !hasReconciledGenerationReceipt(reply);
+
 /** The server need not store why a reply failed: that was said while the reply was read. */
 function keepError(message: ChatUIMessage, own?: ChatUIMessage): ChatUIMessage {
   const hasLostError = metadataOf(message).generation?.status === 'failed' && !hasError(message);
@@ -95,7 +98,7 @@ function bringUpToDate(page: ChatUIMessage[], held: ChatUIMessage[], isNews: IsN
 function findFailedReply(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
   const place = held.findIndex(({ id }) => id === page.at(-1)?.id);
   const [prompt, reply] = held.slice(place, place + 2);
-  return place >= 0 && prompt.role === 'user' && reply && hasError(reply) && !reply.createdAt ? [reply] : [];
+  return place >= 0 && prompt.role === 'user' && reply && hasFailedHere(reply) ? [reply] : [];
 }
 
 /** Whether the page orders messages otherwise than they are held: one of the two is wrong. */

@@ -519,6 +519,19 @@ test('an error stays in its reply, whether the server lists that late, without t
   expect(shown()).toEqual(['u1 text', 'a2 text']);
 });
 
+test('an error stays in a reply that the server listed while it ran, and lists no more', async () => {
+  const { thread, server } = await openThread((begin) => {
+    begin.messages = [stored('u1', 'Hi'), stored('a2', '', { status: 'running' })];
+    begin.status = RUNNING;
+  });
+  server.resume = answerWith(START, ...words('He'), FAILURE);
+  server.messages = [stored('u1', 'Hi')];
+  server.status = status('failed');
+  await thread.reader.connect().then((connection) => connection?.follow());
+  await pass(20);
+  expect(thread.chat.now.messages.at(-1)?.parts.at(-1)?.type).toBe('data-error');
+});
+
 test('what has left the queue does not come back with a list that is late, and an unread steer is given back', async () => {
   const lost: string[] = [];
   const { thread, server } = await openThread(undefined, { onSteerLost: (text) => void lost.push(text) });
