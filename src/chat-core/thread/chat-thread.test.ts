@@ -524,7 +524,8 @@ test('an error stays in a reply that the server listed while it ran, and lists n
     begin.messages = [stored('u1', 'Hi'), stored('a2', '', { status: 'running' })];
     begin.status = RUNNING;
   });
-  server.resume = answerWith(START, ...words('He'), FAILURE);
+  const binding: UIMessageChunk = { type: 'data-stream-binding', data: { messageId: 'a2', streamInstanceId: 's1' } };
+  server.resume = answerWith(binding, ...words('He'), FAILURE);
   server.messages = [stored('u1', 'Hi')];
   server.status = status('failed');
   await thread.reader.connect().then((connection) => connection?.follow());
