@@ -1,7 +1,7 @@
 import { apiClient } from '@/api/api-client';
 import { signin } from '@/api/auth/signin';
 import { createNewChat } from '@/api/chat/create-chat';
-import { findUnsavedTurn } from '@/chat-core/history/message-page';
+import { hasError } from '@/chat-core/history/message-page';
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { getMessageText } from '@/chat-core/messages/message-text';
 import type { ChatThread } from '@/chat-core/thread/chat-thread';
@@ -99,10 +99,10 @@ const tell = ({ id, role, parts }: Message) => [role, id, ...parts.filter(isTold
 
 const idsOf = (messages: { id: string }[]) => messages.map(({ id }) => id);
 
-/** A failed turn that the server has lost since. The client keeps showing it to the user. */
+/** A failed reply that the server has not kept, maybe with its prompt. The client keeps showing it to the user. */
 function findKeptTurn(messages: ChatUIMessage[]): ChatUIMessage[] {
-  const turn = findUnsavedTurn(messages);
-  return turn.some(({ parts }) => parts.some(({ type }) => type === 'data-error')) ? turn : [];
+  const end = messages.slice(messages.findLastIndex(({ origin }) => origin) + 1);
+  return end.some(hasError) ? end : [];
 }
 
 /** The thread has to show the same as the server, from some message on. It may only add a failed turn of its own. */

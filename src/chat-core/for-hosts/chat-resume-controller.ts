@@ -184,8 +184,12 @@ export class ChatResumeController {
     this.host.abortLocalStream?.().catch(() => {});
   }
 
-  /** Takes the server's word for the reply, without attaching to it. */
-  private async takeStatus(probe: Probe, { generationState, messageId }: IChatGenerationStatus): Promise<ProbeResult> {
+  /** Takes the server's word for the reply, without attaching to it, or after that. */
+  private async takeStatus(
+    probe: Probe,
+    { generationState, messageId }: IChatGenerationStatus,
+    wasAttached = false,
+  ): Promise<ProbeResult> {
     const { reply } = this;
     const state = toActivityState(generationState);
     if (state === 'active') {
@@ -198,7 +202,8 @@ export class ChatResumeController {
     const isNews = state === 'failed' && !this.host.hasFinalizedMessage?.(messageId);
     if (isNews) await this.reload(probe);
     if (this.isOutdated(probe)) return reply.markStreaming();
-    this.host.clearError();
+    // Where the server knows of no reply, the error is about what never became one.
+    if (state === 'failed' || wasAttached) this.host.clearError();
     return reply.markEnded(state, messageId);
   }
 
@@ -252,7 +257,7 @@ export class ChatResumeController {
       coordinator.clearAttachIfInFlight(messageId);
     }
     const outcome = await this.readStatus(probe);
-    return this.isOutdated(probe) ? reply.markStreaming() : this.takeStatus(probe, outcome);
+    return this.isOutdated(probe) ? reply.markStreaming() : this.takeStatus(probe, outcome, true);
   }
 
   private async replaceStream(probe: Probe, status: IChatGenerationStatus): Promise<void> {

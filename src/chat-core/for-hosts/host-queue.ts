@@ -6,7 +6,8 @@ import type { QueueAck } from '@/api/chat/queue-ack';
 import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { DEFAULT_MESSAGE_PAGE_SIZE, type OptimisticRow } from '../history/chat-history';
-import { hearsInTime } from '../history/listing-time';
+import { findMessage, toQueueAck, type Whereabouts } from '../history/find-message';
+import { hearInTime } from '../history/listing-time';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { deliver, isMessageRefusal } from '../queue/deliver';
 import type { EnqueueOptions } from '../queue/send-queue';
@@ -14,6 +15,7 @@ import type { ProbeReason } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
 import { inertChatPlatform, type ChatPlatform } from '../transport/chat-platform';
+import { hearFrom } from '../transport/dead-connection';
 
 /** How often a stretch of draining looks for the next reply. */
 const MAX_DRAIN_PROBES = 20;
@@ -65,12 +67,14 @@ export class HostQueue {
     const hasRow = !steer && queuedMessages.length < MAX_SEND_QUEUE_SIZE;
     const row = hasRow ? placeQueued?.({ id, parts }) : undefined;
     const reportsBefore = this.reports;
-    const post = () => endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body);
-    let found: SendDoorResult | undefined;
-    const hasArrived = () => hearsInTime(async () => Boolean((found = await this.find(id))), platform);
+    const post = ({ signal }: AbortController) =>
+      endpoints.enqueue({ id, parts }, steer ? { ...body, sendMode: 'steer' } : body, signal);
     let result: SendDoorResult;
     try {
-      result = (await deliver({ post, hasArrived, isOnline: platform.isOnline })) ?? found!;
+      const { answer, found } = await deliver({ post, find: () => this.find(id), platform });
+      const queued = found && toQueueAck(id, found, this.store.getState().paused);
+      // A reply has begun with the message, or has taken it in: whoever looks for one finds it in both cases.
+      result = answer ?? (queued ? { queued } : { streamStarted: true });
     } catch (error) {
       row?.undo();
       throw error;
@@ -88,14 +92,14 @@ export class HostQueue {
   };
 
   remove = async (id: string): Promise<boolean> => {
-    const { endpoints, platform } = this.options;
+    const { endpoints, platform = inertChatPlatform } = this.options;
     const isRemoved = await endpoints.removeQueued(id).then(
       () => true,
       async (error) => {
         console.error('[chat-core] queue remove failed:', error);
         // If only the answer was lost, the server has removed the message, and its words are nowhere but here.
         if (isMessageRefusal(error)) return false;
-        return hearsInTime(async () => !(await this.find(id)), platform).catch(() => false);
+        return hearInTime(async () => !(await this.find(id)), platform).catch(() => false);
       },
     );
     if (isRemoved) this.shrink();
@@ -106,7 +110,7 @@ export class HostQueue {
   steer = async (id: string): Promise<boolean> => {
     const message = this.options.queuedMessages.find((queued) => queued.id === id);
     if (!message) return false;
-    const isAccepted = await this.options.endpoints.steer({ id, parts: message.parts ?? [] });
+    const isAccepted = await hearFrom(this.options.endpoints.steer({ id, parts: message.parts ?? [] }));
     if (isAccepted) {
       this.shrink();
     } else {
@@ -168,15 +172,12 @@ export class HostQueue {
     else this.options.probeAndResume('queue-drain').catch(() => {});
   }
 
-  /** Tells where the server has a message, and gives nothing when it has none with that id. */
-  private async find(messageId: string): Promise<SendDoorResult | undefined> {
-    const page = await this.options.endpoints.messages?.({ limit: DEFAULT_MESSAGE_PAGE_SIZE });
-    if (!Array.isArray(page?.messages)) throw new TypeError('The answer is no page of messages');
-    const position = (page.queued ?? []).findIndex(({ id }) => id === messageId) + 1;
-    if (position) return { queued: { queued: true, messageId, position, paused: this.store.getState().paused } };
-    // A reply has begun with the message, or has taken it in: whoever looks for one finds it in both cases.
-    return page.messages.some(({ id }) => id === messageId) ? { streamStarted: true } : undefined;
-  }
+  /** Nobody tells here what the chat had before the message, so only the newest page is searched. */
+  private find = (messageId: string): Promise<Whereabouts | undefined> => {
+    const { endpoints } = this.options;
+    const read = async () => endpoints.messages?.({ limit: DEFAULT_MESSAGE_PAGE_SIZE });
+    return findMessage(messageId, read, () => true);
+  };
 
   private grow(position: number): void {
     this.store.setState(({ queuedCount }) => ({ queuedCount: Math.max(queuedCount + 1, position) }));

@@ -1,19 +1,20 @@
 import { putSteeredFirst, takeNewestPage } from './message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 
-/** "u1" was listed by the server, "u1+" was taken by it since the page was asked for, "u1?" is only here; "a2!" runs. */
+/** "u1" was listed by the server, "u1?" is only here, "h1" was added by the host; "a2!" runs, and "a2x" failed. */
 function read(word: string): ChatUIMessage {
-  const id = word.replace(/\W/g, '');
+  const id = word.replace(/[?!x]/g, '');
   const isUser = id.startsWith('u');
   return {
     id,
     role: isUser ? 'user' : 'assistant',
-    parts: [],
-    ...(!word.includes('?') && { createdAt: 't' }),
-    ...(!/[?+]/.test(word) && { createdBy: 'usr1' }),
-    ...(!isUser && { metadata: { generation: { status: word.includes('!') ? 'running' : 'succeeded' } } }),
+    parts: word.includes('x') ? [{ type: 'data-error', data: {} as never }] : [],
+    ...(!/[?!]/.test(word) && { origin: id.startsWith('h') ? 'host' : 'listed' }),
+    ...(!isUser && { metadata: { generation: { status: STATUS[word.at(-1)!] ?? 'succeeded' } } }),
   };
 }
+
+const STATUS: Record<string, 'running' | 'failed'> = { '!': 'running', x: 'failed' };
 
 const list = (words: string) => words.split(' ').filter(Boolean).map(read);
 
@@ -31,15 +32,16 @@ test.each([
     false,
     'u1 a2 u3 a4',
   ],
-  ['a turn that began after the page was asked for stays', 'u1 a2 u3+ a4+', 'u1 a2', false, 'u1 a2 u3 a4'],
-  ['a message that is gone since does not come back', 'u1', 'u1 a2+', false, 'u1'],
+  ['a turn that the server has yet to list stays', 'u1 a2 u3? a4?', 'u1 a2', false, 'u1 a2 u3 a4'],
+  ['a failed turn goes once the chat has gone on', 'u1 a2 u3? a4?x', 'u1 a2 u5 a6', false, 'u1 a2 u5 a6'],
+  ['a failed reply stays behind its prompt', 'u1 a2 u3? a4?x', 'u1 a2 u3', false, 'u1 a2 u3 a4'],
+  ['what the host has added stays where it was', 'h0 u1 a2 h3 u4?', 'u1 a2 u5 a6!', false, 'h0 u1 a2 h3 u5 u4 a6'],
   ['a reply that was never read to its end is behind a gap, too', 'u1 a2! u3 a4', 'u3 a4', true, 'u3 a4'],
   ['an order that makes no sense is not built upon', 'a2 u1 a4 u3', 'u3 a4', true, 'u3 a4'],
   ['a reply that was asked for again elsewhere goes', 'u1 a2 u3 a4', 'u3 a5', true, 'u1 a2 u3 a5'],
   ['a chat that was cleared elsewhere is empty', 'u1 a2', '', false, ''],
 ])('%s', (_, held, fresh, hasMore, expected) => {
-  const isNews = (id: string) => `${held} ${fresh}`.includes(`${id}+`);
-  const messages = takeNewestPage(list(held), list(fresh), hasMore, isNews);
+  const messages = takeNewestPage(list(held), list(fresh), hasMore);
   expect(messages.map(({ id }) => id).join(' ')).toBe(expected);
 });
 

@@ -16,6 +16,8 @@ export interface ChatUIMessage extends UIMessage<ChatMessageMetadata, ChatDataPa
   createdAt?: string;
   feedback?: IStoredChatMessage['feedback'];
   createdBy?: string;
+  /** The server has listed the message, or the host has added it. Missing on what was said or read here and is not listed yet. */
+  origin?: 'listed' | 'host';
 }
 
 export type ChatPart = ChatUIMessage['parts'][number];

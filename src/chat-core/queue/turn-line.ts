@@ -10,13 +10,13 @@ export class HeldBack extends Error {}
 export class TurnLine {
   /** The arrival of the last message, as long as that message is on its way. */
   private last?: Arrival;
-  private stops = 0;
+  private waiting = new AbortController();
 
   async join(
     turn: ChatTurnInput,
     submit: (turn: ChatTurnInput, former?: Arrival) => Promise<TurnOutcome>,
   ): Promise<TurnOutcome> {
-    const { last: former, stops } = this;
+    const { last: former, stopping } = this;
     let settle: (hasArrived: boolean) => void = () => {};
     const arrival: Arrival = new Promise((resolve) => (settle = resolve));
     this.last = arrival;
@@ -25,7 +25,7 @@ export class TurnLine {
       settle(hasArrived);
     };
     const onAccepted = () => {
-      leave(stops === this.stops);
+      leave(!stopping.aborted);
       turn.onAccepted?.();
     };
     // A message that was held back comes back together with the one before it, and the user has already read why that one was
@@ -40,9 +40,15 @@ export class TurnLine {
     }
   }
 
+  /** Fires when the user presses "Stop": nobody waits any longer for what was said until then. */
+  get stopping(): AbortSignal {
+    return this.waiting.signal;
+  }
+
   /** The user wants no reply: what still waits comes back, and what is said from now on waits for none of it. */
   stop(): void {
-    this.stops += 1;
+    this.waiting.abort();
+    this.waiting = new AbortController();
     this.last = undefined;
   }
 }

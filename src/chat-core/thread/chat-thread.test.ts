@@ -614,8 +614,8 @@ test('what is noted while a page is on its way stands against that page', async 
   server.page = () => late.promise;
   void thread.history.refreshMessages();
   const [message] = thread.chat.now.messages;
-  thread.history.note('u1', 'u3');
-  thread.chat.setMessages((held) => [...held.slice(1), { ...message, id: 'u3' }]);
+  thread.history.noteGone([message]);
+  thread.chat.setMessages((held) => [...held.slice(1), { ...message, id: 'u3', origin: undefined }]);
   late.resolve(old);
   await pass();
   expect(shown()).toEqual(['Hello', 'Hi']);

@@ -69,7 +69,6 @@ export class ChatThread {
     const history = new ChatHistory(cache, {
       chatId,
       endpoints,
-      platform,
       setMessages: (change) => reader.takeOver(change),
       onFirstPage: (messages) => {
         chat.setMessages((held) => prependMessages(held, messages));
@@ -112,13 +111,14 @@ export class ChatThread {
       },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
-    const queue = new SendQueue({ chat, history, endpoints, platform });
+    const queue = new SendQueue({ chat, history, endpoints, platform, line: this.line });
     this.sender = new PromptSender({
       chat,
       history,
       reader,
       queue,
       watch,
+      line: this.line,
       platform,
       isOpen,
       getOptions: () => this.options,
@@ -179,7 +179,6 @@ export class ChatThread {
     const { steered } = this.queue;
     this.queue.stopped = steered;
     chat.setMessages(abortPendingCalls);
-    this.sender.forget();
     this.consents = [];
     this.line.stop();
     const message = reader.drop();
@@ -252,7 +251,7 @@ export class ChatThread {
 
   clearMessages = async (): Promise<void> => {
     await this.options.endpoints.clearMessages();
-    this.history.note(...this.chat.now.messages.map(({ id }) => id));
+    this.history.noteGone(this.chat.now.messages);
     this.chat.setMessages([]);
     await this.history.refreshMessages();
   };
@@ -262,10 +261,10 @@ export class ChatThread {
 
   /** For hosts: what they add themselves stays, whatever the server lists. */
   setMessages: ChatStore['setMessages'] = (change) => {
-    const { chat, history } = this;
+    const { chat } = this;
     const held = new Set(chat.now.messages.map(({ id }) => id));
     chat.setMessages(change);
-    for (const { id } of chat.now.messages) if (!held.has(id)) history.hostIds.add(id);
+    chat.setMessages((now) => now.map((message) => (held.has(message.id) ? message : { ...message, origin: 'host' })));
   };
 
   clearError = (): void => {

@@ -10,11 +10,15 @@ import { ReplyFailure, type OpenReply } from './read-reply';
 import { toError, type PostRequest, type Reading, type ReplyReader } from './reply-reader';
 import { parseStructuredError } from '../errors/structured-error';
 import type { ChatHistory } from '../history/chat-history';
-import { findLateReplies, findUnsavedTurn, hasError, isUnconfirmed } from '../history/message-page';
+import { toQueueAck } from '../history/find-message';
+import { hearInTime } from '../history/listing-time';
+import { hasError, hasSucceeded } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
-import { deliver, isMessageRefusal } from '../queue/deliver';
+import { deliver, isMessageRefusal, type Delivered } from '../queue/deliver';
+import { queuedRowToItem } from '../queue/queued-item';
 import type { SendQueue } from '../queue/send-queue';
 import type { SendMessage, SendResult } from '../queue/submit-chat-turn';
+import type { TurnLine } from '../queue/turn-line';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ReplyWatch } from '../resume/reply-watch';
 import type { ChatPlatform } from '../transport/chat-platform';
@@ -31,6 +35,7 @@ interface SenderHost {
   reader: ReplyReader;
   queue: SendQueue;
   watch: ReplyWatch;
+  line: Pick<TurnLine, 'stopping'>;
   platform: ChatPlatform;
   getOptions: () => ChatThreadOptions;
   /** The screen still shows the chat. */
@@ -43,6 +48,10 @@ interface Saying {
   body?: object;
   /** How often it was said: 0 until the server has taken it. */
   times: number;
+  /** Asks where the server has it. */
+  find: ReturnType<ChatHistory['trace']>;
+  /** The user wants no reply to it any more. */
+  stopping: AbortSignal;
 }
 
 const ignore = () => {};
@@ -65,7 +74,9 @@ export class PromptSender {
     this.host.getOptions().onSendGesture?.();
     // However often the last reply was looked for in vain, the next one is looked for anew.
     this.host.watch.resetAttempts();
-    this.said = { message: { id, role: 'user', parts }, body, times: 0 };
+    const { history, line } = this.host;
+    const message = { id, role: 'user' as const, parts };
+    this.said = { message, body, times: 0, find: history.trace(id), stopping: line.stopping };
     return this.say(this.said, onAccepted);
   };
 
@@ -78,7 +89,7 @@ export class PromptSender {
     if (reader.isReading || !prompt || prompt.id !== findPrompt()?.id) return;
     const end = chat.now.messages.findIndex(({ id }) => id === prompt.id) + 1;
     const replaced = chat.now.messages.slice(end);
-    history.note(...replaced.map(({ id }) => id));
+    history.noteGone(replaced);
     chat.setMessages((held) => held.slice(0, end));
     const { messages } = chat.now;
     await this.ask((reading) =>
@@ -102,91 +113,94 @@ export class PromptSender {
     return this.ask((reading) => reader.post(reading, request), open);
   };
 
-  /** The user does not want the reply any more. */
-  forget(): void {
-    this.said = undefined;
-  }
-
   /**
-   * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it. Where that would
-   * bring the same once more, it stays as it is, for the user to decide.
+   * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it: then it goes back to
+   * them. Where it would bring the same once more, it stays as it is, for the user to decide.
    */
   mendLoss(reason: ProbeReason, lastReplyId?: string): void {
     const { chat, history } = this.host;
-    const { said } = this;
+    const isSaid = ({ id }: ChatUIMessage) => id === this.said?.message.id;
+    if (chat.now.messages.find(isSaid)?.origin) this.said = undefined;
     if (history.store.getState().isBehind) return;
     this.checkLastReply(reason, lastReplyId);
-    const turn = findUnsavedTurn(chat.now.messages);
-    const [prompt] = turn;
-    if (!prompt || history.hostIds.has(prompt.id)) return;
-    const isWanted = said?.message.id === prompt.id;
     // The server can't have lost what it has yet to take.
-    if (isWanted && (!said.times || said.times >= MAX_SAYINGS || turn.some(hasError))) return;
-    if (isWanted) void this.sayAgain(said, turn);
-    else this.takeOut(turn);
+    if (this.said?.times) void this.mendPrompt(this.said);
   }
 
-  private async sayAgain(saying: Saying, turn: ChatUIMessage[]): Promise<void> {
-    const { history, reader } = this.host;
-    const { times } = saying;
-    const isThere = await history.hasFarBack(saying.message.id).catch(() => undefined);
+  private async mendPrompt(saying: Saying): Promise<void> {
+    const { chat, history, reader, getOptions } = this.host;
+    const { message, times, find, stopping } = saying;
+    const place = chat.now.messages.findIndex(({ id }) => id === message.id);
+    const turn = place < 0 ? [] : chat.now.messages.slice(place);
+    const isWanted = turn.length > 0 && !stopping.aborted;
+    if (turn.some(hasSucceeded) || (isWanted && (times >= MAX_SAYINGS || turn.some(hasError)))) return;
+    const found = await find().catch(() => 'unknown' as const);
     if (this.said !== saying || saying.times !== times || reader.isReading) return;
     // The next probe asks again.
-    if (isThere === undefined) return history.note();
+    if (found === 'unknown') return history.note();
     this.takeOut(turn);
-    if (!isThere) await this.say(saying);
+    if (isWanted && !found) return void (await this.say(saying));
+    this.said = undefined;
+    if (!found) getOptions().onSteerLost?.(queuedRowToItem(message).text);
   }
 
   /**
-   * A finished reply that the server does not list stays at first: the server may note it late, or the answer be an old one
-   * from a cache. It is lost once several probes have missed it, and the server names another reply as its last or none.
+   * A reply that the server does not list stays at first: the server may note it late, or the answer be an old one from a cache.
+   * It is lost once several probes have missed it, and the server names another reply as its last or none.
    */
   private checkLastReply(reason: ProbeReason, lastReplyId?: string): void {
     const { chat, history } = this.host;
     const { messages, generationActivityState } = chat.now;
-    const reply = messages.findLast(({ role }) => role === 'assistant');
-    if (!reply || !isUnconfirmed(reply)) return;
+    const place = messages.findLastIndex(({ role }) => role === 'assistant');
+    const reply = messages[place];
+    const prompt = messages.findLast(({ role }, index) => index < place && role === 'user');
+    const isListed = history.store.getState().messages.some(({ id }) => id === reply?.id);
+    if (!reply || reply.origin || isListed || hasError(reply)) return;
+    // A prompt that was lost with its reply is said again.
+    if (!hasSucceeded(reply) && !prompt?.origin) return;
     if (this.missed.replyId !== reply.id) this.missed = { replyId: reply.id, probes: 0 };
     // Other probes may follow closely one after the other.
     if (reason === 'idle') this.missed.probes += 1;
     if (this.missed.probes < MAX_VAIN_PROBES) return history.note();
     const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
-    if (isKnown) return;
-    this.takeOut(findLateReplies(messages, history.store.getState().messages));
+    if (!isKnown) this.takeOut(messages.slice(0, place + 1).filter(({ origin }) => !origin));
   }
 
   private takeOut(lost: ChatUIMessage[]): void {
-    this.host.chat.setMessages((held) => held.filter((message) => !lost.includes(message)));
+    const ids = lost.map(({ id }) => id);
+    this.host.chat.setMessages((held) => held.filter(({ id }) => !ids.includes(id)));
   }
 
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
     const { chat, history, reader, platform, getOptions } = this.host;
-    const { message, body } = saying;
+    const { message, body, find, stopping } = saying;
     chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
-    const reading = reader.begin();
-    let reply: OpenReply | undefined;
+    let reading = reader.begin();
+    const post = (request: AbortController) => {
+      // Meanwhile, another reply may have been found.
+      if (!reader.reads(reading)) reading = reader.begin();
+      reading.stopping = request;
+      return reader.post(reading, { trigger: 'submit-message', messages: [message], body });
+    };
+    let delivered: Partial<Delivered<OpenReply>> = {};
     try {
-      reply = await deliver({
-        post: () => reader.post(reading, { trigger: 'submit-message', messages: [message], body }),
-        hasArrived: () => history.hasArrived(message.id),
-        isOnline: platform.isOnline,
-        isGivenUp: () => reading.stopping.signal.aborted,
-      });
-      const { first } = reply ?? {};
+      delivered = await deliver({ post, find, platform, stopping });
+      const { first } = delivered.answer ?? {};
       // Behind an error the server may have no such message: then that was its refusal.
-      if (first?.type === 'error' && !(await history.hasArrived(message.id).catch(() => true))) {
+      if (first?.type === 'error' && !(await hearInTime(find, platform, stopping).catch(() => true))) {
         throw new ReplyFailure(first.errorText);
       }
     } catch (error) {
       // No composer waits for what the server has taken before: it stays, as after any reply that was lost.
-      if (!saying.times) return this.takeBack(reading, message, toError(error));
+      if (!saying.times) return this.takeBack(reading, saying, toError(error));
     }
+    const { answer: reply, found } = delivered;
     saying.times += 1;
-    history.note(message.id);
     onAccepted();
     getOptions().onSendAccepted?.();
-    const queued = reply && readQueueAck(reply.first);
+    const queued = found ? toQueueAck(message.id, found, chat.now.paused) : reply && readQueueAck(reply.first);
     if (queued) return this.moveToQueue(reading, message, queued);
+    history.note(message.id);
     // The message was taken into a running reply. If the newest page lacks the message, it stands before that page, and is not
     // lost.
     if (reply?.first.type === 'data-steer-ack') this.said = undefined;
@@ -196,11 +210,11 @@ export class PromptSender {
   }
 
   /** The server did not take the message: the thread is as it was before. */
-  private takeBack(reading: Reading, message: ChatUIMessage, error: Error): SendResult {
-    const { chat, getOptions, isOpen } = this.host;
-    const isWanted = this.said?.message === message;
-    if (isWanted) this.said = undefined;
-    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+  private takeBack(reading: Reading, saying: Saying, error: Error): SendResult {
+    const { getOptions, isOpen } = this.host;
+    const isWanted = this.said === saying && !saying.stopping.aborted;
+    if (this.said === saying) this.said = undefined;
+    this.takeOut([saying.message]);
     this.endWithoutReply(reading);
     if (!isOpen() || !isWanted) return { staleSend: true };
     const info = describeError(error, getOptions());
@@ -213,7 +227,7 @@ export class PromptSender {
   private moveToQueue(reading: Reading, message: ChatUIMessage, queued: QueueAck): SendResult {
     const { chat, history, reader, queue, watch } = this.host;
     this.said = undefined;
-    chat.setMessages((held) => held.filter(({ id }) => id !== message.id));
+    this.takeOut([message]);
     history.placeQueued(message).confirm();
     queue.syncFromAck(queued);
     if (reader.end(reading)) chat.set({ status: 'ready' });

@@ -60,7 +60,8 @@ export async function readReply(reading: ReplyReading): Promise<void> {
   signal.addEventListener('abort', cancel, { once: true });
   if (signal.aborted) return cancel();
 
-  const message = chooseCopy(reading);
+  // The server has yet to list what is read from now on.
+  const { origin, ...message } = chooseCopy(reading);
   if (messages.some(({ id }) => id === message.id)) onMessage(message);
 
   const read = joinDeltas(events);

@@ -77,6 +77,9 @@ export class ReplyReader {
     return this.reading;
   }
 
+  /** The turn has not gone on without this reading. */
+  reads = (reading: Reading): boolean => this.reading === reading;
+
   /** False when the turn has gone on without this reading. */
   end(reading: Reading): boolean {
     // A request that went unanswered may still be open.

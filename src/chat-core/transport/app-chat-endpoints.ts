@@ -33,7 +33,7 @@ export function createAppChatEndpoints(
     probeStatus: async ({ streamInstanceId, signal } = {}) =>
       (await getAppChatGenerationStatus(baseId, appId, streamInstanceId, { signal })).data,
     stop: () => stopAppChat(baseId, appId),
-    enqueue: async (message, body) => postSendDoor(sendUrl(), appId, message, { body, transport }),
+    enqueue: async (message, body, signal) => postSendDoor(sendUrl(), appId, message, { body, transport, signal }),
     steer: async ({ id }) => (await steerAppChat(baseId, appId, { queuedMessageId: id })).data?.accepted === true,
     removeQueued: (messageId) => deleteQueuedAppChatMessage(baseId, appId, messageId),
     resumeQueue: () => resumeAppChatQueue(baseId, appId),

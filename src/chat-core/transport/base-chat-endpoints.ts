@@ -32,7 +32,7 @@ export function createBaseChatEndpoints(
     probeStatus: async ({ streamInstanceId, signal } = {}) =>
       (await getChatGenerationStatus(baseId, chatId, streamInstanceId, { signal })).data,
     stop: () => stopChatStream(baseId, chatId),
-    enqueue: async (message, body) => postSendDoor(sendUrl(), chatId, message, { body, transport }),
+    enqueue: async (message, body, signal) => postSendDoor(sendUrl(), chatId, message, { body, transport, signal }),
     steer: async (message) => {
       const result = await postSendDoor(sendUrl(), chatId, message, { sendMode: 'steer', transport });
       return 'steered' in result && result.steered;

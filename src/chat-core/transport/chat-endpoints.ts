@@ -33,7 +33,8 @@ export interface ChatEndpoints {
   ) => Promise<IChatMessagesPage>;
   probeStatus: (options?: { streamInstanceId?: string; signal?: AbortSignal }) => Promise<IChatGenerationStatus>;
   stop: () => Promise<AxiosResponse>;
-  enqueue: (message: DoorMessage, body?: Record<string, unknown>) => Promise<SendDoorResult>;
+  /** The signal ends the request, once nobody waits for its answer any more. */
+  enqueue: (message: DoorMessage, body?: Record<string, unknown>, signal?: AbortSignal) => Promise<SendDoorResult>;
   /** Folds a queued message into the running reply; true when the server took it. */
   steer: (message: DoorMessage & { id: string }) => Promise<boolean>;
   removeQueued: (messageId: string) => Promise<AxiosResponse>;

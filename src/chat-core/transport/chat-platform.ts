@@ -1,3 +1,5 @@
+import { pause } from './pause';
+
 export type Unsubscribe = () => void;
 
 /** What the engine needs to know about the host that shows a chat. */
@@ -15,18 +17,16 @@ export interface ChatPlatform {
 const unsubscribe: Unsubscribe = () => {};
 const subscribe = () => unsubscribe;
 
-/** Settles once the device has a network, at the latest after half a minute without one. */
-export function untilOnline({ isOnline, onOnlineChange }: ChatPlatform): Promise<void> {
-  return new Promise((resolve) => {
-    if (isOnline()) return resolve();
-    const end = () => {
-      unsubscribe();
-      clearTimeout(timer);
-      resolve();
-    };
-    const unsubscribe = onOnlineChange((online) => online && end());
-    const timer = setTimeout(end, 30_000);
-  });
+/** Settles once the device has a network, at the latest after half a minute without one, or as soon as somebody calls it off. */
+export async function untilOnline(platform: ChatPlatform, callOff?: AbortSignal): Promise<void> {
+  if (platform.isOnline() || callOff?.aborted) return;
+  const waiting = new AbortController();
+  const end = () => waiting.abort();
+  const unsubscribe = platform.onOnlineChange((online) => online && end());
+  callOff?.addEventListener('abort', end);
+  await pause(30_000, waiting.signal);
+  callOff?.removeEventListener('abort', end);
+  unsubscribe();
 }
 
 /** A platform for hosts that are always visible and online, and have no other views. */

@@ -30,8 +30,8 @@ type SendRequest = Pick<
 
 /** The server holds the history, so only the newest user message travels. */
 export function prepareSendLatestUserMessageRequest({ id, messages, body, trigger, messageId }: SendRequest) {
-  const latest = messages.findLast(({ role }) => role === 'user');
-  return { body: { ...body, id, trigger, messageId, messages: latest ? [latest] : [] } };
+  const latest = messages.filter(({ role }) => role === 'user').slice(-1);
+  return { body: { ...body, id, trigger, messageId, messages: latest.map(({ origin, ...message }) => message) } };
 }
 
 /** Asks for what follows the event with that number; a half-known point asks for the stream as it comes. */

@@ -11,6 +11,7 @@ interface SendDoorOptions {
   body?: Record<string, unknown>;
   sendMode?: 'steer';
   transport?: ChatTransportOptions;
+  signal?: AbortSignal;
 }
 
 /** Carries the server's refusal, or that there was no connection, where callers look for it, as with any other request. */
@@ -33,7 +34,7 @@ export async function postSendDoor(
   sendUrl: string,
   chatId: string,
   { id = generateId(), parts }: DoorMessage,
-  { body, sendMode, transport }: SendDoorOptions = {},
+  { body, sendMode, transport, signal }: SendDoorOptions = {},
 ): Promise<SendDoorResult> {
   const door = createChatTransport(sendUrl, sendUrl, transport);
   const sent = door.sendMessages({
@@ -41,7 +42,7 @@ export async function postSendDoor(
     messages: [{ id, role: 'user', parts }],
     trigger: 'submit-message',
     messageId: id,
-    abortSignal: undefined,
+    abortSignal: signal,
     body: { ...body, ...(sendMode && { sendMode }) },
   });
   const answer = await sent.catch((failure) => {
