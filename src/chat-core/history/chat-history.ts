@@ -328,8 +328,7 @@ export class ChatHistory {
   /** A message that is still being posted stays, since the server does not know of it yet. */
   private takeQueue(held: ChatUIMessage[], page: ChatUIMessage[], messages: ChatUIMessage[]): ChatUIMessage[] {
     const listed = new Set([...page, ...messages].map(({ id }) => id));
-    const isOwn = ({ id, metadata }: ChatUIMessage) =>
-      !listed.has(id) && (metadata?.sending || this.isOutdated(id));
+    const isOwn = ({ id, metadata }: ChatUIMessage) => !listed.has(id) && (metadata?.sending || this.isOutdated(id));
     const believed = page.flatMap((message) => {
       const own = held.find(({ id }) => id === message.id);
       return this.isOutdated(message.id, 'queue') ? (own ?? []) : replaceEqualDeep(own, message);

@@ -77,7 +77,9 @@ function findUnlisted(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessa
   const listed = idsOf(page);
   const start = held.findLastIndex(({ id }) => listed.has(id)) + 1;
   // What was said elsewhere since.
-  const [next] = page.slice(page.findIndex(({ id }) => id === held[start - 1]?.id) + 1).filter((one) => !isSteered(one));
+  const [next] = page
+    .slice(page.findIndex(({ id }) => id === held[start - 1]?.id) + 1)
+    .filter((one) => !isSteered(one));
   return held.filter((message, place) => {
     if (place < start || message.origin) return false;
     const prompt = held.findLast(({ role }, index) => index <= place && role === 'user');

@@ -13,6 +13,7 @@ import { toQueueAck, type Whereabouts } from '../history/find-message';
 import { hearInTime } from '../history/listing-time';
 import type { ChatUIMessage } from '../messages/chat-message';
 import type { ChatStore } from '../thread/chat-state';
+import type { PromptSender } from '../thread/prompt-sender';
 import type { ChatEndpoints, DoorMessage, SendDoorResult } from '../transport/chat-endpoints';
 import type { ChatPlatform } from '../transport/chat-platform';
 import { hearFrom } from '../transport/dead-connection';
@@ -34,6 +35,8 @@ interface QueueHost {
   endpoints: Pick<ChatEndpoints, 'chatId' | 'enqueue' | 'removeQueued' | 'steer' | 'resumeQueue' | 'probeStatus'>;
   platform: ChatPlatform;
   line: Pick<TurnLine, 'stopping'>;
+  /** Nothing ran any more when the message came. */
+  onTurnBegun: PromptSender['adopt'];
 }
 
 export interface ChatQueue extends Pick<
@@ -63,7 +66,7 @@ export class SendQueue {
     { id = generateId(), parts }: DoorMessage,
     { body, steer, former }: OwnEnqueueOptions = {},
   ): Promise<SendDoorResult> => {
-    const { chat, history, endpoints, platform, line } = this.host;
+    const { history, endpoints, platform, line, onTurnBegun } = this.host;
     const { stopping } = line;
     const find = history.trace(id);
     const steered = steer && this.toSteer({ id, role: 'user', parts });
@@ -88,9 +91,7 @@ export class SendQueue {
       (row ?? history.placeQueued({ id, parts })).confirm();
     } else {
       row?.undo();
-      // Nothing ran any more, and the message has begun a turn of its own.
-      const message = { id, role: 'user' as const, parts, createdAt: new Date().toISOString() };
-      if ('streamStarted' in result) chat.setMessages((held) => [...held.filter((one) => one.id !== id), message]);
+      if ('streamStarted' in result) onTurnBegun({ message: { id, role: 'user', parts }, body, find, stopping });
     }
     this.tell();
     return result;
@@ -119,7 +120,9 @@ export class SendQueue {
     const message = this.waiting.find((queued) => queued.id === id);
     if (!message || isSendingQueuedMessage(message)) return false;
     // The server may have answered it long ago, and would take it for a new message.
-    const found = await this.host.history.trace(id)().catch(() => undefined);
+    const found = await this.host.history
+      .trace(id)()
+      .catch(() => undefined);
     if (found?.place === 'chat') {
       this.host.history.dropQueued(id);
       return true;

@@ -1,5 +1,7 @@
 import type { ProbeReason } from './probe-reason';
 import type { ProbeResult, ReplySearch } from './reply-search';
+import type { ChatError } from '../errors/structured-error';
+import { isNetworkError } from '../errors/transport-error';
 import type { ChatHistory } from '../history/chat-history';
 import { isSendingQueuedMessage } from '../queue/queued-item';
 import type { ChatStore } from '../thread/chat-state';
@@ -83,7 +85,8 @@ export class ReplyWatch {
       if (!this.host.chat.isStreaming) this.resetAttempts();
       return result;
     } catch (error) {
-      this.isFailing = true;
+      // Whatever a server answers, the line of the stream is not dead.
+      this.isFailing = !this.host.chat.isStreaming || isNetworkError(error as ChatError);
       throw error;
     } finally {
       this.plan();
@@ -149,14 +152,15 @@ export class ReplyWatch {
   private findNext(): Plan | undefined {
     const { chat, history, isShared, reader } = this.host;
     const { messages, retry, generationActivityState: activity } = chat.now;
+    const retryMs = Math.min(RETRY_DELAY_MS * 2 ** retry.attempt, MAX_RETRY_DELAY_MS);
     if (chat.isStreaming) {
       this.waiting = 0;
       this.drainsLeft = 0;
-      return reader.isReading ? { reason: 'silent-watchdog', delayMs: CHECK_MS } : undefined;
+      const delayMs = this.isFailing ? retryMs : CHECK_MS;
+      return reader.isReading ? { reason: 'silent-watchdog', delayMs } : undefined;
     }
     if (this.isFailing) {
-      const delayMs = Math.min(RETRY_DELAY_MS * 2 ** retry.attempt, MAX_RETRY_DELAY_MS);
-      return retry.giveUp ? undefined : { reason: activity === 'failed' ? 'idle' : 'retry', delayMs };
+      return retry.giveUp ? undefined : { reason: activity === 'failed' ? 'idle' : 'retry', delayMs: retryMs };
     }
     const last = messages.at(-1);
     const isBroken = activity !== 'active' && isUnfinishedReply(last) && last.id !== this.examined;
@@ -191,6 +195,7 @@ export class ReplyWatch {
 
   private async retry(reason: ProbeReason): Promise<void> {
     const { chat } = this.host;
+    const wasStreaming = chat.isStreaming;
     chat.setRetry({ isRetrying: true });
     const hasFailed = await this.probe(reason).then(
       () => false,
@@ -198,7 +203,7 @@ export class ReplyWatch {
     );
     const { attempt, maxAttempts } = chat.now.retry;
     // A stream that was resumed may break off again at once, so it counts as a failure until it brings something.
-    const failures = hasFailed || chat.isStreaming ? attempt + 1 : 0;
+    const failures = hasFailed || (!wasStreaming && chat.isStreaming) ? attempt + 1 : 0;
     chat.setRetry({ isRetrying: false, attempt: failures, giveUp: hasFailed && failures >= maxAttempts });
     this.plan();
   }
@@ -213,7 +218,8 @@ export class ReplyWatch {
     this.progress = progress;
     this.silentChecks = isSilent ? this.silentChecks + 1 : 0;
     if (!isSilent) this.resetAttempts();
-    if (this.silentChecks >= MAX_SILENT_CHECKS) this.startProbe('silent-watchdog');
-    else this.plan();
+    if (this.silentChecks < MAX_SILENT_CHECKS) this.plan();
+    else if (this.isFailing) void this.retry('silent-watchdog');
+    else this.startProbe('silent-watchdog');
   }
 }

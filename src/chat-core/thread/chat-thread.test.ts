@@ -412,6 +412,24 @@ test('a stream that fell silent is replaced once the server no longer feeds it, 
   expect(seen()).toBe('status, page, resume');
 });
 
+test('a silent stream is said to be lost only while the server can not be reached, and kept until then', async () => {
+  const { thread, server, say } = await openThread();
+  void say('Hi');
+  await pass(1);
+  server.status = FED;
+  await pass(300);
+  expect(thread.chat.now).toMatchObject({ status: 'streaming', retry: { attempt: 0 } });
+  const noStatus = Promise.reject(new TypeError('Network request failed'));
+  noStatus.catch(() => {});
+  server.status = noStatus;
+  await pass(10);
+  expect(thread.chat.now).toMatchObject({ status: 'streaming', retry: { attempt: 2 } });
+  server.status = status('completed');
+  server.messages = [stored('u1', 'Hi'), stored('a2', 'Hello')];
+  await pass(10);
+  expect(thread.chat.now).toMatchObject({ status: 'ready', retry: { attempt: 0 } });
+});
+
 test.each(['onVisibilityChange', 'onOnlineChange'] as const)(
   'a stream that died unheard is replaced soon: %s',
   async (event) => {

@@ -111,7 +111,14 @@ export class ChatThread {
       },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
-    const queue = new SendQueue({ chat, history, endpoints, platform, line: this.line });
+    const queue = new SendQueue({
+      chat,
+      history,
+      endpoints,
+      platform,
+      line: this.line,
+      onTurnBegun: (saying) => this.sender.adopt(saying),
+    });
     this.sender = new PromptSender({
       chat,
       history,

@@ -43,7 +43,7 @@ interface SenderHost {
 }
 
 /** What the user said last, until the server lists it. */
-interface Saying {
+export interface Saying {
   message: ChatUIMessage;
   body?: object;
   /** How often it was said: 0 until the server has taken it. */
@@ -78,6 +78,13 @@ export class PromptSender {
     const message = { id, role: 'user' as const, parts };
     this.said = { message, body, times: 0, find: history.trace(id), stopping: line.stopping };
     return this.say(this.said, onAccepted);
+  };
+
+  /** A message that was meant for a running reply has begun one of its own. */
+  adopt = (saying: Omit<Saying, 'times'>): void => {
+    const message = { ...saying.message, createdAt: new Date().toISOString() };
+    this.said = { ...saying, message, times: 1 };
+    this.host.chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
   };
 
   /** Asks for the last reply again, unless one is on its way or more was said meanwhile. Rejects when the server refuses. */
