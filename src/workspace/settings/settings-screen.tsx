@@ -43,7 +43,7 @@ const APPEARANCES = ['system', 'light', 'dark'] as const;
 
 const HELP_PAGES = [
   { title: 'settings.helpCenter', icon: 'help', url: HELP_URL },
-  { title: 'settings.contactSupport', icon: 'support', url: SUPPORT_FORM_URL },
+  { title: 'settings.contactSupport', icon: 'chat', url: SUPPORT_FORM_URL },
   { title: 'settings.privacyPolicy', icon: 'lock', url: PRIVACY_POLICY_URL },
   { title: 'settings.termsOfService', icon: 'doc', url: TERMS_OF_SERVICE_URL },
 ] as const satisfies { title: string; icon: IconName; url: string }[];
