@@ -129,7 +129,6 @@ export function useTreeDrag(options: TreeDragOptions) {
       if (node && !moved) onOpenMenu(node);
       return;
     }
-    playHaptic('light');
     land(held, true);
     onMove(node, request);
   });
