@@ -93,11 +93,12 @@ export function ConnectorEventSection({ routineId, draft, header }: ConnectorEve
         {toolkit && eventSlug && (
           <ListRow
             title={t('routine.event.account')}
-            subtitle={accountName}
             trailing={
               <>
                 {isMissing && warning}
-                {!accountName && !draft.credentials.isLoading && <ListValue text={t('routine.event.selectAccount')} />}
+                <ListValue
+                  text={accountName || (draft.credentials.isLoading ? '' : t('routine.event.selectAccount'))}
+                />
               </>
             }
             chevron
@@ -107,7 +108,6 @@ export function ConnectorEventSection({ routineId, draft, header }: ConnectorEve
         {eventSlug && Object.keys(schemas).length > 0 && (
           <ListRow
             title={t('routine.event.parameters')}
-            subtitle={missingCount === 0 && paramValues}
             trailing={
               missingCount > 0 ? (
                 <>
@@ -115,7 +115,7 @@ export function ConnectorEventSection({ routineId, draft, header }: ConnectorEve
                   <ListValue text={t('routine.event.paramsMissing', { count: missingCount })} />
                 </>
               ) : (
-                !paramValues && <ListValue text={t('routine.event.paramsDefault')} />
+                <ListValue text={paramValues || t('routine.event.paramsDefault')} />
               )
             }
             chevron
