@@ -73,9 +73,14 @@ export function HomeScreen() {
       <View {...outOfReach(recommends)} pointerEvents={recommends ? 'none' : 'auto'} style={{ flex: 1 }}>
         <HomePager model={model} columnWidth={columnWidth} insets={insets} active={focused} />
       </View>
-      {recommends && (
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
-          <SearchRecommendations model={model} insets={insets} active={focused} />
+      {searching && (
+        // Stays below what is found, so that it is where it was when the typed text is deleted.
+        <View
+          {...outOfReach(!recommends)}
+          pointerEvents={recommends ? 'auto' : 'none'}
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.background, opacity: recommends ? 1 : 0 }]}
+        >
+          <SearchRecommendations model={model} insets={insets} active={focused && recommends} />
         </View>
       )}
       <HomeBottomBar
