@@ -17,6 +17,9 @@ const english = {
   spoken: {
     you: 'You',
   },
+  limits: {
+    tooManyChats: 'Too many chats are running at once. Please wait for one to finish.',
+  },
 } satisfies NewGroups;
 
 type OwnTexts = { [Language in keyof PluralSuffixes]: Translated<typeof english, PluralSuffixes[Language]> };
@@ -37,6 +40,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: '你',
     },
+    limits: {
+      tooManyChats: '同时运行的对话过多，请等其中一个结束。',
+    },
   },
   it: {
     safety: {
@@ -51,6 +57,9 @@ export const ownTexts: OwnTexts = {
     },
     spoken: {
       you: 'Tu',
+    },
+    limits: {
+      tooManyChats: 'Ci sono troppe chat in corso insieme. Aspetta che una finisca.',
     },
   },
   fr: {
@@ -67,6 +76,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: 'Vous',
     },
+    limits: {
+      tooManyChats: "Trop de conversations sont actives à la fois. Attendez que l'une d'elles se termine.",
+    },
   },
   de: {
     safety: {
@@ -81,6 +93,9 @@ export const ownTexts: OwnTexts = {
     },
     spoken: {
       you: 'Du',
+    },
+    limits: {
+      tooManyChats: 'Es laufen zu viele Chats gleichzeitig. Bitte warte, bis einer fertig ist.',
     },
   },
   ja: {
@@ -97,6 +112,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: 'あなた',
     },
+    limits: {
+      tooManyChats: '同時に実行中のチャットが多すぎます。いずれかが終わるまでお待ちください。',
+    },
   },
   ru: {
     safety: {
@@ -110,6 +128,9 @@ export const ownTexts: OwnTexts = {
     },
     spoken: {
       you: 'Вы',
+    },
+    limits: {
+      tooManyChats: 'Одновременно работает слишком много чатов. Дождитесь, пока один из них закончит.',
     },
   },
   uk: {
@@ -125,6 +146,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: 'Ви',
     },
+    limits: {
+      tooManyChats: 'Одночасно працює забагато чатів. Зачекайте, доки один із них завершить роботу.',
+    },
   },
   tr: {
     safety: {
@@ -138,6 +162,9 @@ export const ownTexts: OwnTexts = {
     },
     spoken: {
       you: 'Siz',
+    },
+    limits: {
+      tooManyChats: 'Aynı anda çok fazla sohbet çalışıyor. Lütfen birinin bitmesini bekleyin.',
     },
   },
   es: {
@@ -153,6 +180,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: 'Tú',
     },
+    limits: {
+      tooManyChats: 'Hay demasiados chats en marcha a la vez. Espera a que termine uno.',
+    },
   },
   ar: {
     safety: {
@@ -167,6 +197,9 @@ export const ownTexts: OwnTexts = {
     spoken: {
       you: 'أنت',
     },
+    limits: {
+      tooManyChats: 'عدد المحادثات العاملة في الوقت نفسه كبير جدًا. يرجى انتظار انتهاء إحداها.',
+    },
   },
   he: {
     safety: {
@@ -180,6 +213,9 @@ export const ownTexts: OwnTexts = {
     },
     spoken: {
       you: 'אתה',
+    },
+    limits: {
+      tooManyChats: 'יותר מדי שיחות פועלות בו-זמנית. המתינו שאחת מהן תסתיים.',
     },
   },
 };

@@ -9,6 +9,8 @@ const TIMEOUT = 'The command exceeded its time limit';
 test.each([
   [{ code: 'idle_timeout', data: { seconds: 30 } }, '', `${TIMEOUT} (30s). Please retry.`, true],
   [{ code: 'idle_timeout' }, '', `${TIMEOUT} (?s). Please retry.`, true],
+  [{ code: 'sandbox_capacity_full', data: { max: 3 } }, '', expect.stringMatching(/^At most 3 chats/), true],
+  [{ code: 'sandbox_capacity_full' }, '', expect.stringMatching(/^Too many chats/), true],
   [{ code: 'credit_insufficient' }, 'Insufficient credits to chat', expect.stringContaining('Add credits'), false],
   [{ code: 'sandbox_provider_error', message: 'Disk full' }, 'Sandbox runtime error', 'Disk full', undefined],
   [{ code: 'odd', message: 'Oh', technical: 'Row 7' }, 'Server error', 'Row 7', undefined],

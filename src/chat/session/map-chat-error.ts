@@ -22,9 +22,13 @@ export function mapChatError(error: Error, t: TFunction): ChatErrorInfo | undefi
     case 'coded': {
       const { title, description, retryable = true } = found.copy;
       const values = { seconds: String(found.params.seconds), max: String(found.params.max) };
+      const isLimitUnknown = description === 'sandboxCapacityFull' && values.max === '?';
+      const text = isLimitUnknown
+        ? t('limits.tooManyChats')
+        : description && t(`chat.errorCodes.${description}`, values);
       return {
         title: title ? t(`chat.errorCodes.${title}`) : '',
-        description: description ? t(`chat.errorCodes.${description}`, values) : '',
+        description: text ?? '',
         code: found.code,
         retryable,
       };
