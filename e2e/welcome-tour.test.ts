@@ -7,7 +7,9 @@ test('at the first start the tour leads to the sign-in, and a later start contin
   const tour = page.frameLocator('iframe[title="Orvane welcome tour"]');
   const next = tour.getByRole('button', { name: 'Next scene' });
   const atRest = tour.locator('[aria-disabled=false]');
-  await next.tap();
+  await next.waitFor();
+  // Nothing was pressed before.
+  await page.keyboard.press('ArrowRight');
   await tour.getByRole('group', { name: 'Track competitors' }).waitFor();
   await atRest.waitFor();
 

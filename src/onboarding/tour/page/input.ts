@@ -87,7 +87,9 @@ export function listen(region: HTMLElement, tour: TourController, scale: () => n
     tour.wheel(delta * (unit ?? 1), performance.now());
   }
   region.addEventListener('wheel', wheel, { signal, passive: false });
-  region.addEventListener('keydown', (event) => tour.key(event.key) && event.preventDefault(), { signal });
+  // Keys are heard from the start, without a frame around what has the focus.
+  window.addEventListener('keydown', (event) => tour.key(event.key) && event.preventDefault(), { signal });
+  window.focus();
 
   function leave() {
     finger = undefined;
