@@ -2,12 +2,15 @@
 
 package com.orvane.cookiejar
 
+import com.facebook.react.modules.network.CookieJarContainer
 import com.facebook.react.modules.network.ForwardingCookieHandler
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import com.facebook.react.modules.network.ReactCookieJarContainer
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import okhttp3.Cookie
+import okhttp3.HttpUrl
 import okhttp3.Interceptor
 import okhttp3.JavaNetCookieJar
 import okhttp3.Response
@@ -21,7 +24,7 @@ class CookieJarModule : Module() {
   init {
     OkHttpClientProvider.setOkHttpClientFactory(
       OkHttpClientFactory {
-        val cookies = ReactCookieJarContainer()
+        val cookies = UserCookies(ReactCookieJarContainer())
         cookies.setCookieJar(JavaNetCookieJar(ForwardingCookieHandler()))
         OkHttpClientProvider.createClientBuilder().cookieJar(cookies).addNetworkInterceptor(LedRequests()).build()
       }
@@ -29,6 +32,21 @@ class CookieJarModule : Module() {
   }
 
   override fun definition() = ModuleDefinition { Name("CookieJar") }
+}
+
+/**
+ * Has every call of the server made as the user whom "who am I" names. The pages inside the app share their cookies with it, so
+ * a stranger's page may have set a second session that counts for the address of one call only.
+ */
+private class UserCookies(private val jar: CookieJarContainer) : CookieJarContainer by jar {
+  override fun loadForRequest(url: HttpUrl): List<Cookie> {
+    val cookies = jar.loadForRequest(url)
+    if (!url.encodedPath().startsWith("/api/")) return cookies
+    // Only the names are compared: the server may have renewed a cookie since the line above.
+    val names = cookies.map { it.name() }
+    val known = jar.loadForRequest(url.resolve("/api/auth/user/me")!!).filter { it.name() in names }
+    return known + cookies.filter { cookie -> known.none { it.name() == cookie.name() } }
+  }
 }
 
 /**
