@@ -32,3 +32,13 @@ test('the client looks for a session only after the sign-in pages, once at a tim
   expect(refresh).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Syncing your session…')).toBeNull();
 });
+
+test('the page names the host that gets the password, wherever the server leads', () => {
+  useSessionStore.getState().setServerUrl('https://one.example:8443');
+  render(<WebLoginRoute />);
+  screen.getByText('one.example:8443');
+  act(() => browser().onLoadStart?.('https://accounts.example/'));
+  screen.getByText('accounts.example');
+  act(() => browser().onLoadStart?.('about:blank'));
+  screen.getByText('accounts.example');
+});
