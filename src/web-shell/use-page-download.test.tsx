@@ -63,3 +63,19 @@ test('a file that a page has made itself is saved if the page has handed it over
   take({ url: 'blob:https://two.example/1' });
   expect(showAlert).toHaveBeenLastCalledWith('Download failed', undefined);
 });
+
+test('a download from another host ends with its page, and the user is told; one from their own server goes on', async () => {
+  useSessionStore.getState().setServerUrl('https://one.example');
+  jest
+    .mocked(downloadToCache)
+    .mockImplementation(
+      (_, { wanted } = {}) =>
+        new Promise((_resolve, fail) => wanted?.addEventListener('abort', () => fail(new Error('Aborted')))),
+    );
+  const { result, unmount } = renderHook(usePageDownload);
+  await act(async () => result.current.take({ url: 'https://one.example/api/export/t1' }, true));
+  await act(async () => result.current.take({ url: 'https://two.example/film.mp4' }, true));
+  jest.mocked(showAlert).mockClear();
+  await act(async () => unmount());
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Download failed', 'film.mp4']]);
+});

@@ -144,3 +144,14 @@ test('when a swipe back is given up, the page is shown again', async () => {
   act(() => mockSwipe.props?.onEnd(false));
   expect(isShown()).toBe(true);
 });
+
+test('a file from another host is loaded until the screen closes whose page has offered it', async () => {
+  const load = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  await act(async () => mockWebView.props.onFile?.({ url: 'https://two.example/film.mp4' }, true));
+  const { signal } = load.mock.lastCall![1]!;
+  act(() => shell().register('b', '/base/b2'));
+  expect(signal!.aborted).toBe(false);
+  act(() => shell().unregister('a'));
+  expect(signal!.aborted).toBe(true);
+  load.mockRestore();
+});

@@ -10,7 +10,19 @@ import { DownloadPill } from './download-pill';
 import { HostedPage } from './hosted-page';
 import { usePageDownload } from './use-page-download';
 import { useBackSwipe, usePageSnapshots } from './use-page-snapshots';
-import { selectAttached, selectShellFrame, useShellStore } from './web-shell-store';
+import { selectAttached, selectServedKey, selectShellFrame, useShellStore } from './web-shell-store';
+
+/** The web view outlives its pages. This signal ends when the screen closes that has the web view now. */
+function untilClosed(): AbortSignal {
+  const closing = new AbortController();
+  const key = selectServedKey(useShellStore.getState());
+  const stopWatching = useShellStore.subscribe(({ order }) => {
+    if (order.some((open) => open === key)) return;
+    stopWatching();
+    closing.abort();
+  });
+  return closing.signal;
+}
 
 /**
  * The one web view for all hosted pages. It lies over the screen whose page it shows, and is hidden while there is none. So
@@ -28,7 +40,7 @@ export function WebShellLayer() {
 
   const snapSoon = usePageSnapshots(host);
   const swipe = useBackSwipe(host);
-  const { isDownloading, take } = usePageDownload();
+  const { isDownloading, take } = usePageDownload(undefined, untilClosed);
   useEffect(() => () => useShellStore.getState().reset(), []);
 
   // The frames are measured from the corner of the window, but the layer may begin elsewhere.
