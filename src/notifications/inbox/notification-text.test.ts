@@ -6,3 +6,6 @@ test.each([
   ['&amp;lt;', '&lt;'],
   ['a <> b <', 'a <> b <'],
 ])('the notification %j is shown as %j', (message, text) => expect(notificationText(message)).toBe(text));
+
+test('a name without an end does not hold up the list', () =>
+  expect(notificationText(`<b>${'a'.repeat(100_000)}</b>`).length).toBeLessThan(2000));
