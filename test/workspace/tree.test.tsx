@@ -1,12 +1,16 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
+import { moveBaseNode } from '@/api/base-node/move-base-node';
 import { HttpError } from '@/core/http-error';
 import { useBaseTables } from '@/data/bases/use-base-tables';
 import { useBaseTree } from '@/data/bases/use-base-tree';
 import { type AlertButton, showAlert } from '@/device/alert';
+import { withoutIsolates } from '@/device/text-direction';
+import { queryKeys } from '@/shell/queries/query-keys';
 import { useSessionStore } from '@/shell/session/session-store';
 import { BaseTree } from '@/workspace/tree/base-tree';
 import { CreateNodeSheet } from '@/workspace/tree/create-node-sheet';
@@ -15,7 +19,7 @@ import { demoId } from '../../demo-server/demo-id';
 import { addFault, holdAnswers } from '../../demo-server/faults';
 import { users } from '../../demo-server/users';
 import { nodes } from '../../demo-server/workspace';
-import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
+import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
 const baseId = demoId('bse', 1);
 
@@ -49,6 +53,22 @@ test('a node that is being moved stays where it is and can do nothing else, unti
   await waitFor(() => expect(state()).toEqual([false, false]));
 });
 
+test('a node that was changed is free again once the tree shows it, however long the home is being read', async () => {
+  let homeReads = 0;
+  const queryFn = () => (homeReads++ ? new Promise(() => {}) : []);
+  const leaveHome = new QueryObserver(cache, { queryKey: queryKeys.spaceHome('spc', 'all'), queryFn }).subscribe(
+    () => {},
+  );
+  render(<Tree />, { wrapper: CacheProvider });
+  await press('Actions for "Board figures"');
+  await press('Duplicate');
+  await press('Duplicate');
+  await screen.findByRole('button', { name: 'Actions for "Board figures copy"' });
+  await screen.findByRole('button', { name: 'Actions for "Board figures"' });
+  expect(homeReads).toBe(2);
+  leaveHome();
+});
+
 test('a node is deleted once the user has agreed, though a proxy would not wait for the answer', async () => {
   const { response: answers } = apiClient.interceptors;
   const proxy = answers.use((answer) => {
@@ -64,6 +84,34 @@ test('a node is deleted once the user has agreed, though a proxy would not wait 
   await waitFor(() => expect([isShown('Rename'), isShown('Board figures')]).toEqual([false, false]));
   expect(made('Board figures')).toEqual([]);
   answers.eject(proxy);
+});
+
+test('before a folder is deleted, the user learns what a colleague has moved into it, unless that is read too late', async () => {
+  const summary = made('Morning summary')[0];
+  const askToDelete = async () => {
+    await press('Delete');
+    return jest.mocked(showAlert).mock.lastCall![1];
+  };
+  const question = 'Delete "Customers"? It goes to the trash.';
+  render(<Tree />, { wrapper: CacheProvider });
+  await screen.findByText('Morning summary');
+  await moveBaseNode(baseId, summary.id, { parentId: made('Customers')[0].id });
+  const answer = holdAnswers({ path: '/node/tree$' });
+  await press('Actions for "Customers"');
+  expect(withoutIsolates((await askToDelete())!)).toBe(question);
+  answer();
+  await waitFor(() => expect(isShown('Morning summary')).toBe(false));
+  expect(withoutIsolates((await askToDelete())!)).toBe(`${question}\n\nMorning summary`);
+
+  // The folder is closed, so its new content does not show in the tree either.
+  await press('Close');
+  await press('Actions for "Customers"');
+  expect(await askToDelete()).toContain('Morning summary');
+  await press('Close');
+  await press('Customers');
+  await press('Actions for "Customers"');
+  expect(await askToDelete()).not.toContain('Morning summary');
+  await press('Customers');
 });
 
 test('nothing can be moved into a folder that is being deleted', async () => {

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
@@ -8,6 +9,8 @@ import { useNodeActions, useNodesUnderWay } from '@/data/bases/use-node-actions'
 import { useScrollHold } from '@/device/scrolling/scroll-hold';
 import { alertFailure } from '@/shell/alert-failure';
 import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { LiftArea } from '@/ui/drag/lift-area';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useLargeText } from '@/ui/use-large-text';
@@ -69,9 +72,17 @@ export function BaseTree({
   const isBusy = ({ id }: IBaseNodeVo) => changing.includes(id) || leaving.includes(id);
   /** Whether something can be done with the node. That has to wait until the server has made the last change. */
   const isFree = (node: IBaseNodeVo) => !isBusy(node) && !leavingIds.has(node.id);
-  const [menuNode, setMenuNode] = useState<IBaseNodeVo>();
+  const cache = useQueryClient();
+  const [firstNodes] = useState(nodes);
+  /** The node whose menu is open, and the ids of what the user may know to be in it. */
+  const [menu, setMenu] = useState<{ node: IBaseNodeVo; known: ReadonlySet<string> }>();
   const showMenu = (node: IBaseNodeVo) => {
-    if (isFree(node)) setMenuNode(node);
+    if (!isFree(node)) return;
+    // A closed folder looks the same whatever comes into it. So the user only knows what it held when the tree appeared.
+    const held = descendantsOf(nodes, node.id);
+    const seen = rows.map((row) => row.node.id).filter((id) => held.has(id));
+    setMenu({ node, known: new Set([...descendantsOf(firstNodes, node.id), ...seen]) });
+    if (isFolder(node)) void readAgain(cache, queryKeys.baseTree(baseId));
   };
   const { move } = useNodeActions(baseId);
   const moveNode = (node: IBaseNodeVo, request: MoveRequest) => {
@@ -163,10 +174,10 @@ export function BaseTree({
       {lift && <NodeDragLayer lift={lift} offset={grip.offset} {...look} />}
       <NodeMenu
         baseId={baseId}
-        node={menuNode}
+        {...menu}
         nodes={nodes.filter(({ id }) => !leavingIds.has(id))}
         maxFolderDepth={maxFolderDepth}
-        onClose={() => setMenuNode(undefined)}
+        onClose={() => setMenu(undefined)}
         onCreateIn={onCreateIn}
       />
     </View>

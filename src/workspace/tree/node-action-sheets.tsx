@@ -22,7 +22,7 @@ import { useLast } from '@/ui/use-last';
 
 import { moveTargetFolders } from './moves';
 import { NameForm } from './name-form';
-import { isFolder } from './tree-rows';
+import { descendantsOf, isFolder } from './tree-rows';
 
 export type NodeAction = 'create' | 'rename' | 'duplicate' | 'delete' | 'move';
 
@@ -37,6 +37,8 @@ export type RunNodeAction = (action: NodeAction, node: IBaseNodeVo, value?: stri
 interface NodeActionSheetsProps {
   /** The menu is open as long as this is set. */
   node?: IBaseNodeVo;
+  /** The ids of what the user knows to be in the node. Whatever else is there is named before the node is deleted. */
+  known?: ReadonlySet<string>;
   nodes: IBaseNodeVo[];
   maxFolderDepth: number;
   onClose: () => void;
@@ -49,7 +51,8 @@ const ICON = 20;
 const FOLDERS = 100;
 
 /** The menu of a node, with its further pages. */
-export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClosed, onAction }: NodeActionSheetsProps) {
+export function NodeActionSheets(props: NodeActionSheetsProps) {
+  const { node, known, nodes, maxFolderDepth, onClose, onClosed, onAction } = props;
   const { t } = useTranslation();
   const [page, setPage] = useSheetState<'menu' | 'rename' | 'duplicate' | 'move'>(node !== undefined, 'menu');
   /** Whether the chosen action has begun, while the menu is still closing. */
@@ -78,7 +81,7 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
     const { name } = target.resourceMeta;
     switch (page) {
       case 'menu':
-        return <ActionList node={target} onPage={setPage} onAction={finish} />;
+        return <ActionList node={target} known={known} nodes={nodes} onPage={setPage} onAction={finish} />;
       case 'rename':
         return (
           <NameForm
@@ -122,21 +125,26 @@ export function NodeActionSheets({ node, nodes, maxFolderDepth, onClose, onClose
   );
 }
 
-interface ActionListProps {
+interface ActionListProps extends Pick<NodeActionSheetsProps, 'known' | 'nodes'> {
   node: IBaseNodeVo;
   onPage: (page: 'rename' | 'duplicate' | 'move') => void;
   onAction: (action: 'create' | 'delete') => void;
 }
 
-function ActionList({ node, onPage, onAction }: ActionListProps) {
+function ActionList({ node, known, nodes, onPage, onAction }: ActionListProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const icon = { size: ICON, color: colors.text };
 
-  const confirmDelete = () =>
-    askBeforeLoss(t('tree.delete'), t('tree.deleteConfirm', { name: node.resourceMeta.name }), t('common.delete'), () =>
+  const confirmDelete = () => {
+    const held = descendantsOf(nodes, node.id);
+    const unknown = nodes.filter(({ id }) => held.has(id) && !known?.has(id));
+    const names = unknown.map(({ resourceMeta }) => resourceMeta.name).join('\n');
+    const question = t('tree.deleteConfirm', { name: node.resourceMeta.name });
+    askBeforeLoss(t('tree.delete'), names ? `${question}\n\n${names}` : question, t('common.delete'), () =>
       onAction('delete'),
     );
+  };
 
   return (
     <ScrollView contentContainerStyle={styles.groups}>
