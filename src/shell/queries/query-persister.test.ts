@@ -129,6 +129,17 @@ test.each([
   expect(client.getQueryState(queryKeys.spaces)?.error ?? null).toBeNull();
 });
 
+test('what is restored is read again by whoever shows it, and not written again', async () => {
+  const queryKey = queryKeys.basePermission('bse');
+  client.setQueryData(queryKey, {});
+  await writeNow();
+  jest.mocked(keyValueStore.setItem).mockClear();
+  await restart();
+  await writeNow();
+  expect(client.getQueryCache().find({ queryKey })?.isStaleByTime(60_000)).toBe(true);
+  expect(keyValueStore.setItem).not.toHaveBeenCalled();
+});
+
 test('if the clock was corrected before the start, a read still gets out of date like any other', async () => {
   client.setQueryData(queryKeys.spaces, ['space'], { updatedAt: Date.now() + 7 * DAY_MS });
   await writeNow();

@@ -17,7 +17,8 @@ const OTHER_KEYS = `${STORAGE_KEY}:`;
 const FORMAT = 2;
 const WRITE_INTERVAL_MS = 3000;
 const FIRST_SCREEN_MS = 300;
-const DAY_MS = 24 * 60 * 60 * 1000;
+const MINUTE_MS = 60 * 1000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
 
 export const persistOptions = {
   maxAge: QUERY_CACHE_MAX_AGE_MS,
@@ -93,9 +94,11 @@ function restore(key: string, text: string): boolean {
     if (buster !== persistOptions.buster) return false;
     const now = Date.now();
     const queries = reads
-      // If the clock was ahead when the data were read, they would count as fresh until that time.
+      // Whoever starts the client anew wants to see what has changed, so nothing that is restored is fresh. Without this, what was
+      // read while the clock was ahead would even be fresh until that time.
       .map(({ state, ...read }, index) => {
-        return { ...read, state: { ...state, data: data[index], dataUpdatedAt: Math.min(state.dataUpdatedAt, now) } };
+        const dataUpdatedAt = Math.min(state.dataUpdatedAt, now - MINUTE_MS);
+        return { ...read, state: { ...state, data: data[index], dataUpdatedAt } };
       })
       .filter(({ state }) => now - state.dataUpdatedAt < persistOptions.maxAge);
     stored.set(key, contentsOf(queries));
