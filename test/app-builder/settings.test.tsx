@@ -16,6 +16,7 @@ import { SiteInfoSheet } from '@/app-builder/address/site-info-sheet';
 import { useApp } from '@/app-builder/data/use-app';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppMenuSheet } from '@/app-builder/preview/app-menu-sheet';
+import { AppPreviewPage } from '@/app-builder/preview/app-preview-page';
 import { AppVersionHistorySheet } from '@/app-builder/versions/app-version-history-sheet';
 import { appQuery, type AppRecord } from '@/data/bases/app-query';
 import { showAlert } from '@/device/alert';
@@ -30,6 +31,7 @@ import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/files/read-base64', () => ({ readBase64: jest.fn(async () => 'AAAA') }));
 jest.mock('expo-document-picker');
+jest.mock('@/device/views/web-page', () => ({ WebPage: () => null }));
 
 const ids = { baseId: demoId('bse', 1), appId: demoId('app', 1) };
 
@@ -50,6 +52,14 @@ function open(Sheet: ComponentType<any>, more: Partial<AppRecord> = {}) {
   render(<Screen />, { wrapper: CacheProvider });
   return onClose;
 }
+
+test('the menu of an app shows what a colleague has done since the app was opened', async () => {
+  open(AppPreviewPage);
+  await screen.findByRole('button', { name: 'More' });
+  await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
+  await press('More');
+  await screen.findByText('acme.co.uk');
+});
 
 test('the records of a domain come from the server, and are guessed only when it can’t be asked', async () => {
   open(CustomDomainSheet);
