@@ -94,8 +94,8 @@ function restore(key: string, text: string): boolean {
     if (buster !== persistOptions.buster) return false;
     const now = Date.now();
     const queries = reads
-      // Whoever starts the client anew wants to see what has changed, so nothing that is restored is fresh. Without this, what was
-      // read while the clock was ahead would even be fresh until that time.
+      // Whoever starts the client anew wants to see what has changed, so these reads count as at least a minute old. It also
+      // corrects the time of what was read while the clock was ahead.
       .map(({ state, ...read }, index) => {
         const dataUpdatedAt = Math.min(state.dataUpdatedAt, now - MINUTE_MS);
         return { ...read, state: { ...state, data: data[index], dataUpdatedAt } };
