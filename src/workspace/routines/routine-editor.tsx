@@ -10,7 +10,7 @@ import { RoutineRunNowOutcome } from '@/api/routine/run-now-routine';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
-import { KeyboardAvoidingView } from '@/device/keyboard/keyboard';
+import { isKeyboardShown, KeyboardAvoidingView } from '@/device/keyboard/keyboard';
 import { formatTime } from '@/shell/i18n/format-time';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -70,8 +70,11 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
     void prompt[how]();
   });
   useEffect(() => {
-    // A field keeps the focus when the user leaves the app, which the system may end before they are back.
-    const appState = AppState.addEventListener('change', (state) => state !== 'active' && saveTexts('commit'));
+    // A field keeps the focus when the user puts the keyboard away and leaves the app, which the system may end before they are
+    // back. With the keyboard there, the text may end in the middle of a sentence: it waits on the device, and no run follows it.
+    const appState = AppState.addEventListener('change', (state) => {
+      if (state !== 'active' && !isKeyboardShown()) saveTexts('commit');
+    });
     return () => {
       appState.remove();
       saveTexts('leave');

@@ -5,10 +5,13 @@ import { getConnectorEventStatus } from '@/api/connector-event/get-connector-eve
 import { getRoutine } from '@/api/routine/get-routine';
 import type { IRoutineVo } from '@/api/routine/routine';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { TRAIL_MS } from '@/shell/queries/read-again';
 import { onAccountGone } from '@/shell/session/account-data';
 
 const SOON_MS = 30_000;
 const DAY_MS = 24 * 60 * 60_000;
+/** A timer may be a little early, and what is read after each change by `readLater` has to count. */
+const HOLD_MS = TRAIL_MS - 100;
 
 /** How long until the planned run has begun, and there is a next one to tell of. */
 function untilNextRun({ nextRunAt }: Partial<IRoutineVo> = {}): number | false {
@@ -17,10 +20,13 @@ function untilNextRun({ nextRunAt }: Partial<IRoutineVo> = {}): number | false {
 
 /** The configurations that changes from here have replaced. None of them comes back. */
 const replaced = new Set<string>();
-onAccountGone(() => replaced.clear());
+/** Until when the name and the state of a routine count as the last change from here has left them. */
+const settled = new Map<string, number>();
+onAccountGone(() => [replaced, settled].forEach((notes) => notes.clear()));
 
 /** The server has answered a change of a routine: what is read of it in the next moments may still be from before. */
-export function noteChange(before: IRoutineVo | undefined, { currentSnapshotId }: IRoutineVo) {
+export function noteChange(before: IRoutineVo | undefined, { id, currentSnapshotId }: IRoutineVo) {
+  settled.set(id, performance.now() + HOLD_MS);
   const old = before?.currentSnapshotId;
   if (old && old !== currentSnapshotId) replaced.add(old);
 }
@@ -32,9 +38,13 @@ export const routineQuery = (baseId: string, routineId: string) =>
   queryOptions({
     queryKey: queryKeys.routine(baseId, routineId),
     queryFn: async ({ client, queryKey }) => {
+      const isEarly = performance.now() < (settled.get(routineId) ?? 0);
       const { data } = await getRoutine(baseId, routineId);
       const held = client.getQueryData<IRoutineVo>(queryKey);
-      return held && isOutdated(data, held) ? held : data;
+      if (!held) return data;
+      if (isOutdated(data, held)) return held;
+      const { name, status, nextRunAt } = held;
+      return isEarly ? { ...data, name, status, nextRunAt } : data;
     },
     staleTime: 10_000,
   });
