@@ -4,12 +4,14 @@ import type { ScrollView } from 'react-native';
 import { PinType } from '@/api/pin/pin-type';
 import type { HomeChat } from '@/data/chats/home-chat';
 import { HOME_PAGE_SIZE } from '@/data/lists/home-pages';
+import { useInflight } from '@/data/running/inflight';
 import { showAlert } from '@/device/alert';
 import { useHomeModel } from '@/home/model/use-home-model';
 import { usePrefs } from '@/shell/prefs';
 import { queryKeys } from '@/shell/queries/query-keys';
 
-import { addChat } from '../../demo-server/chat/chats';
+import { addChat, getChat } from '../../demo-server/chat/chats';
+import { post } from '../../demo-server/chat/conversation';
 import { addFault, holdAnswers } from '../../demo-server/faults';
 import { addPin } from '../../demo-server/pin/pins';
 import { users } from '../../demo-server/users';
@@ -57,6 +59,25 @@ test('a chat that changes leaves the rows of all others alone, wherever they mov
   await act(() => cache.invalidateQueries());
   const fresh = () => rows().filter((chat) => !before.includes(chat));
   await waitFor(() => expect(fresh()).toEqual([expect.objectContaining({ id })]));
+});
+
+test('an app whose agent waits for an answer says so, until the user has given it here', async () => {
+  const { model } = await openHome();
+  await waitFor(() => expect(model.current.apps.groups.length).toBeGreaterThan(0));
+  const [{ base, chats }] = model.current.apps.groups;
+  const [{ id, appId, name }] = chats;
+  const inflight = useInflight.getState();
+  const status = () => model.current.statusOf(model.current.apps.groups[0].chats[0]);
+  const message = { id: 'prompt', parts: [{ type: 'text', text: 'Ask me a question' }] };
+  void post(getChat(id)!, { message, userId: createdBy, isSteering: false, isRegeneration: false }).cancel();
+  await waitFor(() => expect(getChat(id)!.reply!.isWaitingOnUser).toBe(true));
+  act(() => inflight.add(id, { baseId: base.id, appId, name, since: Date.now() + 1 }));
+  expect(status()).toBe('running');
+  await act(() => cache.invalidateQueries({ queryKey: queryKeys.chatLiveStatus(base.id, id) }));
+  await waitFor(() => expect(status()).toBe('waiting'));
+  act(() => inflight.noteAnswer(id));
+  expect(status()).toBe('running');
+  act(() => inflight.remove(id));
 });
 
 test('a pinned chat shows though its base is new, and a base that is out of reach is looked for once', async () => {

@@ -40,7 +40,7 @@ const probeAgain = () => act(() => cache.invalidateQueries({ queryKey: queryKeys
 
 function openHome() {
   const candidate = { baseId, chatId: chat.id, name: 'Stock', isApp: false, lastModifiedTime: chat.lastModifiedTime };
-  return renderHook(() => useLiveStatus([candidate]), { wrapper: CacheProvider }).result;
+  return renderHook(() => useLiveStatus([candidate]).liveIds, { wrapper: CacheProvider }).result;
 }
 
 test('a chat at work counts as live, and a banner tells its end', async () => {

@@ -12,7 +12,7 @@ import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 beginOnDemoServer();
 
 const isUnread = () => false;
-const actions = { isUnread, liveIds: new Set<string>(), openChat: jest.fn(), prefetchChat: jest.fn() };
+const actions = { isUnread, statusOf: () => undefined, openChat: jest.fn(), prefetchChat: jest.fn() };
 const pressGuard = createScrollPressGuard();
 const { id: spaceId } = spaces.find(({ name }) => name === 'Support')!;
 

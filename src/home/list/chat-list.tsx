@@ -18,7 +18,6 @@ import { PagePlaceholder } from './page-placeholder';
 import type { PlacedRow } from './place-rows';
 import { AT_START, RowScroll, type ScrollPlace } from './row-scroll';
 import { usePageRows } from './use-page-rows';
-import { chatRowStatus } from '../chat-row/chat-row-status';
 import { RowDragLayer } from '../drag/row-drag-layer';
 import { useDrag } from '../drag/use-drag';
 import type { HomeFilter } from '../model/home-filter';
@@ -55,7 +54,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { colors } = useTheme();
   const place = useRef(AT_START);
   const toggleCollapsed = usePrefs((prefs) => prefs.toggleBaseCollapsed);
-  const { pinned, basesById, query, search, spaceId, liveIds, isUnread } = model;
+  const { pinned, basesById, query, search, spaceId, isUnread, statusOf } = model;
   const { openChat, openMenu, openTree, prefetchChat } = model;
 
   const showsAll = filter === 'all';
@@ -83,7 +82,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     t,
     colors,
     filter,
-    statusOf: (chat) => chatRowStatus(chat, liveIds, isUnread),
+    statusOf,
     guarded: (action) => (event) => {
       if (grip.allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
     },

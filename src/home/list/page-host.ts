@@ -2,15 +2,13 @@ import type { TFunction } from 'i18next';
 import { createContext } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
-import type { HomeChat } from '@/data/chats/home-chat';
 import type { ThemeColors } from '@/ui/theme';
 
 import type { DragRow, MorePageRow } from './list-rows';
-import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { HomeFilter } from '../model/home-filter';
 import type { BaseRef, HomeModel } from '../model/home-model';
 
-type FromModel = Pick<HomeModel, 'openChat' | 'openMenu' | 'openTree' | 'prefetchChat'>;
+type FromModel = Pick<HomeModel, 'statusOf' | 'openChat' | 'openMenu' | 'openTree' | 'prefetchChat'>;
 
 /** What the rows of a page know and can do. */
 export interface PageHost extends FromModel {
@@ -19,7 +17,6 @@ export interface PageHost extends FromModel {
   colors: ThemeColors;
   /** Which page it is. */
   filter: HomeFilter;
-  statusOf: (chat: HomeChat) => ChatRowStatus | undefined;
   /** Runs an action only if the press was meant, and not the end of a scroll or a drag. */
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
   /** Rows can be dragged to another place. */

@@ -22,8 +22,21 @@ const OTHER_PROBE_MS = 20_000;
 const isWorking = ({ data, dataUpdatedAt }: UseQueryResult<LiveProbe>, begunAt = 0) =>
   dataUpdatedAt < begunAt || isActiveGenerationState(data?.state);
 
-/** Follows the turns of the listed chats, tells the user how they end, and gives the chats whose turn is under way. */
-export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> {
+/** Whether the agent waits for the user. Once they have answered here, the server has to say so anew. */
+const isWaiting = ({ data, dataUpdatedAt }: UseQueryResult<LiveProbe>, answeredAt = 0) =>
+  dataUpdatedAt > answeredAt && data?.waiting === true;
+
+/** Stays the same object while no chat joins or leaves: every row of the home is drawn again for another one. */
+function useIdSet(ids: string[]): ReadonlySet<string> {
+  const text = [...new Set(ids)].sort().join('\n');
+  return useMemo(() => new Set(text ? text.split('\n') : []), [text]);
+}
+
+/**
+ * Follows the turns of the listed chats, and tells the user how they end. Gives the chats whose turn is under way, and those
+ * whose agent waits for the user.
+ */
+export function useLiveStatus(candidates: LiveCandidate[]) {
   const cache = useQueryClient();
   const inflight = useInflight(({ chats }) => chats);
   const streaming = useLiveChats(({ active }) => active);
@@ -31,7 +44,7 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
   const now = useNow();
 
   const entries = listProbes(candidates, inflight, now);
-  const working = useQueries({
+  const { working, waiting } = useQueries({
     queries: entries.map((entry) => ({
       queryKey: queryKeys.chatLiveStatus(entry.baseId, entry.chatId),
       queryFn: ({ signal }: QueryFunctionContext) => watch.probe(entry, signal),
@@ -39,8 +52,13 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
       refetchInterval: entry.chatId in inflight ? INFLIGHT_PROBE_MS : OTHER_PROBE_MS,
       retry: false,
     })),
-    combine: (probes) =>
-      entries.map(({ chatId }) => chatId).filter((chatId, index) => isWorking(probes[index], inflight[chatId]?.since)),
+    combine: (probes) => {
+      const ids = entries.map(({ chatId }) => chatId);
+      return {
+        working: ids.filter((id, index) => isWorking(probes[index], inflight[id]?.since)),
+        waiting: ids.filter((id, index) => isWaiting(probes[index], inflight[id]?.answeredAt)),
+      };
+    },
   });
 
   useEffect(() => {
@@ -50,7 +68,5 @@ export function useLiveStatus(candidates: LiveCandidate[]): ReadonlySet<string> 
     return () => appState.remove();
   }, [watch]);
 
-  const ids = [...new Set([...Object.keys(streaming), ...working])].sort().join('\n');
-  // Stays the same object while no chat joins or leaves: every row of the home is drawn again for another one.
-  return useMemo(() => new Set(ids ? ids.split('\n') : []), [ids]);
+  return { liveIds: useIdSet([...Object.keys(streaming), ...working]), waitingIds: useIdSet(waiting) };
 }

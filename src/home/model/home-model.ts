@@ -9,6 +9,7 @@ import type { OrderAnchor } from '@/data/lists/order-anchor';
 import type { useHomeTab } from '@/data/lists/use-home-tab';
 
 import type { HomeFilter } from './home-filter';
+import type { ChatRowStatus } from '../chat-row/chat-row-status';
 import type { RevealedSearch } from '../search/use-revealed-search';
 
 /** A base, as far as the home's actions need to know it. */
@@ -35,8 +36,8 @@ export interface HomeModel {
   pinned: HomeChat[];
   basesById: ReadonlyMap<string, IGetBaseItem>;
   isUnread: (chat: HomeChat) => boolean;
-  /** The chats with a reply on its way. */
-  liveIds: ReadonlySet<string>;
+  /** What the row of a chat shows of its latest turn. */
+  statusOf: (chat: HomeChat) => ChatRowStatus | undefined;
   spaceId?: string;
   /** How many notifications are unread. */
   unreadCount: number;

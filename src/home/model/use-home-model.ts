@@ -1,7 +1,7 @@
 import { startTransition, useState } from 'react';
 
 import { markChatBack } from '@/data/chats/gone-chats';
-import { hasChat } from '@/data/chats/home-chat';
+import { hasChat, type HomeChat } from '@/data/chats/home-chat';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import type { HomeGroup } from '@/data/lists/home-group';
 import { useCurrentSpace } from '@/data/use-current-space';
@@ -19,6 +19,7 @@ import { useHomeLists } from './use-home-lists';
 import { useHomeMoves } from './use-home-moves';
 import { useHomePager } from './use-home-pager';
 import { useSearchReach } from './use-search-reach';
+import { chatRowStatus } from '../chat-row/chat-row-status';
 import { useLiveStatus } from '../live/use-live-status';
 import { useUnread } from '../live/use-unread';
 import { useRevealedSearch } from '../search/use-revealed-search';
@@ -56,8 +57,9 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
 
   const { data: unreadCount = 0 } = useUnreadCount();
   const isUnreadHere = useUnread();
+  const isUnread = (chat: HomeChat) => (chat.serverState ? chat.unread : isUnreadHere(chat));
   const listed = targetsOf([...all.groups, ...apps.groups, ...routines.groups]);
-  const liveIds = useLiveStatus(liveCandidates([...listed, ...recent]));
+  const { liveIds, waitingIds } = useLiveStatus(liveCandidates([...listed, ...recent]));
 
   const chatActions = useChatActions();
   const moves = useHomeMoves(chatActions);
@@ -70,8 +72,9 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
     routines,
     pinned,
     basesById,
-    isUnread: (chat) => (chat.serverState ? chat.unread : isUnreadHere(chat)),
-    liveIds,
+    isUnread,
+    // The list of apps does not tell that an agent waits.
+    statusOf: (chat) => (waitingIds.has(chat.id) ? 'waiting' : chatRowStatus(chat, liveIds, isUnread)),
     spaceId,
     unreadCount,
 

@@ -7,12 +7,11 @@ import { control, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { RecommendedChat } from './recommendation-sections';
 import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
-import { chatRowStatus } from '../chat-row/chat-row-status';
 import { SectionTitle } from '../list/section-title';
 import type { HomeModel } from '../model/home-model';
 import { ROW_PRESS_DELAY_MS, type ScrollPressGuard } from '../scroll-press-guard';
 
-export type RowActions = Pick<HomeModel, 'isUnread' | 'liveIds' | 'openChat' | 'prefetchChat'>;
+export type RowActions = Pick<HomeModel, 'isUnread' | 'statusOf' | 'openChat' | 'prefetchChat'>;
 
 interface RecommendationRowProps {
   item: RecommendedChat;
@@ -25,7 +24,7 @@ export function RecommendationRow({ item, actions, pressGuard }: RecommendationR
   const { t } = useTranslation();
   const { colors } = useTheme();
   const { chat, firstInProject, lastInProject } = item;
-  const { isUnread, liveIds, openChat, prefetchChat } = actions;
+  const { isUnread, statusOf, openChat, prefetchChat } = actions;
   const base = { id: chat.baseId ?? '' };
   const facts = [chat.name || t('chat.untitled'), chat.baseName, isUnread(chat) && t('home.unread')];
 
@@ -51,7 +50,7 @@ export function RecommendationRow({ item, actions, pressGuard }: RecommendationR
         }}
         style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.surfaceRaised }]}
       >
-        <ChatRowBody chat={chat} status={chatRowStatus(chat, liveIds, isUnread)} showTime />
+        <ChatRowBody chat={chat} status={statusOf(chat)} showTime />
       </Pressable>
       {!lastInProject && <View style={[styles.separator, { backgroundColor: colors.border }]} />}
     </View>

@@ -24,9 +24,9 @@ interface SearchRecommendationsProps {
 /** What a search suggests before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
-  const { spaceId, filter, isUnread, liveIds, openChat, prefetchChat } = model;
+  const { spaceId, filter, isUnread, statusOf, openChat, prefetchChat } = model;
   const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
-  const actions = { isUnread, liveIds, openChat, prefetchChat };
+  const actions = { isUnread, statusOf, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
   const listKey = `${spaceId}:${filter}`;
   const scrollReports = useScrollReports(guard, 'recommendations', listKey);
