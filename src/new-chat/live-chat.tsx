@@ -12,6 +12,7 @@ import { useOpenChat } from '@/chat/panel/use-open-chat';
 import { useAllBases } from '@/data/bases/use-all-bases';
 import { useChatActions } from '@/data/chats/use-chat-actions';
 import { useListedChat } from '@/data/chats/use-chat-history';
+import { useGoBack } from '@/shell/navigation/use-go-back';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { PageTop } from '@/ui/chrome/page-top';
 import { IconCluster } from '@/ui/icons/icon-cluster';
@@ -59,7 +60,7 @@ export function LiveChat(props: LiveChatProps) {
   const { rename, remove } = useChatActions();
   const { openPath, openTree, startChat } = useChatExits({ baseId, chatId, name });
 
-  useLeaveGoneChat(chatId);
+  useLeaveGoneChat(chatId, useGoBack());
   useChatPresence(chatId);
 
   return (
