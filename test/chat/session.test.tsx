@@ -400,7 +400,7 @@ test('a question is closed once its answer has got through, whatever the connect
   await act(async () => chat().stop());
 });
 
-test('that an answer did not get through for want of a connection is no longer said once the line is back', async () => {
+test('that an answer did not get through is said until the question has one, also when the line is back', async () => {
   const { chat } = await openChat();
   await begin(chat, 'Ask me a question');
   await waitFor(() => expect(chat().pendingQuestion?.questions).toHaveLength(2));
@@ -411,8 +411,11 @@ test('that an answer did not get through for want of a connection is no longer s
   expect(chat().error?.description).toContain('Connection lost');
   apiClient.defaults.adapter = adapter;
   network.isUp = true;
-  await waitFor(() => expect(chat().error).toBeUndefined());
-  expect(chat().pendingQuestion).toBeDefined();
+  // The client asks the server again after a second.
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 1500)));
+  expect([chat().error?.title, chat().answering]).toEqual(['Something went wrong', false]);
+  await act(async () => chat().answer([{ selected: 'All', custom: null }]));
+  expect([chat().error, chat().pendingQuestion]).toEqual([undefined, undefined]);
   await act(async () => chat().stop());
 });
 

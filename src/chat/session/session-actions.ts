@@ -169,7 +169,7 @@ export class SessionActions {
     try {
       await this.answerCall({ toolCallId, gateId, updatedInput: buildAskAnswers(questions, seen) });
     } catch (error) {
-      this.showError(subjectOf(error, 'answer'), t('chat.error.title'), explainNamedError(error));
+      this.showError('answer', t('chat.error.title'), explainNamedError(error));
     } finally {
       this.store.setState({ answering: false });
     }
