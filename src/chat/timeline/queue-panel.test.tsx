@@ -43,3 +43,13 @@ test('chips are shown by their names, without characters that change the directi
   show([item('Look at @tbl[Leads\u202e](id:tbl1)')]);
   expect(screen.getByText('Look at Leads')).toBeTruthy();
 });
+
+test.each([
+  [false, 'Queue paused because you interrupted'],
+  // A colleague may have stopped the reply.
+  [true, 'Paused'],
+])('a paused queue in a chat of several people (%s) says "%s"', (shared, words) => {
+  const actions = { onRemove: jest.fn(), onSteer: jest.fn(), onResume: jest.fn() };
+  render(<QueuePanel items={[item('One')]} paused steerEnabled={false} shared={shared} {...actions} />);
+  expect(screen.getByText(`· ${words}`)).toBeTruthy();
+});

@@ -77,7 +77,7 @@ function FilledPanel({ items, paused, steerEnabled, onSteer, onResume, shared, s
           </View>
           {paused && (
             <Text numberOfLines={1} style={[styles.text, { color: colors.textSecondary }]}>
-              · {t('chat.queue.paused')}
+              · {t(shared ? 'tree.paused' : 'chat.queue.paused')}
             </Text>
           )}
         </Pressable>
