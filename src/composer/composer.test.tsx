@@ -3,6 +3,7 @@ import type { ComponentProps, ReactElement } from 'react';
 
 import type { IUserMeVo } from '@/api/auth/user-me';
 import { showAlert } from '@/device/alert';
+import { selectRange } from '@/device/keyboard/select-range';
 import { initI18n } from '@/shell/i18n/i18n';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryClient } from '@/shell/queries/query-client';
@@ -16,6 +17,7 @@ import type { OnSend } from './drafts/send-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
 import { withCache } from '../../test/with-cache';
 
+jest.mock('@/device/keyboard/select-range', () => ({ selectRange: jest.fn() }));
 jest.mock('./attachments/upload-chat-file', () => ({ uploadChatFile: jest.fn() }));
 
 const ref = { name: 'a.pdf', token: 't1', mimetype: 'application/pdf', size: 1, path: 'p' };
@@ -93,7 +95,7 @@ test('a refused message comes back with its chips, and a failure says why', asyn
   expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'No way');
 });
 
-test('a refused message joins what was typed meanwhile, with its files as they were', async () => {
+test('a refused message joins what was typed meanwhile, with its files as they were, and leaves the caret there', async () => {
   let answer = (_outcome: string) => {};
   const photo = { ...file('done'), uri: 'file:///a.jpg' } as ComposerToken;
   const draft = createComposerDraft('One', [photo]);
@@ -103,8 +105,10 @@ test('a refused message joins what was typed meanwhile, with its files as they w
   expect(text()).toBe('');
   fireEvent(input(), 'focus');
   type('Two');
+  fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: 2, end: 2 } } });
   await act(async () => answer('rejected'));
   expect([text(), draft.getState().tokens]).toEqual(['Two\n\nOne', [photo]]);
+  expect(jest.mocked(selectRange).mock.calls).toEqual([[expect.anything(), 2, 2]]);
 });
 
 test('the host keeps a message until the server has it, also when its composer has gone', async () => {

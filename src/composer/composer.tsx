@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
@@ -95,10 +95,11 @@ export function Composer({
   const { t } = useTranslation();
   const { colors } = useTheme();
   const draft = useComposerDraft(host);
-  const { text, tokens } = useStore(draft);
+  const { text, tokens, returns } = useStore(draft);
   const input = useRef<TextInput>(null);
   // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
+  const caret = useRef<{ start: number; end: number }>(undefined);
   const [focused, setFocused] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet>();
 
@@ -120,6 +121,11 @@ export function Composer({
     // The field could not take the focus while it was disabled.
     if (autoFocus && !disabled && typesNowhere()) input.current?.focus();
   }, [autoFocus, disabled]);
+
+  // A new text moves the caret to its end. Whoever was typing when a message came back below goes on where they were.
+  useLayoutEffect(() => {
+    if (returns && caret.current && input.current) selectRange(input.current, caret.current.start, caret.current.end);
+  }, [returns]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);
@@ -155,7 +161,11 @@ export function Composer({
       replaceDraft(draft, message);
       focus();
     },
-    focus,
+    focus: () => {
+      // The user has asked for the words that the host has put there, and goes on at their end.
+      caret.current = undefined;
+      focus();
+    },
   }));
 
   const submit = async () => {
@@ -228,6 +238,7 @@ export function Composer({
                 multiline
                 value={text}
                 onChangeText={changeText}
+                onSelectionChange={({ nativeEvent }) => (caret.current = nativeEvent.selection)}
                 onFocus={() => {
                   suspended.current = false;
                   noteFocus(true);

@@ -28,6 +28,8 @@ interface DraftState extends Content {
   said?: Said;
   /** A text that a page or a card has put above or below the typed text. It becomes the user's own when they change it. */
   offered?: { text: string; isAbove: boolean };
+  /** How many messages have come back below a text that was being typed. */
+  returns: number;
   /** Messages that were sent, and that the server may not have yet. */
   sending: SentDraft[];
   /** The place where the draft is typed, such as a chat. */
@@ -43,7 +45,7 @@ interface DraftState extends Content {
  * gives the text, the chips and the running uploads back to the next composer.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
-  createStore<DraftState>()(() => ({ text, tokens, sending: [] }));
+  createStore<DraftState>()(() => ({ text, tokens, returns: 0, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
 export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere'>;
@@ -103,10 +105,10 @@ const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((on
 export const dropSent = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined } : now));
 
-const withMessage = (now: DraftState, message: Content) => ({
-  ...join({ ...now, text: typedText(now) }, message),
-  offered: undefined,
-});
+function withMessage(now: DraftState, message: Content) {
+  const text = typedText(now);
+  return { ...join({ ...now, text }, message), offered: undefined, returns: now.returns + (text ? 1 : 0) };
+}
 
 /** Puts words below what is typed by now, which stays where it is. */
 export const addMessage = (draft: ComposerDraft, message: string) =>
