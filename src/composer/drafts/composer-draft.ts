@@ -38,6 +38,8 @@ interface DraftState extends Content {
   projectId?: string;
   /** Chips that refer to other projects. They are there again when the message is for their project. */
   elsewhere?: Record<string, ComposerToken[]>;
+  /** The stored text with which this window of the browser has opened the draft. */
+  opened?: string;
 }
 
 /**
@@ -48,7 +50,7 @@ export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
   createStore<DraftState>()(() => ({ text, tokens, returns: 0, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere'>;
+export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere' | 'opened'>;
 
 const BREAK = '\n\n';
 
@@ -87,8 +89,8 @@ export const withdrawOffer = (draft: ComposerDraft) =>
 
 /** Everything that the server does not have yet: the typed text, and below it the messages on their way. */
 export function unsentOf(now: DraftState): UnsentContent {
-  const { sending, tokens, said, projectId, elsewhere } = now;
-  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId, elsewhere };
+  const { sending, tokens, said, projectId, elsewhere, opened } = now;
+  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId, elsewhere, opened };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...typed, ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
@@ -103,7 +105,9 @@ const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((on
 
 /** The server has the message. */
 export const dropSent = (draft: ComposerDraft, sent: SentDraft) =>
-  draft.setState((now) => (now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined } : now));
+  draft.setState((now) =>
+    now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined, opened: undefined } : now,
+  );
 
 function withMessage(now: DraftState, message: Content) {
   const text = typedText(now);

@@ -65,9 +65,8 @@ const changed = new Set<string>();
 let author: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
-export function flushDrafts() {
-  clearTimeout(flushTimer);
-  flushTimer = undefined;
+/** Takes over what other windows have stored. */
+export function mergeDrafts() {
   const latest = hydrateDrafts();
   for (const key of changed) {
     const draft = drafts.get(key);
@@ -76,6 +75,12 @@ export function flushDrafts() {
   }
   dropOldest(latest);
   drafts = latest;
+}
+
+export function flushDrafts() {
+  clearTimeout(flushTimer);
+  flushTimer = undefined;
+  mergeDrafts();
   const text = JSON.stringify([...drafts]);
   if (drafts.size) startStore.setItem(DRAFTS_STORAGE_KEY, text);
   else startStore.removeItem(DRAFTS_STORAGE_KEY);
@@ -108,8 +113,6 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<Draf
   const names = Object.keys(change) as (keyof Draft)[];
   if (names.every((name) => change[name] === old[name])) return;
   const draft = { ...old, ...change };
-  // Other windows learn from the store which text was sent.
-  if (isEmpty(draft) && changed.has(key)) flushDrafts();
   if (isEmpty(draft)) drafts.delete(key);
   else drafts.set(key, { ...draft, updatedAt: Date.now() });
   dropOldest(drafts);

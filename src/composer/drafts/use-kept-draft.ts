@@ -5,49 +5,96 @@ import { readStoredPrefs } from '@/shell/prefs/stored-prefs';
 import { DRAFTS_STORAGE_KEY, onAccountGone } from '@/shell/session/account-data';
 import { signedInId } from '@/shell/session/signed-in-id';
 
-import { type ComposerDraft, createComposerDraft, hasUnsent, unsentOf } from './composer-draft';
-import { clearDraft, draftKey, flushDrafts, parseDrafts, readDraft, writeDraft } from './drafts';
+import {
+  type ComposerDraft,
+  createComposerDraft,
+  hasUnsent,
+  unsentOf,
+  type UnsentContent,
+  withoutMessage,
+} from './composer-draft';
+import { clearDraft, draftKey, flushDrafts, mergeDrafts, parseDrafts, readDraft, writeDraft } from './drafts';
 
 /** The drafts by their place. Several screens that show the same chat share one draft. */
 const drafts = new Map<string, ComposerDraft>();
 onAccountGone(() => drafts.clear());
+
+/** The draft of each composer on the screen. */
+const shown: ComposerDraft[] = [];
+
+/** What comes from another window is not stored again: the user may have gone on there. */
+let isFollowing = false;
+function follow(draft: ComposerDraft, content: UnsentContent) {
+  isFollowing = true;
+  draft.setState({ said: undefined, elsewhere: undefined, opened: undefined, ...content });
+  isFollowing = false;
+}
+
+function storeNow(userId: string, place: string, content: UnsentContent) {
+  clearDraft(userId, place);
+  writeDraft(userId, place, content);
+  flushDrafts();
+}
+
+/** An empty draft that nobody sees takes over what is stored by now. */
+function catchUp(place: string, draft: ComposerDraft) {
+  if (shown.includes(draft) || hasUnsent(draft.getState())) return;
+  const stored = readDraft(signedInId() ?? '', place);
+  if (stored) follow(draft, { ...stored, opened: stored.text });
+}
 
 /**
  * What is typed in one place: in a chat, about a base, or for a new chat. The text is there again when the place is opened the
  * next time, with the files that were uploading, until the server has it.
  */
 export function keptDraft(place: string): ComposerDraft {
-  const held = drafts.get(place);
-  if (held) return held;
-  const owner = signedInId() ?? '';
-  const draft = createComposerDraft();
-  draft.setState({ ...readDraft(owner, place), chatKey: place });
-  draft.subscribe((now) => writeDraft(owner, place, unsentOf(now)));
-  drafts.set(place, draft);
+  const draft = drafts.get(place) ?? createComposerDraft();
+  if (!drafts.has(place)) {
+    const owner = signedInId() ?? '';
+    draft.setState({ chatKey: place });
+    draft.subscribe((now, before) => {
+      if (isFollowing) return;
+      // Other windows learn from the store which text was sent.
+      if (hasUnsent(before) && !hasUnsent(now)) storeNow(owner, place, unsentOf(before));
+      writeDraft(owner, place, unsentOf(now));
+    });
+    drafts.set(place, draft);
+  }
+  catchUp(place, draft);
   return draft;
+}
+
+/** A composer shows the draft, until it calls what it gets here. */
+export function showDraft(draft: ComposerDraft): () => void {
+  const { chatKey } = draft.getState();
+  if (chatKey) catchUp(chatKey, draft);
+  shown.push(draft);
+  return () => void shown.splice(shown.indexOf(draft), 1);
 }
 
 /** Whether a text was sent elsewhere, where the user may have typed on. */
 const isSent = (text: string, sent: string) => text === sent || (text !== '' && sent.startsWith(text));
 
 /**
- * A place has one stored draft, which another window of the browser deletes when it has sent its own text from there. A
- * different text that still stands in this window is stored again.
+ * A place has one stored draft. Each window of the browser puts its own there, and deletes it when that was sent. A text that
+ * no composer shows here goes once the window that has opened it changes or sends it. Any other is stored again.
  */
 watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
   const userId = signedInId();
   // Whoever signs out there takes their drafts along.
   if (!userId || readStoredPrefs()?.lastUser?.id !== userId) return;
+  mergeDrafts();
   const former = parseDrafts(before);
   const left = parseDrafts(now);
   for (const [place, draft] of drafts) {
     const key = draftKey(userId, place);
-    const gone = left.has(key) ? undefined : former.get(key);
+    const [old, next] = [former.get(key), left.get(key)];
     const standing = unsentOf(draft.getState());
-    if (!gone || isSent(standing.text, gone.text) || !hasUnsent(draft.getState())) continue;
-    clearDraft(userId, place);
-    writeDraft(userId, place, standing);
-    flushDrafts();
+    if (!old || old.text === next?.text || !hasUnsent(draft.getState())) continue;
+    const isShown = shown.includes(draft);
+    const isTaken = next ? next.opened === standing.text : [old.text, old.opened].includes(standing.text);
+    if (isTaken && !isShown) follow(draft, withoutMessage(standing.tokens));
+    else if (!next && !(isShown && isSent(standing.text, old.text))) storeNow(userId, place, standing);
   }
 });
 
