@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icons/icon';
 import { LiveDot } from '@/ui/live-dot';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, type ThemeColors, useTheme } from '@/ui/theme';
+import { LARGE_TEXT, useLargeText } from '@/ui/use-large-text';
 
 import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
 import { useNow } from './use-now';
@@ -32,7 +33,17 @@ export const ChatRowBody = memo(function ChatRowBody({
   ground = 'background',
 }: ChatRowBodyProps) {
   const { colors } = useTheme();
+  const hasTimeBelow = useLargeText() && showTime;
   const stands = status === 'unread' || status === 'failed';
+  const titleLook = { color: colors.text, fontWeight: stands ? '600' : '400' } as const;
+  const words = (
+    <>
+      <Text numberOfLines={1} style={[styles.title, !hasTimeBelow && styles.rest, titleLook]}>
+        {chat.name || <Untitled />}
+      </Text>
+      {showTime && <RowTime chat={chat} />}
+    </>
+  );
   return (
     <>
       <View style={styles.slot}>
@@ -43,10 +54,7 @@ export const ChatRowBody = memo(function ChatRowBody({
           </View>
         )}
       </View>
-      <Text numberOfLines={1} style={[styles.title, { color: colors.text, fontWeight: stands ? '600' : '400' }]}>
-        {chat.name || <Untitled />}
-      </Text>
-      {showTime && <RowTime chat={chat} />}
+      {hasTimeBelow ? <View style={styles.rest}>{words}</View> : words}
     </>
   );
 });
@@ -73,7 +81,8 @@ function RowTime({ chat }: { chat: HomeChat }) {
   const { colors } = useTheme();
   const time = relativeTime(chat.lastModifiedTime ?? chat.createdTime, t, useNow());
   return (
-    <Text style={[styles.time, { color: colors.muted }]}>
+    // Below a name it has one line, which even the longest time fits into at this size.
+    <Text numberOfLines={1} maxFontSizeMultiplier={LARGE_TEXT} style={[styles.time, { color: colors.muted }]}>
       {isCanceledRun(chat) ? `${t('home.canceled')} · ${time}` : time}
     </Text>
   );
@@ -91,6 +100,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flex: 1, fontSize: fontSize.body, lineHeight: 24 },
+  rest: { flex: 1 },
+  title: { fontSize: fontSize.body, lineHeight: 24 },
   time: { fontSize: fontSize.small, lineHeight: 20 },
 });

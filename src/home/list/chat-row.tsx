@@ -21,7 +21,7 @@ const STATUS_TEXTS = {
 
 /** A chat, an app or a run of a routine. */
 export function ChatRow({ row }: { row: ChatPageRow }) {
-  const { t, colors, filter, statusOf, guarded, moves, marksOpenChat, openChat, openMenu, prefetchChat } =
+  const { t, colors, statusOf, guarded, moves, marksOpenChat, openChat, openMenu, prefetchChat } =
     use(PageHostContext)!;
   const { base, chat, inPinned } = row;
   const status = statusOf(chat);
@@ -50,7 +50,7 @@ export function ChatRow({ row }: { row: ChatPageRow }) {
       <ChatRowBody
         chat={chat}
         status={status}
-        showTime={filter === 'routines' || chat.isRoutine}
+        showTime={chat.isRoutine}
         ground={isOpen ? 'surfaceRaised' : undefined}
       />
     </Pressable>

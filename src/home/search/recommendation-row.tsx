@@ -61,6 +61,12 @@ const styles = StyleSheet.create({
   item: { marginHorizontal: spacing.sm },
   last: { marginBottom: spacing.lg },
   project: { paddingHorizontal: spacing.sm },
-  row: { ...chatRowLayout, minHeight: control.button, paddingHorizontal: spacing.sm, borderRadius: radius.md },
+  row: {
+    ...chatRowLayout,
+    minHeight: control.button,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xs,
+    borderRadius: radius.md,
+  },
   separator: { height: StyleSheet.hairlineWidth, marginLeft: spacing.sm + control.icon + spacing.md },
 });
