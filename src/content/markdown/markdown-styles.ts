@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { boxLook, headingLook, scrollLook, textLook, wordsLook } from '@/device/views/plain';
 import { radius, spacing, type ThemeColors } from '@/ui/theme';
 
-/** Of every table column, so that a table never has to measure its rows. */
+/** Of every table column at the usual text size, so that a table never has to measure its rows. */
 const CELL_WIDTH = 132;
 
 const mapLooks = <Name extends string, Style, Look>(styles: Record<Name, Style>, lookOf: (style: Style) => Look) =>
@@ -18,7 +18,7 @@ const ALIGNMENTS = {
 
 export type Alignment = keyof typeof ALIGNMENTS;
 
-const createStyles = (colors: ThemeColors, muted: boolean) => {
+const createStyles = (colors: ThemeColors, muted: boolean, cellWidth: number) => {
   const body = muted
     ? { color: colors.muted, fontSize: 15, lineHeight: 21 }
     : { color: colors.text, fontSize: 17, lineHeight: 24 };
@@ -112,7 +112,7 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     hr: { height: StyleSheet.hairlineWidth, marginVertical: spacing.md, backgroundColor: colors.border },
     headRow: { flexDirection: 'row' },
     row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
-    cell: { width: CELL_WIDTH, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },
+    cell: { width: cellWidth, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },
   });
   /** Of table cells: one that is a text, one that holds several things, and the words in it. */
   const cellLooks = (text: TextStyle, role: 'columnheader' | 'cell') =>
@@ -123,9 +123,9 @@ const createStyles = (colors: ThemeColors, muted: boolean) => {
     }));
   const tables = new Map<number, ReturnType<typeof tableLooks>>();
   const tableLooks = (columns: number) => ({
-    frame: boxLook([boxes.frame, { maxWidth: columns * CELL_WIDTH + 2 }]),
+    frame: boxLook([boxes.frame, { maxWidth: columns * cellWidth + 2 }]),
     scroll: scrollLook({ width: '100%', flexGrow: 0 }),
-    table: boxLook({ width: columns * CELL_WIDTH }),
+    table: boxLook({ width: columns * cellWidth }),
   });
   const tableOf = (columns: number) => {
     const looks = tables.get(columns) ?? tableLooks(columns);
@@ -162,10 +162,11 @@ export type MarkdownStyles = ReturnType<typeof createStyles>;
 
 const sheets = new Map<string, MarkdownStyles>();
 
-/** Gives the styles for a palette, which are made only once: every piece of a long reply asks for them. */
-export function markdownStyles(colors: ThemeColors, muted: boolean): MarkdownStyles {
-  const key = `${colors.background} ${muted}`;
-  const known = sheets.get(key) ?? createStyles(colors, muted);
+/** Gives the styles for a palette and a text size, which are made only once: every piece of a long reply asks for them. */
+export function markdownStyles(colors: ThemeColors, muted: boolean, fontScale: number): MarkdownStyles {
+  const cellWidth = CELL_WIDTH * Math.max(fontScale, 1);
+  const key = `${colors.background} ${muted} ${cellWidth}`;
+  const known = sheets.get(key) ?? createStyles(colors, muted, cellWidth);
   sheets.set(key, known);
   return known;
 }

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 
 import { boxLook, PlainView } from '@/device/views/plain';
 import { useTheme } from '@/ui/theme';
+import { useFontScale } from '@/ui/use-large-text';
 
 import { drawBlocks } from './markdown-block';
 import { parseMarkdown } from './markdown-parser';
@@ -38,6 +39,7 @@ export const MarkdownPiece = memo(function MarkdownPiece({
   growing = false,
 }: MarkdownTextProps) {
   const { colors } = useTheme();
+  const fontScale = useFontScale();
   const [grows, setGrows] = useState(growing);
   if (growing && !grows) setGrows(true);
   const openLink: MarkdownLook['openLink'] = (href, text = '', line) => {
@@ -46,6 +48,6 @@ export const MarkdownPiece = memo(function MarkdownPiece({
     };
     openAsNamed(href, text, open, line);
   };
-  const look = { styles: markdownStyles(colors, muted), openLink, grows };
+  const look = { styles: markdownStyles(colors, muted, fontScale), openLink, grows };
   return drawBlocks(parseMarkdown(children, growing), look, MAX_SIZE);
 });
