@@ -9,6 +9,7 @@ import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { Portions } from '@/ui/portions';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useLargeText } from '@/ui/use-large-text';
 
 import { GeneratedImageGallery, type OpenFile } from './generated-image-gallery';
 import { AppearingView } from '../rows/appearing-view';
@@ -39,6 +40,7 @@ export function PresentedFilesCard({ files, onOpen, filesClient }: PresentedFile
 function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isLarge = useLargeText();
   const download = t('chat.files.download');
   const name = plainName(file.name);
   return (
@@ -59,12 +61,12 @@ function FileCard({ file, onOpen }: { file: PresentedFile; onOpen: OpenFile }) {
       <Pressable
         role="button"
         aria-label={download}
-        hitSlop={6}
+        hitSlop={isLarge ? spacing.md : 6}
         onPress={() => onOpen(file, 'download')}
         style={({ pressed }) => [styles.download, pressed && { opacity: 0.6 }]}
       >
         <Icon name="download" size={16} color={colors.textSecondary} />
-        <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{download}</Text>
+        {!isLarge && <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{download}</Text>}
       </Pressable>
     </View>
   );

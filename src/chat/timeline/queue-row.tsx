@@ -13,6 +13,7 @@ import { IconButton } from '@/ui/icons/icon-button';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { layoutSpring } from '@/ui/motion';
 import { fontSize, useTheme } from '@/ui/theme';
+import { useLargeText } from '@/ui/use-large-text';
 
 import type { Sender } from './message-sender';
 
@@ -29,12 +30,16 @@ interface QueueRowProps {
   onEdit?: (item: QueuedItem) => void;
 }
 
+/** A finger finds the icon also where no word stands beside it. */
+const ICON_SLOP = { top: 8, bottom: 8, left: 18, right: 6 };
+
 /** The message in one line, with its chips by their names. */
 const plainText = (text: string) => plainName(tokenizeMarkers(text).map(chipLabel).join(''));
 
 export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onSteer, onRemove, onEdit }: QueueRowProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isLarge = useLargeText();
   const { id, parts, sending } = item;
   const steerInactive = sending || steering !== undefined;
   const button = { size: 13, hitSlop: 0, color: colors.muted, disabled: sending, style: styles.button };
@@ -45,7 +50,7 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
           <Text style={[styles.digits, { color: colors.muted }]}>{ordinal}</Text>
         </View>
         {sender && <Avatar name={sender.name} uri={sender.avatar} size={16} />}
-        <Text numberOfLines={1} style={[styles.text, { color: colors.text }]}>
+        <Text numberOfLines={isLarge ? 2 : 1} style={[styles.text, { color: colors.text }]}>
           {plainText(item.text)}
         </Text>
         {steerEnabled && isSteerableParts(parts) && (
@@ -53,6 +58,7 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
             role="button"
             aria-label={t('chat.queue.steerNow')}
             disabled={steerInactive}
+            hitSlop={isLarge ? ICON_SLOP : undefined}
             onPress={() => onSteer(id)}
             style={[styles.steer, steerInactive && steering !== id && { opacity: 0.4 }]}
           >
@@ -61,7 +67,9 @@ export function QueueRow({ item, ordinal, sender, steerEnabled, steering, onStee
             ) : (
               <Icon name="steer" size={12} color={colors.muted} />
             )}
-            <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('chat.queue.steer')}</Text>
+            {!isLarge && (
+              <Text style={{ color: colors.muted, fontSize: fontSize.caption }}>{t('chat.queue.steer')}</Text>
+            )}
           </Pressable>
         )}
         <View style={styles.buttons}>
@@ -89,7 +97,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 28, paddingHorizontal: 6 },
   ordinal: { alignItems: 'center', justifyContent: 'center', minWidth: 16, minHeight: 16, borderRadius: 4 },
   digits: { fontSize: 10, fontVariant: ['tabular-nums'] },
-  text: { flex: 1, fontSize: fontSize.caption },
+  text: { flex: 1, marginVertical: 3, fontSize: fontSize.caption },
   // A finger needs all the room of the row, so the buttons stand side by side without a gap, up to the edge.
   buttons: { flexDirection: 'row', marginRight: -6 },
   button: { width: 40, height: 28 },
