@@ -7,6 +7,7 @@ import { Pressable } from '@/device/views/pressable';
 
 import { Icon } from './icons/icon';
 import { fontSize, radius, spacing, useTheme } from './theme';
+import { useLargeText } from './use-large-text';
 
 interface RemovableChipProps {
   name: string;
@@ -18,6 +19,7 @@ interface RemovableChipProps {
 export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const isLarge = useLargeText();
   return (
     <SeriesContext value="chips">
       <Pressable
@@ -28,7 +30,7 @@ export function RemovableChip({ name, leading, onRemove }: RemovableChipProps) {
         style={({ pressed }) => [styles.chip, { backgroundColor: colors.surfaceRaised, opacity: pressed ? 0.6 : 1 }]}
       >
         {leading}
-        <Text numberOfLines={1} style={[styles.name, { color: colors.text }]}>
+        <Text numberOfLines={isLarge ? undefined : 1} style={[styles.name, { color: colors.text }]}>
           {name}
         </Text>
         {/* The frame keeps a long name from squeezing the icon. */}
@@ -47,8 +49,9 @@ const styles = StyleSheet.create({
     gap: 6,
     maxWidth: '100%',
     minHeight: 32,
-    borderRadius: radius.pill,
+    borderRadius: radius.lg,
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
   },
-  name: { flexShrink: 1, fontSize: fontSize.small },
+  name: { flexShrink: 1, minWidth: 0, fontSize: fontSize.small },
 });

@@ -9,6 +9,7 @@ import { enablePush } from '@/notifications/push/enable-push';
 import { currentPermission } from '@/notifications/push/push-permission';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
+import { useLargeText } from '@/ui/use-large-text';
 
 import { SettingsRow } from './settings-row';
 import { type NotifySwitch, useNotifySettings } from './use-notify-settings';
@@ -85,6 +86,7 @@ interface SwitchRowProps {
   onChange: (value: boolean) => void;
 }
 
-const SwitchRow = ({ value, onChange, ...row }: SwitchRowProps) => (
-  <SettingsRow {...row} numberOfLines={2} subtitleLines={3} switchedOn={value} onPress={() => onChange(!value)} />
-);
+function SwitchRow({ value, onChange, ...row }: SwitchRowProps) {
+  const lines = useLargeText() ? { numberOfLines: 0, subtitleLines: 0 } : { numberOfLines: 2, subtitleLines: 3 };
+  return <SettingsRow {...row} {...lines} switchedOn={value} onPress={() => onChange(!value)} />;
+}
