@@ -37,7 +37,7 @@ export class Device {
   readonly visibility = new Switch();
   readonly connectivity = new Switch();
   /** Gets what comes back to the user because the agent never read it. */
-  onSteerLost = (_text: string) => {};
+  onSteerLost = (_text: string, _messageId: string) => {};
   private readonly platform: ChatPlatform = {
     ...inertChatPlatform,
     isVisible: () => this.visibility.isOn,
@@ -55,7 +55,7 @@ export class Device {
   open(): void {
     const { endpoints, platform } = this;
     const cached = { pageSize: 6, historyCacheMs: 86_400_000 };
-    const onSteerLost = (text: string) => this.onSteerLost(text);
+    const onSteerLost = (text: string, messageId: string) => this.onSteerLost(text, messageId);
     this.thread = new ChatThread(this.cache, { endpoints, platform, mapError, onSteerLost, ...cached });
     this.leave = this.thread.open();
   }

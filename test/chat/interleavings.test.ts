@@ -125,7 +125,10 @@ async function check(scene: Scene) {
   devices.forEach(({ thread }) => compare(thread, chat));
   const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
   expect(texts).toEqual(expect.arrayContaining([...said]));
-  expect(texts.filter((text) => unread.includes(text))).toEqual([]);
+  // The composer is emptied when a late list brings its message.
+  const hasCome = (id: string) => devices.some(({ thread }) => thread.chat.now.messages.some((held) => held.id === id));
+  const typed = [...unread].filter(([id]) => !hasCome(id)).map(([, text]) => text);
+  expect(texts.filter((text) => typed.includes(text))).toEqual([]);
   const prompts = texts.filter((text) => / #\d+$/.test(text));
   expect(prompts).toEqual([...new Set(prompts)]);
 

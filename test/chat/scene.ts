@@ -55,8 +55,8 @@ export class Scene {
   readonly faults: string[] = [];
   /** The texts that the user sent, without those that they took back or that came back to them. */
   readonly said = new Set<string>();
-  /** The texts that came back because the agent had not read them when its reply was stopped. */
-  readonly unread: string[] = [];
+  /** The texts that came back because the agent had not read them when its reply was stopped, by their ids. */
+  readonly unread = new Map<string, string>();
   private prompts = 0;
   private pending = 0;
   /**
@@ -73,9 +73,9 @@ export class Scene {
   ) {
     this.mayHaveMissed = devices.length > 1;
     for (const device of devices) {
-      device.onSteerLost = (text) => {
+      device.onSteerLost = (text, messageId) => {
         this.log.push(`unread ${text}`);
-        this.unread.push(text);
+        this.unread.set(messageId, text);
         this.said.delete(text);
       };
     }

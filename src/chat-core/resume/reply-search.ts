@@ -140,13 +140,13 @@ export class ReplySearch {
   /** Asks again when a stream or a page told something new meanwhile: the answer may be older than that. */
   private async readStatus(probe: Probe): Promise<IChatGenerationStatus> {
     const { history, endpoints, reader } = this.host;
-    const askedAt = history.now;
+    const askedAt = history.noteCount;
     const status = await this.wait(
       probe,
       endpoints.probeStatus({ streamInstanceId: reader.binding?.streamInstanceId }),
     );
     if (typeof status?.generationState !== 'string') throw new TypeError('The answer tells nothing of the reply');
-    if (history.now !== askedAt) return this.readStatus(probe);
+    if (history.noteCount !== askedAt) return this.readStatus(probe);
     this.host.onStatus(status);
     return status;
   }

@@ -46,8 +46,11 @@ export interface ChatThreadOptions {
   onReplyCompleted?: (messageId?: string) => void | Promise<void>;
   /** The server has taken a new message. */
   onSendAccepted?: () => void;
-  /** A reply was stopped before the agent read this text, which this device had put into it. The server has it no more. */
-  onSteerLost?: (text: string) => void;
+  /**
+   * The server has this text of the user no more: it was put into a reply that was stopped before the agent read it, or was lost
+   * with the reply to it. A list that comes late may still bring the message with that id.
+   */
+  onSteerLost?: (text: string, messageId: string) => void;
   onCreditRejected?: (info: ChatErrorInfo, refusedAtSend: boolean) => void;
   onSendGesture?: () => void;
   onTransportBreak?: () => void;

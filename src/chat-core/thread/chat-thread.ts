@@ -282,7 +282,7 @@ export class ChatThread {
   private returnUnread(steered?: SendQueue['steered']): void {
     for (const steer of this.queue.takeUnread(steered)) {
       // Another device may have stopped the reply, or the answer to "Stop" was lost and the user has gone on since.
-      if (this.chat.now.paused || this.queue.stopped.includes(steer)) this.options.onSteerLost?.(steer.text);
+      if (this.chat.now.paused || this.queue.stopped.includes(steer)) this.options.onSteerLost?.(steer.text, steer.id);
     }
   }
 

@@ -130,6 +130,11 @@ export class PromptSender {
     if (chat.now.messages.find(isSaid)?.origin) this.said = undefined;
     if (history.store.getState().isBehind) return;
     this.checkLastReply(reason, lastReplyId);
+    const { messages } = chat.now;
+    const turn = messages.slice(messages.findLastIndex(({ role }) => role === 'user'));
+    // The user has gone on since.
+    const isUnlisted = turn[0]?.role === 'user' && !turn[0].origin;
+    if (!this.said && isUnlisted && !turn.some(hasSucceeded) && !turn.some(hasError)) this.takeOut(turn);
     // The server can't have lost what it has yet to take.
     if (this.said?.times) void this.mendPrompt(this.said);
   }
@@ -148,7 +153,7 @@ export class PromptSender {
     this.takeOut(turn);
     if (isWanted && !found) return void (await this.say(saying));
     this.said = undefined;
-    if (!found) getOptions().onSteerLost?.(queuedRowToItem(message).text);
+    if (!found) getOptions().onSteerLost?.(queuedRowToItem(message).text, message.id);
   }
 
   /**

@@ -5,7 +5,7 @@ import { isTransportActive } from '@/chat-core/resume/probe-reason';
 import { ChatThread } from '@/chat-core/thread/chat-thread';
 import { describeTurn } from '@/chat-core/thread/turn-flags';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
-import { addMessage, type ComposerDraft } from '@/composer/drafts/composer-draft';
+import { addLost, type ComposerDraft } from '@/composer/drafts/composer-draft';
 import { sendHanded } from '@/composer/drafts/send-draft';
 import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
@@ -66,7 +66,7 @@ export class ChatRecord {
       pageSize: MESSAGE_PAGE_SIZE,
       historyCacheMs: HISTORY_CACHE_MS,
       sharedChat: this.place.appId !== undefined,
-      onSteerLost: (text) => addMessage(this.shownDraft, text),
+      onSteerLost: (text, id) => addLost(this.shownDraft, text, id),
       onSendAccepted: this.report.noteAccepted,
       onCreditRejected: this.report.noteCreditRefusal,
       onFinish: this.report.finish,

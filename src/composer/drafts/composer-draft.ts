@@ -17,6 +17,8 @@ interface Content {
 export interface Said {
   id: string;
   message: string;
+  /** The server has had the message and lost it. Under the same id, it might not take it any more. */
+  wasTaken?: boolean;
 }
 
 export interface SentDraft extends Content {
@@ -117,6 +119,12 @@ function withMessage(now: DraftState, message: Content) {
 /** Puts words below what is typed by now, which stays where it is. */
 export const addMessage = (draft: ComposerDraft, message: string) =>
   draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
+
+/** Gives a message back that the server has lost after it had taken it. */
+export const addLost = (draft: ComposerDraft, message: string, id: string) => {
+  addMessage(draft, message);
+  draft.setState({ said: { id, message, wasTaken: true } });
+};
 
 /** Moves a message that has come back to another composer, where it is still the same message. */
 export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {

@@ -31,7 +31,7 @@ export function sendDraft(draft: ComposerDraft, onSend: OnSend): Promise<boolean
   const sent = {
     text,
     tokens: tokens.filter((token) => !isUploading(token)),
-    said: said?.message === message ? said : { id: getRandomString(16), message },
+    said: said?.message === message && !said.wasTaken ? said : { id: getRandomString(16), message },
   };
   draft.setState({
     ...withoutMessage(tokens),
