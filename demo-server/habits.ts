@@ -51,9 +51,13 @@ export function takeUp(others: Habits): void {
 }
 atStart(() => takeUp({}));
 
+/** Holds up no test that leaves a habit on: such a timer lets the process end. */
+const rest = () =>
+  new Promise<void>((resolve) => void (setTimeout(resolve, STEP_MS) as Partial<NodeJS.Timeout>).unref?.());
+
 async function follow(chat: Chat, past: Past) {
   let seen = '';
-  for (const current = pasts; current === pasts; await wait(STEP_MS)) {
+  for (const current = pasts; current === pasts; await rest()) {
     const { messages, queue } = chat;
     const last = messages.at(-1);
     const now = JSON.stringify([messages.length, queue.length, last?.id, last?.parts.length, last?.metadata]);
