@@ -6,6 +6,7 @@ import { mergeRefreshedMessages, toChatUIMessages } from './merge-messages';
 import type { ChatPart, ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { metadataOf } from '../messages/metadata';
+import { groupTurns } from '../messages/turns';
 import { isUnfinishedReply } from '../thread/initial-resume';
 import type { DoorMessage } from '../transport/chat-endpoints';
 
@@ -76,19 +77,17 @@ export function isReordered(held: ChatUIMessage[], page: ChatUIMessage[]): boole
 function findUnlisted(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
   const listed = idsOf(page);
   const start = held.findLastIndex(({ id }) => listed.has(id)) + 1;
-  // What was said elsewhere since.
-  const [next] = page
-    .slice(page.findIndex(({ id }) => id === held[start - 1]?.id) + 1)
-    .filter((one) => !isSteered(one));
-  return held.filter((message, place) => {
-    if (place < start || message.origin) return false;
-    const prompt = held.findLast(({ role }, index) => index <= place && role === 'user');
-    const end = held.findIndex(({ role }, index) => index > place && role === 'user');
-    if (next && held.slice(place, end < 0 ? undefined : end).some(hasError)) return false;
-    // The server may never store a reply that did not get to its end.
-    const isAnswered = !listed.has(prompt?.id ?? '') || next?.role === 'assistant';
-    return !prompt?.origin || hasSucceeded(message) || !isAnswered;
+  const joint = page.findIndex(({ id }) => id === held[start - 1]?.id) + 1;
+  const saidElsewhere = page.slice(joint).find((message) => !isSteered(message));
+  const turns = groupTurns(held.slice(start)).filter(({ messages }) => {
+    const [first] = messages;
+    if (saidElsewhere && messages.some(hasError)) return false;
+    if (first.role === 'user' && !first.origin) return true;
+    // The server may never store a reply that did not get to its end: that goes with its prompt, or once there is another one.
+    const isOpen = start > 0 && first.role !== 'user' && saidElsewhere?.role !== 'assistant';
+    return isOpen || messages.some(hasSucceeded);
   });
+  return turns.flatMap(({ messages }) => messages).filter(({ origin }) => !origin);
 }
 
 /**

@@ -258,6 +258,7 @@ export class ChatThread {
 
   clearMessages = async (): Promise<void> => {
     await this.options.endpoints.clearMessages();
+    this.sender.forget();
     this.history.noteGone(this.chat.now.messages);
     this.chat.setMessages([]);
     await this.history.refreshMessages();

@@ -120,6 +120,11 @@ export class PromptSender {
     return this.ask((reading) => reader.post(reading, request), open);
   };
 
+  /** What was said last is gone for good, such as with the whole chat. */
+  forget(): void {
+    this.said = undefined;
+  }
+
   /**
    * The server has lost what it had taken. That is said again, unless the user has stopped the reply to it: then it goes back to
    * them. Where it would bring the same once more, it stays as it is, for the user to decide.
