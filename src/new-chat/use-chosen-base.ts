@@ -11,14 +11,17 @@ import { isGone } from '@/shell/error-message';
 
 /**
  * The base that a new chat is for: the one picked here, else the one asked for. If there is neither, it is the one for which
- * the message was begun, else the user's usual one.
+ * a message was begun, also when that is deleted again, else the user's usual one.
  */
 export function useChosenBase(draft: ComposerDraft, askedId?: string) {
   const [pickedId, pick] = useState<string>();
   const begunId = useStore(draft, (now) => (hasUnsent(now) ? now.projectId : undefined));
+  const [keptId, keep] = useState(begunId);
   const namedId = pickedId ?? askedId;
-  const asked = useBase(namedId ?? begunId);
-  const baseId = namedId ?? (isGone(asked.error) ? undefined : begunId);
+  const asked = useBase(namedId ?? keptId);
+  const isLost = isGone(asked.error);
+  if (begunId && begunId !== keptId && (isLost || !keptId)) keep(begunId);
+  const baseId = namedId ?? (isLost ? undefined : keptId);
   const { spaceId } = useCurrentSpace();
   const usual = useDefaultBase(spaceId);
   // With the first letter, the usual base becomes the one of the message. It is known already.
@@ -30,7 +33,8 @@ export function useChosenBase(draft: ComposerDraft, askedId?: string) {
   const failed = base ? undefined : reads.find(({ error }) => error);
   return {
     base,
-    spaceId: base?.spaceId ?? spaceId,
+    /** The space whose bases can be picked. Whoever finds an old message again may want it for the space where they are. */
+    spaceId: (namedId && base?.spaceId) ?? spaceId,
     /** The user has no base for the chat. */
     isMissing: !base && !reads.some(({ isLoading }) => isLoading),
     error: failed?.error,
