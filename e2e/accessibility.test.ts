@@ -137,6 +137,40 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
   await page.getByRole('button', { name: 'Companies, Remove attachment' }).waitFor();
 });
 
+test.each([412, 1280])(
+  'with a keyboard and a window of %i pixels, a chat opens in its composer, and whoever comes back is where they were',
+  async (width) => {
+    const page = await browser.open('about:blank', { viewport: { width, height: 800 }, hasTouch: false });
+    await signIn(page);
+    const field = page.locator('textarea:focus');
+    const main = page.getByRole('main');
+    await page.getByRole('button', { name: 'Fehlende Teile' }).press('Enter');
+    await page.keyboard.type('Is it there?');
+    await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Is it there?');
+    // A screen reader says where the field is.
+    expect(await field.getAttribute('aria-description')).toBe('Fehlende Teile – Orvane');
+
+    await main.getByRole('button', { name: 'Contents' }).press('Enter');
+    // The chat bar of the project stays folded.
+    await page.locator('h1:focus', { hasText: 'Lagerbestand Süd' }).waitFor();
+    await page.goBack();
+    await page.locator('[aria-label="Contents"]:focus').waitFor();
+
+    await main.getByRole('button', { name: 'New chat' }).first().press('Enter');
+    await page.waitForURL('/new?*');
+    await field.and(page.locator('[aria-description^="New chat"]')).waitFor();
+  },
+);
+
+test('without a keyboard, a chat opens at its title, and no key presses anything there', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  await page.getByRole('button', { name: 'Fehlende Teile' }).tap();
+  await page.locator('h1:focus', { hasText: 'Fehlende Teile' }).press('Space');
+  await page.waitForTimeout(300);
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
 test('typing goes on after the first message of a new chat, but not while another field is in use', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);

@@ -5,10 +5,11 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
+import { beginIn } from '@/device/focus-return';
 import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
-import { hasKeys, typesNowhere } from '@/device/keyboard/keyboard';
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { selectRange } from '@/device/keyboard/select-range';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { CardSwitch } from '@/ui/card-switch';
@@ -119,7 +120,7 @@ export function Composer({
 
   useEffect(() => {
     // The field could not take the focus while it was disabled.
-    if (autoFocus && !disabled && typesNowhere()) input.current?.focus();
+    if (autoFocus && !disabled) beginIn(input.current);
   }, [autoFocus, disabled]);
 
   // A new text moves the caret to its end. Whoever was typing when a message came back below goes on where they were.

@@ -1,9 +1,15 @@
 import type { Stack } from 'expo-router';
 import type { ComponentProps } from 'react';
-import type { ViewProps } from 'react-native';
+import type { TextInput, ViewProps } from 'react-native';
 
 /** Moves the keyboard's focus into a page that takes the place of another one without being a new screen. */
 export const enterPage = () => {};
+
+/**
+ * Whoever has a keyboard beside the screen types in this field without choosing it first, unless something else on the page has
+ * the focus, or is about to have it back.
+ */
+export const beginIn = (_field: TextInput | null) => {};
 
 /** Notes what has the keyboard's focus, and gives the function that gives it back there. */
 export const noteFocus = () => () => {};

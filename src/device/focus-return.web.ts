@@ -1,4 +1,4 @@
-import type { View, ViewProps } from 'react-native';
+import type { TextInput, View, ViewProps } from 'react-native';
 
 import { hasKeys } from './keyboard/keyboard';
 
@@ -6,7 +6,9 @@ import { hasKeys } from './keyboard/keyboard';
 let left: HTMLElement[] = [];
 
 const isInReach = (element: HTMLElement) =>
-  element.getClientRects().length > 0 && !element.matches(':disabled') && !element.closest('[inert]');
+  element.getClientRects().length > 0 &&
+  !element.matches(':disabled') &&
+  !element.closest('[inert], [aria-hidden=true]');
 /** Without a real keyboard, a text field would open the one on the screen. */
 const takesFocus = (element: HTMLElement) => hasKeys() || !element.matches('input, textarea');
 const isFocusable = (element: HTMLElement) => isInReach(element) && takesFocus(element);
@@ -32,13 +34,22 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
  */
 let lastFocused: HTMLElement | undefined;
 
+/**
+ * How the user has come to the page in front, until the focus moves: what has led there, and the label of what had the focus on
+ * that page when they left it.
+ */
+let arrival: { from?: Element | null; label?: string } = {};
+
+const isArriving = () => [document.body, arrival.from].includes(document.activeElement);
+
 document.addEventListener('focusin', ({ target }) => {
+  if (target !== arrival.from) arrival = {};
   if (target instanceof HTMLElement && !target.closest('[aria-modal], dialog')) lastFocused = target;
   left = left.filter((element) => element !== target && element.isConnected);
 });
 
-/** The title of a page, which may be a button. It stands in the top bar, the first element of the page. */
-const TITLE = ['h1', 'h1 button'].map((title) => `main > :first-child ${title}`).join();
+/** The title of a page. It stands in the top bar, the first element of the page. */
+const TITLE = 'main > :first-child h1';
 const CONTROL = 'button, input, textarea, [tabindex="0"]';
 /** Stands in a page whose screen has yet to be loaded. Its title is not known. */
 const LOADING = 'div[aria-busy="true"]';
@@ -54,12 +65,15 @@ function focusOn(element: HTMLElement) {
   element.focus({ preventScroll: true });
 }
 
+/** What had the focus in an area before. The bars of a page are drawn anew when it comes back, with other elements. */
+const formerIn = (area: Element) =>
+  left.find((element) => isInReach(element) && area.contains(element)) ??
+  findIn(area).find((element) => element.ariaLabel === arrival.label && isFocusable(element));
+
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
-  const known = left.filter(isInReach);
-  const inside =
-    known.find((element) => area.contains(element)) ?? [...findIn(area, TITLE), ...findIn(area)].find(isFocusable);
-  const next = inside ?? known[0];
+  const inside = formerIn(area) ?? [...findIn(area, TITLE), ...findIn(area)].find(isFocusable);
+  const next = inside ?? left.find(isInReach);
   if (next) focusOn(next);
   return inside !== undefined;
 }
@@ -137,21 +151,37 @@ export function noteFocus() {
 const LOOKS = 100;
 
 /** Moves the focus into a page that has just opened. In a wide window the list that led there stays, and would keep it. */
-export function enterPage() {
-  const before = document.activeElement;
+export function enterPage(label?: string) {
+  const { activeElement: before } = document;
   if (before instanceof HTMLElement && before !== document.body) left.unshift(before);
+  arrival = { from: before, label };
   const look = (looks: number) => {
     const page = document.querySelector('main');
-    const { activeElement } = document;
-    const isHere = activeElement === document.body || (activeElement === before && !page?.contains(before));
-    if (!lastFocused || !page || !isHere) return;
+    if (!lastFocused || !page || !isArriving()) return;
     const isThere = !page.querySelector(LOADING) && enter(page);
     if (!isThere && looks < LOOKS) setTimeout(look, CLOSED_MS, looks + 1);
   };
   setTimeout(look, CLOSED_MS, 1);
 }
 
-export const returnsFocus = { focus: enterPage };
+export function beginIn(input: TextInput | null) {
+  const { body, title } = document;
+  const field = input as unknown as HTMLElement;
+  const former = formerIn(document.querySelector('main') ?? body) ?? field;
+  if (!hasKeys() || !isArriving() || former !== field) return;
+  // A listener hears which page has opened.
+  field.setAttribute('aria-description', title);
+  field.addEventListener('blur', () => field.removeAttribute('aria-description'), { once: true });
+  field.focus();
+}
+
+/** The labels of what had the focus on each page when another one took its place. */
+const labels = new Map<string, string | undefined>();
+
+export const returnsFocus = ({ route: { key } }: { route: { key: string } }) => ({
+  blur: () => labels.set(key, document.activeElement?.closest('main *')?.ariaLabel ?? undefined),
+  focus: () => enterPage(labels.get(key)),
+});
 
 /** The card that came up last, which may have gone since. */
 let lastCard: HTMLElement | undefined;

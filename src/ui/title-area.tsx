@@ -27,7 +27,7 @@ export function TitleArea({ onPress, style, ...lines }: TitleAreaProps) {
     return <View style={style}>{lines.title && <TitleLines {...lines} role="heading" />}</View>;
   return (
     // A browser's screen reader finds no heading inside a button, so the heading stands around the button.
-    <View role="heading" style={{ display: 'contents' }}>
+    <View role="heading" style={{ flex: 1 }}>
       <Pressable role="button" onPress={onPress} style={({ pressed }) => [style, { opacity: pressed ? 0.6 : 1 }]}>
         <TitleLines {...lines} />
       </Pressable>

@@ -38,8 +38,6 @@ interface ChatViewProps
   /** Labels of the lines between turns, by the key of the turn below. */
   turnDividers?: ReadonlyMap<string, string>;
   readOnly?: boolean;
-  /** Typing goes on in the composer. */
-  autoFocus?: boolean;
   emptyState?: ReactNode;
   composerPlaceholder?: string;
   /** Offers to empty the chat. */
@@ -164,7 +162,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           surface={surface}
           busy={isRunning}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
-          autoFocus={props.autoFocus}
+          autoFocus={hosted}
           error={isUnreadable ? undefined : error}
           shared={shared}
           gate={gate}

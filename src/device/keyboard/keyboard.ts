@@ -13,9 +13,6 @@ export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 /** Typing goes on without a keyboard on the screen, which would cover half of it. */
 export const hasKeys = () => false;
 
-/** What is typed on a keyboard beside the screen goes nowhere, as nothing has the focus. */
-export const typesNowhere = () => false;
-
 /**
  * For a search field: Enter on a keyboard beside the screen calls back, and the field keeps the focus. On the screen, that
  * key puts the keyboard away, which covers what was found.

@@ -10,8 +10,6 @@ export { View as KeyboardAvoidingView } from 'react-native';
 
 export const hasKeys = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
-export const typesNowhere = () => hasKeys() && document.activeElement === document.body;
-
 export const onEnterKey = (callback?: () => void): TextInputProps =>
   hasKeys() ? { blurOnSubmit: false, onSubmitEditing: callback } : {};
 
