@@ -145,8 +145,9 @@ test.each([412, 1280])(
     const field = page.locator('textarea:focus');
     const main = page.getByRole('main');
     await page.getByRole('button', { name: 'Fehlende Teile' }).press('Enter');
+    await field.waitFor();
     await page.keyboard.type('Is it there?');
-    await page.waitForFunction(() => (document.activeElement as HTMLTextAreaElement).value === 'Is it there?');
+    expect(await field.inputValue()).toBe('Is it there?');
     // A screen reader says where the field is.
     expect(await field.getAttribute('aria-description')).toBe('Fehlende Teile – Orvane');
 

@@ -162,6 +162,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           surface={surface}
           busy={isRunning}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
+          // Whoever opens the page of a chat has come to write.
           autoFocus={hosted}
           error={isUnreadable ? undefined : error}
           shared={shared}
