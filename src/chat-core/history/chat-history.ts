@@ -216,15 +216,15 @@ export class ChatHistory {
    * `once` even if the device calls itself offline.
    */
   trace(messageId: string): (once?: boolean) => Promise<Whereabouts | undefined> {
-    const listed = new Set(this.page?.messages.map(({ id }) => id));
-    listed.delete(messageId);
+    const listed = this.page?.messages.map(({ id }) => id).filter((id) => id !== messageId);
     return (once) => {
       const read = async (before?: string) => {
         if (before || once) return this.read(before);
         await this.refreshMessages();
         return this.page;
       };
-      return findMessage(messageId, read, (id) => listed.has(id));
+      // Where no page was here yet, nobody knows how far to look.
+      return findMessage(messageId, read, (id) => !listed || listed.includes(id));
     };
   }
 
@@ -299,7 +299,9 @@ export class ChatHistory {
       const copies = messages.flatMap((message) =>
         this.isOutdated(message.id, 'chat') ? (known.find(({ id }) => id === message.id) ?? []) : message,
       );
-      const taken = takeNewestPage(known, takeCopies(known, copies, true), page.hasMore ?? false);
+      const taken = takeNewestPage(known, takeCopies(known, copies, true), page.hasMore ?? false, (id) =>
+        this.isOutdated(id),
+      );
       keepsStart = taken[0]?.id === held[0]?.id && taken[0]?.id !== messages[0]?.id;
       return taken;
     });

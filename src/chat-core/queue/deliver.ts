@@ -57,7 +57,7 @@ export async function deliver<Answer>({
       const isRefused = isMessageRefusal(failure);
       // To refuse a message that is said again says nothing about the first one.
       if (isRefused && attempt === 1) throw failure;
-      const finding = isOffline ? find(true) : hearInTime(find, platform, stopping);
+      const finding = isOffline ? hearFrom(find(true)) : hearInTime(find, platform, stopping);
       const found = await finding.catch(() => 'unknown' as const);
       if (found && found !== 'unknown') return { found };
       if (found || isOffline || isRefused || attempt === MAX_ATTEMPTS || stopping?.aborted) throw failure;

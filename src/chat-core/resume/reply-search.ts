@@ -85,14 +85,14 @@ export class ReplySearch {
     return this.probing?.answer ?? this.asOnlyProbe(reason, (probe) => this.run(probe));
   }
 
-  /** Asks the server whether it still writes to the stream that this device reads. */
-  async checkConnection(): Promise<void> {
+  /** Asks the server whether it still writes to the stream that this device reads. `onLost` looks for the reply anew. */
+  async checkConnection(onLost: () => Promise<unknown>): Promise<void> {
     const { endpoints, history, reader } = this.host;
     const { streamInstanceId } = reader.binding ?? {};
     if (!streamInstanceId) return;
     const status = await endpoints.probeStatus({ streamInstanceId });
     this.host.onStatus(status);
-    if (hasLostStream(status)) await this.probe('silent-watchdog');
+    if (hasLostStream(status)) await onLost();
     // The page that has the end of the reply ends the reading as well.
     else if (!isActiveGenerationState(status.generationState)) await history.refreshMessages();
   }
@@ -160,6 +160,7 @@ export class ReplySearch {
       const isFed = isActive && !hasLostStream(status) && !shouldForceAttachActiveGeneration(reason);
       if (isFed || !canReclaimActiveTransport(reason)) return this.present;
       reader.drop();
+      chat.set({ status: 'ready' });
       // The stream may have missed a part of the reply, so the newest page has to be read.
       history.note();
     }

@@ -106,7 +106,7 @@ export class ReplyWatch {
     // A message that has only just been sent is given its time.
     if (chat.now.status !== 'streaming') return this.startProbe(reason);
     this.progress = buildStreamProgressSignature(chat.now.messages);
-    search.checkConnection().catch(() => {});
+    search.checkConnection(() => this.probe('silent-watchdog')).catch(() => {});
   }
 
   /** The stream broke off. The first time the client looks for the reply at once, after another break it waits before. */

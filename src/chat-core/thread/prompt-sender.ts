@@ -243,7 +243,7 @@ export class PromptSender {
 
   private moveToQueue(reading: Reading, message: ChatUIMessage, queued: QueueAck): SendResult {
     const { chat, history, reader, queue, watch } = this.host;
-    this.said = undefined;
+    if (this.said?.message === message) this.said = undefined;
     this.takeOut([message]);
     history.placeQueued(message).confirm();
     queue.syncFromAck(queued);
