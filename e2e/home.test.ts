@@ -112,6 +112,24 @@ test('a search finds chats by their names, even those that no list has shown yet
   await page.getByText('Open tickets, week 1', { exact: true }).last().waitFor();
 });
 
+test.each([412, 1280])('what a search suggests is where it was when typed text is deleted (%d wide)', async (width) => {
+  const page = await browser.open('about:blank', { viewport: { width, height: 600 } });
+  await enter(page);
+  await button(page, 'Search chats').click();
+  const chat = page.getByRole('button', { name: /^Weekly report for the board, / });
+  await chat.hover();
+  const top = async () => (await chat.boundingBox())!.y;
+  const atStart = await top();
+  await page.mouse.wheel(0, 100);
+  await page.waitForTimeout(500);
+  const field = page.getByRole('textbox', { name: 'Search chats' });
+  await field.fill('no such chat');
+  await page.getByText('Nothing matches').first().waitFor();
+  await field.fill('');
+  await chat.waitFor();
+  expect(await top()).toBe(atStart - 100);
+});
+
 test('a card begins a chat, which the home lists as read; its menu renames, pins, archives and deletes', async () => {
   const page = await openHome();
   await button(page, 'New chat').click();

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { RefreshControl, View } from 'react-native';
+import { RefreshControl, type ScrollView, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
@@ -68,6 +68,13 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   // Each of these lists begins at its top, so each is a component of its own.
   const listKey = recommends ? 'recommended' : searching ? 'found' : 'all';
   const scrollReports = useScrollReports(pressGuard, filter, listKey);
+  const scroll = useRef<ScrollView>(null);
+  /** How far the suggestions are scrolled. They stand there again when a typed text is deleted. */
+  const suggestedAt = useRef(0);
+  useLayoutEffect(() => {
+    if (!search.shown) suggestedAt.current = 0;
+    else if (recommends) scroll.current?.scrollTo({ y: suggestedAt.current, animated: false });
+  }, [search.shown, recommends]);
 
   const topPadding = insets.top + spacing.sm;
   const moves = showsAll && !searching;
@@ -118,6 +125,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const onPlaceChange = useStableHandler((next: ScrollPlace) => {
     if (active && next.offset !== place.current.offset) search.trackScroll(next.offset);
     place.current = next;
+    if (recommends) suggestedAt.current = next.offset;
     askForMore();
   });
 
@@ -135,6 +143,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
       >
         <RowScroll
           key={listKey}
+          ref={scroll}
           rows={rows}
           topPadding={topPadding}
           grip={moves ? grip : undefined}

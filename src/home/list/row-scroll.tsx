@@ -1,4 +1,4 @@
-import { startTransition, useRef, useState } from 'react';
+import { type Ref, startTransition, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, useWindowDimensions, View } from 'react-native';
 
 import { LiftArea } from '@/ui/drag/lift-area';
@@ -24,6 +24,7 @@ export interface ScrollPlace {
 export const AT_START: ScrollPlace = { offset: 0, height: 0, contentHeight: 0 };
 
 interface RowScrollProps extends Omit<ScrollViewProps, 'onScroll' | 'onLayout' | 'onContentSizeChange'> {
+  ref?: Ref<ScrollView>;
   rows: PlacedRow[];
   /** The room above the first row. */
   topPadding: number;
