@@ -10,7 +10,7 @@ export interface ShownNotice {
 
 interface NetworkStore {
   offline: boolean;
-  /** A short message after an action. There is at most one, and it disappears by itself. */
+  /** A short message after any action, not only after sending. There is at most one, and it disappears by itself. */
   sendNotice?: ShownNotice;
   setOffline: (offline: boolean) => void;
   showSendNotice: (message: string, kind?: NoticeKind) => void;
