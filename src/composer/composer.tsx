@@ -96,7 +96,7 @@ export function Composer({
   const { t } = useTranslation();
   const { colors } = useTheme();
   const draft = useComposerDraft(host);
-  const { text, tokens, returns } = useStore(draft);
+  const { text, tokens, returned } = useStore(draft);
   const input = useRef<TextInput>(null);
   // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
@@ -125,8 +125,8 @@ export function Composer({
 
   // A new text moves the caret to its end. Whoever was typing when a message came back below goes on where they were.
   useLayoutEffect(() => {
-    if (returns && caret.current && input.current) selectRange(input.current, caret.current.start, caret.current.end);
-  }, [returns]);
+    if (returned && caret.current && input.current) selectRange(input.current, caret.current.start, caret.current.end);
+  }, [returned]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);

@@ -31,7 +31,7 @@ interface DraftState extends Content {
   /** A text that a page or a card has put above or below the typed text. It becomes the user's own when they change it. */
   offered?: { text: string; isAbove: boolean };
   /** How many messages have come back below a text that was being typed. */
-  returns: number;
+  returned: number;
   /** Messages that were sent, and that the server may not have yet. */
   sending: SentDraft[];
   /** The place where the draft is typed, such as a chat. */
@@ -41,7 +41,7 @@ interface DraftState extends Content {
   /** Chips that refer to other projects. They are there again when the message is for their project. */
   elsewhere?: Record<string, ComposerToken[]>;
   /** The stored text with which this window of the browser has opened the draft. */
-  opened?: string;
+  openedWith?: string;
 }
 
 /**
@@ -49,10 +49,10 @@ interface DraftState extends Content {
  * gives the text, the chips and the running uploads back to the next composer.
  */
 export const createComposerDraft = (text = '', tokens: ComposerToken[] = []) =>
-  createStore<DraftState>()(() => ({ text, tokens, returns: 0, sending: [] }));
+  createStore<DraftState>()(() => ({ text, tokens, returned: 0, sending: [] }));
 export type ComposerDraft = ReturnType<typeof createComposerDraft>;
 
-export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere' | 'opened'>;
+export type UnsentContent = Pick<DraftState, 'text' | 'tokens' | 'said' | 'projectId' | 'elsewhere' | 'openedWith'>;
 
 const BREAK = '\n\n';
 
@@ -91,8 +91,8 @@ export const withdrawOffer = (draft: ComposerDraft) =>
 
 /** Everything that the server does not have yet: the typed text, and below it the messages on their way. */
 export function unsentOf(now: DraftState): UnsentContent {
-  const { sending, tokens, said, projectId, elsewhere, opened } = now;
-  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId, elsewhere, opened };
+  const { sending, tokens, said, projectId, elsewhere, openedWith } = now;
+  const typed: UnsentContent = { text: typedText(now), tokens, said, projectId, elsewhere, openedWith };
   if (!sending.length) return typed;
   const isAlone = sending.length === 1 && !typed.text && !typed.tokens.length;
   return { ...typed, ...[typed, ...sending].reduce(join), said: isAlone ? sending[0].said : undefined };
@@ -108,12 +108,12 @@ const without = (sent: SentDraft, { sending }: DraftState) => sending.filter((on
 /** The server has the message. */
 export const dropSent = (draft: ComposerDraft, sent: SentDraft) =>
   draft.setState((now) =>
-    now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined, opened: undefined } : now,
+    now.sending.includes(sent) ? { sending: without(sent, now), elsewhere: undefined, openedWith: undefined } : now,
   );
 
 function withMessage(now: DraftState, message: Content) {
   const text = typedText(now);
-  return { ...join({ ...now, text }, message), offered: undefined, returns: now.returns + (text ? 1 : 0) };
+  return { ...join({ ...now, text }, message), offered: undefined, returned: now.returned + (text ? 1 : 0) };
 }
 
 /** Puts words below what is typed by now, which stays where it is. */

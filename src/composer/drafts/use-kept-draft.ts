@@ -26,7 +26,7 @@ const shown: ComposerDraft[] = [];
 let isFollowing = false;
 function follow(draft: ComposerDraft, content: UnsentContent) {
   isFollowing = true;
-  draft.setState({ said: undefined, elsewhere: undefined, opened: undefined, ...content });
+  draft.setState({ said: undefined, elsewhere: undefined, openedWith: undefined, ...content });
   isFollowing = false;
 }
 
@@ -37,10 +37,11 @@ function storeNow(userId: string, place: string, content: UnsentContent) {
 }
 
 /** An empty draft that nobody sees takes over what is stored by now. */
-function catchUp(place: string, draft: ComposerDraft) {
-  if (shown.includes(draft) || hasUnsent(draft.getState())) return;
-  const stored = readDraft(signedInId() ?? '', place);
-  if (stored) follow(draft, { ...stored, opened: stored.text });
+function catchUp(draft: ComposerDraft) {
+  const now = draft.getState();
+  if (!now.chatKey || shown.includes(draft) || hasUnsent(now)) return;
+  const stored = readDraft(signedInId() ?? '', now.chatKey);
+  if (stored) follow(draft, { ...stored, openedWith: stored.text });
 }
 
 /**
@@ -60,14 +61,13 @@ export function keptDraft(place: string): ComposerDraft {
     });
     drafts.set(place, draft);
   }
-  catchUp(place, draft);
+  catchUp(draft);
   return draft;
 }
 
 /** A composer shows the draft, until it calls what it gets here. */
 export function showDraft(draft: ComposerDraft): () => void {
-  const { chatKey } = draft.getState();
-  if (chatKey) catchUp(chatKey, draft);
+  catchUp(draft);
   shown.push(draft);
   return () => void shown.splice(shown.indexOf(draft), 1);
 }
@@ -92,7 +92,7 @@ watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
     const standing = unsentOf(draft.getState());
     if (!old || old.text === next?.text || !hasUnsent(draft.getState())) continue;
     const isShown = shown.includes(draft);
-    const isTaken = next ? next.opened === standing.text : [old.text, old.opened].includes(standing.text);
+    const isTaken = next ? next.openedWith === standing.text : [old.text, old.openedWith].includes(standing.text);
     if (isTaken && !isShown) follow(draft, withoutMessage(standing.tokens));
     else if (!next && !(isShown && isSent(standing.text, old.text))) storeNow(userId, place, standing);
   }
