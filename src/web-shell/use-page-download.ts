@@ -25,10 +25,10 @@ import { useSessionStore } from '@/shell/session/session-store';
 const REST_MS = 5_000;
 
 /**
- * Hands a file from a page to the system's share sheet. A page closes with the component that calls this, unless `untilClosed`
+ * Hands a file from a page to the system's share sheet. A page closes with the component that calls this, unless `pageSignal`
  * gives a signal that ends with the present one.
  */
-export function usePageDownload(page?: string, untilClosed?: () => AbortSignal) {
+export function usePageDownload(page?: string, pageSignal?: () => AbortSignal) {
   const { t } = useTranslation();
   const [running, setRunning] = useState(0);
   /** No question is asked before this time. While one is open, no other may take its place under the user's finger. */
@@ -42,7 +42,7 @@ export function usePageDownload(page?: string, untilClosed?: () => AbortSignal) 
   /** Another host may send a file without an end, so the download ends with the page. The user is told which one it was. */
   const load = async (url: string, name: string) => {
     const isOwn = isSameOrigin(url, useSessionStore.getState().serverUrl);
-    const wanted = isOwn ? undefined : (untilClosed?.() ?? caller.current?.signal);
+    const wanted = isOwn ? undefined : (pageSignal?.() ?? caller.current?.signal);
     try {
       return await downloadToCache(url, { page, wanted });
     } catch (error) {

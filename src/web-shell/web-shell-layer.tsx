@@ -13,7 +13,7 @@ import { useBackSwipe, usePageSnapshots } from './use-page-snapshots';
 import { selectAttached, selectServedKey, selectShellFrame, useShellStore } from './web-shell-store';
 
 /** The web view outlives its pages. This signal ends when the screen closes that has the web view now. */
-function untilClosed(): AbortSignal {
+function pageSignal(): AbortSignal {
   const closing = new AbortController();
   const key = selectServedKey(useShellStore.getState());
   const stopWatching = useShellStore.subscribe(({ order }) => {
@@ -40,7 +40,7 @@ export function WebShellLayer() {
 
   const snapSoon = usePageSnapshots(host);
   const swipe = useBackSwipe(host);
-  const { isDownloading, take } = usePageDownload(undefined, untilClosed);
+  const { isDownloading, take } = usePageDownload(undefined, pageSignal);
   useEffect(() => () => useShellStore.getState().reset(), []);
 
   // The frames are measured from the corner of the window, but the layer may begin elsewhere.
