@@ -9,7 +9,6 @@ import { enablePush } from '@/notifications/push/enable-push';
 import { currentPermission } from '@/notifications/push/push-permission';
 import type { IconName } from '@/ui/icons/icon-names';
 import { ListGroup } from '@/ui/lists/list-group';
-import { useLargeText } from '@/ui/use-large-text';
 
 import { SettingsRow } from './settings-row';
 import { type NotifySwitch, useNotifySettings } from './use-notify-settings';
@@ -86,7 +85,6 @@ interface SwitchRowProps {
   onChange: (value: boolean) => void;
 }
 
-function SwitchRow({ value, onChange, ...row }: SwitchRowProps) {
-  const lines = useLargeText() ? { numberOfLines: 0, subtitleLines: 0 } : { numberOfLines: 2, subtitleLines: 3 };
-  return <SettingsRow {...row} {...lines} switchedOn={value} onPress={() => onChange(!value)} />;
-}
+const SwitchRow = ({ value, onChange, ...row }: SwitchRowProps) => (
+  <SettingsRow {...row} numberOfLines={0} subtitleLines={0} switchedOn={value} onPress={() => onChange(!value)} />
+);
