@@ -1,6 +1,6 @@
 import { type ComponentProps, createContext, use, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { MessageStage } from '@/chat-core/messages/message-stage';
 import { CardSwitch } from '@/ui/card-switch';
@@ -10,6 +10,7 @@ import type { IconName } from '@/ui/icons/icon-names';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { SpokenText } from '@/ui/spoken-text';
 import { useTheme } from '@/ui/theme';
+import { useFontScale } from '@/ui/use-large-text';
 
 import { ShimmerText } from './shimmer-text';
 
@@ -81,7 +82,7 @@ function Stage({ stage, reasoning = '', ...leaving }: StageRowProps) {
 /** Each new line slides in; one that is still being written grows where it stands. */
 function Thought({ line }: { line: string }) {
   const { colors } = useTheme();
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale();
   const [shown, setShown] = useState({ line, count: 0 });
   if (line !== shown.line) setShown({ line, count: shown.count + (line.startsWith(shown.line) ? 0 : 1) });
   return (

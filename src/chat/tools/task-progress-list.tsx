@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { TaskProgressItem, TaskStatus } from '@/chat-core/tasks/task-item';
 import { boxLook, lineLook, PlainText, PlainView, PlainWhole } from '@/device/views/plain';
@@ -8,6 +8,7 @@ import { LoadingIndicator } from '@/ui/loading-indicator';
 import { looksOf } from '@/ui/looks-of';
 import { Portions } from '@/ui/portions';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useFontScale } from '@/ui/use-large-text';
 
 import { AppearingView } from '../rows/appearing-view';
 import { RowDetailContext } from '../rows/row-detail';
@@ -33,7 +34,7 @@ const useLooks = looksOf(({ muted, textSecondary }) => {
 /** The agent's own list of what it has to do. */
 export function TaskProgressList({ items, running = true }: { items: TaskProgressItem[]; running?: boolean }) {
   const { colors } = useTheme();
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale();
   return (
     <AppearingView style={[styles.card, { borderColor: colors.border, backgroundColor: colors.background }]}>
       <Portions items={items} size={MAX_DRAWN}>

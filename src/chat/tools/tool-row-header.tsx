@@ -1,5 +1,5 @@
 import { type ReactNode, use } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { boxLook, lineLook, PlainText, PlainView } from '@/device/views/plain';
 import { Pressable } from '@/device/views/pressable';
@@ -7,6 +7,7 @@ import { Chevron } from '@/ui/chevron';
 import type { Glyph } from '@/ui/icons/web-icons';
 import { looksOf } from '@/ui/looks-of';
 import { fontSize, radius, spacing } from '@/ui/theme';
+import { useFontScale } from '@/ui/use-large-text';
 
 import { RowDetailContext } from '../rows/row-detail';
 
@@ -16,8 +17,7 @@ const PADDING = spacing.xs;
 const ICON = 15;
 
 /** How high a header is drawn: large text makes it grow. */
-export const useToolRowHeight = () =>
-  Math.max(TOOL_ROW_HEIGHT, LINE_HEIGHT * useWindowDimensions().fontScale + 2 * PADDING);
+export const useToolRowHeight = () => Math.max(TOOL_ROW_HEIGHT, LINE_HEIGHT * useFontScale() + 2 * PADDING);
 
 const styles = StyleSheet.create({
   header: {

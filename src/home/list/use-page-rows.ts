@@ -1,9 +1,9 @@
 import { useDeferredValue, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 
 import type { HomeGroup } from '@/data/lists/home-group';
 import { foldCase } from '@/shell/fold-case';
 import { usePrefs } from '@/shell/prefs';
+import { useFontScale } from '@/ui/use-large-text';
 
 import { groupRows, matchesPage, pinnedRows } from './list-rows';
 import { placeRows } from './place-rows';
@@ -18,7 +18,7 @@ interface PageContent extends Pick<HomeModel, 'pinned' | 'basesById' | 'query'> 
 
 /** The rows of a page, as far as they match what is typed and the user has unfolded their bases. */
 export function usePageRows({ filter, groups: all, pinned, basesById, query: typed }: PageContent) {
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale();
   const collapsedIds = usePrefs((prefs) => prefs.collapsedBaseIds);
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
 

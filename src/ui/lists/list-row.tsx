@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { chosen } from '@/device/chosen';
 import { mouseAndKeys } from '@/device/mouse-and-keys';
@@ -10,7 +10,7 @@ import { Icon } from '../icons/icon';
 import { useOnCard } from '../on-card';
 import { Switch } from '../switch';
 import { control, fontSize, spacing, useTheme } from '../theme';
-import { useLargeText } from '../use-large-text';
+import { useFontScale, useLargeText } from '../use-large-text';
 
 interface ListRowProps {
   title: string;
@@ -160,7 +160,7 @@ function Subtitle({ text, lines, fit }: { text: string; lines: number; fit: bool
 /** The value at a row's end. */
 export function ListValue({ text }: { text: string }) {
   const { colors } = useTheme();
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale();
   const maxWidth = 180 * fontScale;
   return (
     <Text numberOfLines={1} style={{ flexShrink: 1, maxWidth, color: colors.muted, fontSize: fontSize.small }}>

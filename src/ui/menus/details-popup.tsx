@@ -8,6 +8,7 @@ import type { MenuAnchor } from './menu-popup';
 import { Popup } from './popup';
 import { Icon } from '../icons/icon';
 import { fontSize, spacing, useTheme } from '../theme';
+import { useFontScale } from '../use-large-text';
 
 const MAX_WIDTH = 320;
 /** With this much room, or half the window, the list opens downward even if there is more above. */
@@ -83,7 +84,7 @@ function Entry({ title, subtitle, selected, onPress }: DetailsItem & { selected:
   const { colors } = useTheme();
   const label = [title, subtitle].filter(Boolean).join(', ');
   // Large text may take more lines: cut off, the choices could not be told apart.
-  const numberOfLines = Math.ceil(useWindowDimensions().fontScale);
+  const numberOfLines = Math.ceil(useFontScale());
   const text = (
     <View style={{ flex: 1 }}>
       <Text numberOfLines={numberOfLines} style={{ color: colors.text, fontSize: fontSize.small }}>

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { Pressable } from '@/device/views/pressable';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useFontScale } from '@/ui/use-large-text';
 
 interface RoleChipProps {
   label: string;
@@ -13,7 +14,7 @@ interface RoleChipProps {
 /** The role of a person or of a link. Without `onPress` it can't be changed. */
 export function RoleChip({ label, whose, onPress }: RoleChipProps) {
   const { colors } = useTheme();
-  const maxWidth = 140 * useWindowDimensions().fontScale;
+  const maxWidth = 140 * useFontScale();
   return (
     <Pressable
       role="button"
