@@ -24,9 +24,8 @@ interface SearchRecommendationsProps {
 /** What a search suggests before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
-  const { spaceId, filter, isUnread, statusOf, openChat, prefetchChat } = model;
+  const { spaceId, filter, isUnread } = model;
   const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
-  const actions = { isUnread, statusOf, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
   const listKey = `${spaceId}:${filter}`;
   const scrollReports = useScrollReports(guard, 'recommendations', listKey);
@@ -41,7 +40,7 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
           key={listKey}
           sections={recommendations.sections}
           keyExtractor={({ chat }) => chat.id}
-          renderItem={({ item }) => <RecommendationRow item={item} actions={actions} pressGuard={guard} />}
+          renderItem={({ item }) => <RecommendationRow item={item} actions={model} pressGuard={guard} />}
           renderSectionHeader={({ section }) => (
             <RecommendationSectionHeader category={section.category} list={list} scrollOffset={scrollOffset} />
           )}
