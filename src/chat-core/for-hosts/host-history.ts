@@ -1,14 +1,16 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { createStore } from 'zustand/vanilla';
 
 import type { IChatMessagesPage, IStoredChatMessage } from '@/api/chat/get-chat-messages';
 
 import {
+  addSenders,
+  type ChatHistoryOptions,
   DEFAULT_MESSAGE_PAGE_SIZE,
   defaultMessagesQueryKey,
+  type HistoryState,
   type OlderMessages,
   type OptimisticRow,
-  type SetMessages,
 } from '../history/chat-history';
 import {
   hasSucceeded,
@@ -21,33 +23,16 @@ import {
 import type { ChatUIMessage } from '../messages/chat-message';
 import { metadataOf } from '../messages/metadata';
 import { isUnfinishedReply } from '../thread/initial-resume';
-import type { ChatEndpoints, DoorMessage } from '../transport/chat-endpoints';
+import type { DoorMessage } from '../transport/chat-endpoints';
 
-export interface ChatPaginationOptions {
+/** `setMessages` changes the messages that the host's chat client holds. */
+export interface ChatPaginationOptions extends Omit<ChatHistoryOptions, 'chatId' | 'onFirstPage'> {
   chatId?: string;
-  endpoints: Pick<ChatEndpoints, 'messages'>;
-  /** Changes the messages that the host's chat client holds. */
-  setMessages: SetMessages;
-  /** Where the newest page lies in the query cache. */
-  queryKey?: (chatId: string) => QueryKey;
-  pageSize?: number;
-  /** How long the newest page stays in the cache while no screen shows it. */
-  historyCacheMs?: number;
-  /** The chat does not exist on the server yet. */
-  unwritten?: boolean;
 }
 
 interface HostOptions extends ChatPaginationOptions {
   /** Reads the newest page again. */
   refetch?: () => Promise<IChatMessagesPage | undefined>;
-}
-
-interface HistoryState {
-  /** There are older messages than those that are held. */
-  hasMore: boolean;
-  isLoading: boolean;
-  /** Who wrote the messages, by user id. */
-  senderMap: NonNullable<IChatMessagesPage['users']>;
 }
 
 /** Neither a prompt nor a reply: the host has added it itself, and no page lists it. */
@@ -86,7 +71,11 @@ function takePage(held: ChatUIMessage[], page: ChatUIMessage[], hasMore: boolean
 
 /** The stored messages of one chat that the host holds itself. All views of the chat share the newest page. */
 export class HostHistory {
-  readonly store = createStore<HistoryState>(() => ({ hasMore: false, isLoading: false, senderMap: {} }));
+  readonly store = createStore<Pick<HistoryState, 'hasMore' | 'isLoading' | 'senderMap'>>(() => ({
+    hasMore: false,
+    isLoading: false,
+    senderMap: {},
+  }));
   readonly chatId?: string;
   readonly query;
   private isOpen = false;
@@ -121,10 +110,10 @@ export class HostHistory {
   }
 
   /** What a page tells of the chat, whoever read it. */
-  learn({ hasMore = false, users = {} }: Pick<IChatMessagesPage, 'hasMore' | 'users'>): void {
+  learn(page: Pick<IChatMessagesPage, 'hasMore' | 'users'>): void {
     this.store.setState(({ senderMap }) => ({
-      hasMore,
-      senderMap: Object.keys(users).length ? { ...senderMap, ...users } : senderMap,
+      hasMore: page.hasMore ?? false,
+      senderMap: addSenders(senderMap, page),
     }));
   }
 

@@ -7,9 +7,8 @@ import { MAX_SEND_QUEUE_SIZE } from '@/api/chat/send-queue';
 
 import { DEFAULT_MESSAGE_PAGE_SIZE, type OptimisticRow } from '../history/chat-history';
 import { findMessage, toQueueAck, type Whereabouts } from '../history/find-message';
-import { hearInTime } from '../history/listing-time';
 import type { ChatUIMessage } from '../messages/chat-message';
-import { deliver, isMessageRefusal } from '../queue/deliver';
+import { deliver, hasLeftQueue } from '../queue/deliver';
 import type { EnqueueOptions } from '../queue/send-queue';
 import type { ProbeReason } from '../resume/probe-reason';
 import type { ProbeResult } from '../resume/reply-search';
@@ -93,15 +92,7 @@ export class HostQueue {
 
   remove = async (id: string): Promise<boolean> => {
     const { endpoints, platform = inertChatPlatform } = this.options;
-    const isRemoved = await endpoints.removeQueued(id).then(
-      () => true,
-      async (error) => {
-        console.error('[chat-core] queue remove failed:', error);
-        // If only the answer was lost, the server has removed the message, and its words are nowhere but here.
-        if (isMessageRefusal(error)) return false;
-        return hearInTime(async () => !(await this.find(id)), platform).catch(() => false);
-      },
-    );
+    const isRemoved = await hasLeftQueue(endpoints.removeQueued(id), () => this.find(id), platform);
     if (isRemoved) this.shrink();
     await this.refresh();
     return isRemoved;

@@ -16,7 +16,7 @@ export const defaultMessagesQueryKey = (chatId: string): QueryKey => ['chat-mess
 
 export type SetMessages = (change: (held: ChatUIMessage[]) => ChatUIMessage[]) => void;
 
-interface ChatHistoryOptions {
+export interface ChatHistoryOptions {
   chatId: string;
   endpoints: Pick<ChatEndpoints, 'messages'>;
   setMessages: SetMessages;
@@ -43,7 +43,7 @@ export interface OlderMessages {
   hasMore: boolean;
 }
 
-interface HistoryState {
+export interface HistoryState {
   /** The server has told something that the newest page here may not know, for it was asked for before that or soon after. */
   isBehind: boolean;
   /** The newest page as the server last gave it. */
@@ -72,7 +72,7 @@ interface Moment {
 /** So soon after it, the server may not list yet what has happened. The clock may have been set meanwhile. */
 const isSoonAfter = (former: number, time: number) => Math.abs(time - former) < LISTING_MS;
 
-const addSenders = (known: HistoryState['senderMap'], { users = {} }: IChatMessagesPage) =>
+export const addSenders = (known: HistoryState['senderMap'], { users = {} }: Pick<IChatMessagesPage, 'users'>) =>
   Object.keys(users).length ? { ...known, ...users } : known;
 
 /**

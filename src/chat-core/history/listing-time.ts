@@ -17,7 +17,7 @@ export async function hearInTime<Answer>(
   await untilOnline(platform, stopping);
   const answer = await ask();
   if (answer) return answer;
-  if (wasStopped || !stopping?.aborted) await pause(LISTING_MS, stopping);
+  await pause(LISTING_MS, wasStopped ? undefined : stopping);
   await untilOnline(platform, stopping);
   return ask();
 }

@@ -85,15 +85,14 @@ export function isReordered(held: ChatUIMessage[], page: ChatUIMessage[]): boole
 function findUnlisted(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessage[] {
   const listed = idsOf(page);
   const start = held.findLastIndex(({ id }) => listed.has(id)) + 1;
-  const joint = page.findIndex(({ id }) => id === held[start - 1]?.id) + 1;
-  const saidElsewhere = page.slice(joint).find((message) => !isSteered(message));
+  const end = page.findIndex(({ id }) => id === held[start - 1]?.id) + 1;
+  const hasGoneOn = page.slice(end).some((message) => !isSteered(message));
   const turns = groupTurns(held.slice(start)).filter(({ messages }) => {
     const [first] = messages;
-    if (saidElsewhere && messages.some(hasError)) return false;
-    if (first.role === 'user' && !first.origin) return true;
-    // The server may never store a reply that did not get to its end: that goes with its prompt, or once there is another one.
-    const isOpen = start > 0 && first.role !== 'user' && saidElsewhere?.role !== 'assistant';
-    return isOpen || messages.some(hasSucceeded);
+    if (first.role === 'user' && !first.origin) return !hasGoneOn || !messages.some(hasError);
+    // The server may never store a reply that did not get to its end.
+    const isLast = start > 0 && first.role !== 'user' && !hasGoneOn;
+    return isLast || messages.some(hasSucceeded);
   });
   return turns.flatMap(({ messages }) => messages).filter(({ origin }) => !origin);
 }
