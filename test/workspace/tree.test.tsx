@@ -4,6 +4,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
+import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import { createBaseNode } from '@/api/base-node/create-base-node';
 import { moveBaseNode } from '@/api/base-node/move-base-node';
 import { HttpError } from '@/core/http-error';
 import { useBaseTables } from '@/data/bases/use-base-tables';
@@ -112,6 +114,20 @@ test('before a folder is deleted, the user learns what a colleague has moved int
   await press('Actions for "Customers"');
   expect(await askToDelete()).not.toContain('Morning summary');
   await press('Customers');
+});
+
+test('in the question, each name is one line, however long a colleague has made it', async () => {
+  const parentId = made('Customers')[0].id;
+  render(<Tree />, { wrapper: CacheProvider });
+  await screen.findByText('Board figures');
+  const name = `Import\n\nNothing else${'.'.repeat(5000)}`;
+  await createBaseNode(baseId, { resourceType: BaseNodeResourceType.Workflow, name, parentId });
+  await press('Actions for "Customers"');
+  await waitFor(async () => {
+    await press('Delete');
+    expect(jest.mocked(showAlert).mock.lastCall![1]).toMatch(/\n\nImport Nothing else\.+…\.+$/);
+  });
+  expect(jest.mocked(showAlert).mock.lastCall![1]!.length).toBeLessThan(200);
 });
 
 test('nothing can be moved into a folder that is being deleted', async () => {

@@ -9,8 +9,10 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { IBaseNodeVo } from '@/api/base-node/base-node';
+import { chipName } from '@/composer/marker/chip-name';
 import { withoutIsolates } from '@/device/text-direction';
 import { askBeforeLoss } from '@/shell/ask-before';
+import { shorten } from '@/shell/shorten';
 import { CardSwitch } from '@/ui/card-switch';
 import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
@@ -139,7 +141,7 @@ function ActionList({ node, known, nodes, onPage, onAction }: ActionListProps) {
   const confirmDelete = () => {
     const held = descendantsOf(nodes, node.id);
     const unknown = nodes.filter(({ id }) => held.has(id) && !known?.has(id));
-    const names = unknown.map(({ resourceMeta }) => resourceMeta.name).join('\n');
+    const names = shorten(unknown.map(({ resourceMeta }) => chipName(resourceMeta.name)).join('\n'));
     const question = t('tree.deleteConfirm', { name: node.resourceMeta.name });
     askBeforeLoss(t('tree.delete'), names ? `${question}\n\n${names}` : question, t('common.delete'), () =>
       onAction('delete'),
