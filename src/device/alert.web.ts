@@ -8,6 +8,8 @@ const COLOURS = {
   destructive: 'light-dark(#dc2626, #ff5f57)',
 };
 
+const GROUND = 'light-dark(#ffffff, #222227)';
+
 /** The font of all other texts in the client. */
 const FONT = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif';
 
@@ -40,7 +42,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =
     `font:16px/1.5 ${FONT};box-sizing:border-box;width:20rem;border:0;border-radius:22px;padding:0;` +
-    `overflow-wrap:anywhere;color:${COLOURS.default};background:light-dark(#ffffff, #222227);box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
+    `overflow-wrap:anywhere;color:${COLOURS.default};background:${GROUND};box-shadow:0 8px 32px rgba(0,0,0,0.24)`;
   const card = dialog.appendChild(document.createElement('div'));
   card.style.padding = '24px 24px 12px';
   addText(card, 'h2', title, 'font-size:18px;margin:0 0 8px');
@@ -55,7 +57,10 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     };
   };
   const row = card.appendChild(document.createElement('div'));
-  row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:end;gap:8px;margin:0 -12px';
+  // Stays in view below a long message. Else the dialog would open at its end, where its first button gets the focus.
+  row.style.cssText =
+    `position:sticky;bottom:0;display:flex;flex-wrap:wrap;justify-content:end;gap:8px;margin:0 -12px;` +
+    `background:${GROUND}`;
   for (const { text, style = 'default', onPress } of buttons) {
     const look = `font:inherit;font-weight:600;min-height:44px;padding:0 12px;border:0;border-radius:12px`;
     const button = addText(row, 'button', text, `${look};background:none;color:${COLOURS[style]};cursor:pointer`);
