@@ -163,6 +163,19 @@ test.each([412, 1280])(
   },
 );
 
+test('a chat that was left by a button and is chosen again in the list beside it opens in its composer', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page);
+  const row = page.getByRole('button', { name: 'Fehlende Teile' }).first();
+  await row.click();
+  await page.locator('textarea:focus').waitFor();
+  await page.getByRole('main').getByRole('button', { name: 'New chat' }).first().click();
+  await page.waitForURL('/new?*');
+  await page.locator('textarea:focus').waitFor();
+  await row.click();
+  await page.locator('textarea[aria-description^="Fehlende Teile"]:focus').waitFor();
+});
+
 test('without a keyboard, a chat opens at its title, and no key presses anything there', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

@@ -35,10 +35,10 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
 let lastFocused: HTMLElement | undefined;
 
 /**
- * How the user has come to the page in front, until the focus moves: what has led there, and the label of what had the focus on
- * that page when they left it.
+ * How the user has come to the page in front, until the focus moves: what has led there, the label of what had the focus on that
+ * page when they left it, and whether they have chosen it in the list beside it. Then they begin there anew.
  */
-let arrival: { from?: Element | null; label?: string } = {};
+let arrival: { from?: Element | null; label?: string; isChosen?: boolean } = {};
 
 const isArriving = () => [document.body, arrival.from].includes(document.activeElement);
 
@@ -67,8 +67,10 @@ function focusOn(element: HTMLElement) {
 
 /** What had the focus in an area before. The bars of a page are drawn anew when it comes back, with other elements. */
 const formerIn = (area: Element) =>
-  left.find((element) => isInReach(element) && area.contains(element)) ??
-  findIn(area).find((element) => element.ariaLabel === arrival.label && isFocusable(element));
+  arrival.isChosen
+    ? undefined
+    : (left.find((element) => isInReach(element) && area.contains(element)) ??
+      findIn(area).find((element) => element.ariaLabel === arrival.label && isFocusable(element)));
 
 /** Moves the focus into an area: to the element that had it there before, or else to the title or the first control. */
 function enter(area: Element): boolean {
@@ -154,7 +156,7 @@ const LOOKS = 100;
 export function enterPage(label?: string) {
   const { activeElement: before } = document;
   if (before instanceof HTMLElement && before !== document.body) left.unshift(before);
-  arrival = { from: before, label };
+  arrival = { from: before, label, isChosen: before?.matches(':not(body, main *, dialog *, [aria-modal] *)') };
   const look = (looks: number) => {
     const page = document.querySelector('main');
     if (!lastFocused || !page || !isArriving()) return;
