@@ -176,6 +176,21 @@ test('a chat that was left by a button and is chosen again in the list beside it
   await page.locator('textarea[aria-description^="Fehlende Teile"]:focus').waitFor();
 });
 
+test('whoever comes back from a chat that a search has found is at its row, not in the search field', async () => {
+  const page = await browser.open('about:blank', { hasTouch: false });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Search chats' }).press('Enter');
+  const field = page.getByRole('textbox', { name: 'Search chats' });
+  await field.and(page.locator(':focus')).fill('fehl');
+  await page.getByRole('button', { name: 'Weekly report for the board' }).first().waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Fehlende Teile' }).press('Enter');
+  await page.locator('textarea:focus').waitFor();
+  await page.goBack();
+  await field.waitFor();
+  await page.waitForTimeout(500);
+  expect(await page.locator('[aria-label="Fehlende Teile"]:focus').count()).toBe(1);
+});
+
 test('without a keyboard, a chat opens at its title, and no key presses anything there', async () => {
   const page = await browser.open('about:blank');
   await signIn(page);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
@@ -13,6 +13,8 @@ import { useTypedQuery } from './search/use-typed-query';
 
 interface HomeSearchFieldProps {
   active: boolean;
+  /** Outlasts the field, which is drawn anew when its page comes back. The focus is elsewhere then, and stays there. */
+  wasActiveRef: RefObject<boolean>;
   width: number;
   /** From 0, out of view at the left, to 1, in its place. */
   progress: SharedValue<number>;
@@ -20,16 +22,18 @@ interface HomeSearchFieldProps {
   onChangeText: (text: string) => void;
 }
 
-export function HomeSearchField({ active, width, progress, value, onChangeText }: HomeSearchFieldProps) {
+export function HomeSearchField({ active, wasActiveRef, width, progress, value, onChangeText }: HomeSearchFieldProps) {
   const { t } = useTranslation();
   const { colors, isDark } = useTheme();
   const input = useRef<TextInput>(null);
   const typing = useTypedQuery(value, onChangeText, active);
 
   useEffect(() => {
+    if (active === wasActiveRef.current) return;
+    wasActiveRef.current = active;
     if (active) input.current?.focus();
     else input.current?.blur();
-  }, [active]);
+  }, [active, wasActiveRef]);
 
   const distance = width + spacing.xxl;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: distance * (progress.get() - 1) }] }));
