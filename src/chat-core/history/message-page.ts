@@ -99,8 +99,8 @@ function findUnlisted(held: ChatUIMessage[], page: ChatUIMessage[]): ChatUIMessa
 
 /**
  * Takes the newest page over: what the server has yet to list stands behind all that it lists. What the host has added stays
- * where it is, and so does what the page is too old for. When the chat went on elsewhere by more than a page, there is a gap before the new one: what lies behind the gap
- * is let go, to be read page by page again.
+ * where it is, and so does what the page is too old for. When the chat went on elsewhere by more than a page, there is a gap
+ * before the new one: what lies behind the gap is let go, to be read page by page again.
  */
 export function takeNewestPage(
   held: ChatUIMessage[],

@@ -137,8 +137,8 @@ export class PromptSender {
     this.checkLastReply(reason, lastReplyId);
     const { messages } = chat.now;
     const turn = messages.slice(messages.findLastIndex(({ role }) => role === 'user'));
-    // The user has gone on since.
     const isUnlisted = turn[0]?.role === 'user' && !turn[0].origin;
+    // The user has gone on since.
     if (!this.said && isUnlisted && !turn.some(hasSucceeded) && !turn.some(hasError)) this.takeOut(turn);
     // The server can't have lost what it has yet to take.
     if (this.said?.times) void this.mendPrompt(this.said);

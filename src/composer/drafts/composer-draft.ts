@@ -121,10 +121,11 @@ export const addMessage = (draft: ComposerDraft, message: string) =>
   draft.setState((now) => withMessage(now, draftFromMarkerText(message)));
 
 /** Gives a message back that the server has lost after it had taken it. */
-export const addLost = (draft: ComposerDraft, message: string, id: string) => {
-  addMessage(draft, message);
-  draft.setState({ said: { id, message, wasTaken: true } });
-};
+export const addLost = (draft: ComposerDraft, message: string, id: string) =>
+  draft.setState((now) => ({
+    ...withMessage(now, draftFromMarkerText(message)),
+    said: { id, message, wasTaken: true },
+  }));
 
 /** Moves a message that has come back to another composer, where it is still the same message. */
 export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {

@@ -24,8 +24,10 @@ interface SearchRecommendationsProps {
 /** What a search suggests before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
-  const { spaceId, filter, isUnread } = model;
+  const { spaceId, filter, isUnread, statusOf, openChat, prefetchChat } = model;
   const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
+  // The model changes with each typed letter, and the rows stay below what is found then.
+  const actions = { isUnread, statusOf, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
   const listKey = `${spaceId}:${filter}`;
   const scrollReports = useScrollReports(guard, 'recommendations', listKey);
@@ -40,7 +42,7 @@ export function SearchRecommendations({ model, insets, active }: SearchRecommend
           key={listKey}
           sections={recommendations.sections}
           keyExtractor={({ chat }) => chat.id}
-          renderItem={({ item }) => <RecommendationRow item={item} actions={model} pressGuard={guard} />}
+          renderItem={({ item }) => <RecommendationRow item={item} actions={actions} pressGuard={guard} />}
           renderSectionHeader={({ section }) => (
             <RecommendationSectionHeader category={section.category} list={list} scrollOffset={scrollOffset} />
           )}
