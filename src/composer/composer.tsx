@@ -21,7 +21,7 @@ import { attachFiles } from './attachments/attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
-import { describeContent, removeChip, replaceDraft } from './drafts/composer-draft';
+import { describeContent, removeChip, replaceDraft, typeText } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
 import { composeOutgoing } from './marker/compose-outgoing';
@@ -96,7 +96,7 @@ export function Composer({
   const { t } = useTranslation();
   const { colors } = useTheme();
   const draft = useComposerDraft(host);
-  const { text, tokens, returned } = useStore(draft);
+  const { text, tokens, moveCaret } = useStore(draft);
   const input = useRef<TextInput>(null);
   // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
@@ -123,10 +123,11 @@ export function Composer({
     if (autoFocus && !disabled) beginIn(input.current);
   }, [autoFocus, disabled]);
 
-  // A new text moves the caret to its end. Whoever was typing when a message came back below goes on where they were.
+  // A new text moves the caret to its end. Whoever was typing when a message came or left beside that goes on where they were.
   useLayoutEffect(() => {
-    if (returned && caret.current && input.current) selectRange(input.current, caret.current.start, caret.current.end);
-  }, [returned]);
+    if (!moveCaret || !caret.current || !input.current) return;
+    selectRange(input.current, moveCaret(caret.current.start), moveCaret(caret.current.end));
+  }, [moveCaret]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);
@@ -148,7 +149,7 @@ export function Composer({
   const changeText = (next: string) => {
     if (suspended.current) return;
     const { text: before } = draft.getState();
-    draft.setState({ text: next });
+    typeText(draft, next);
     if (!baseId) return;
     const typedAt = mentionTriggerIndex(before, next);
     if (typedAt !== undefined) setSheet({ name: 'mention', typedAt });

@@ -180,8 +180,8 @@ test('a question that is begun in the column and sent from the bar leaves no dra
 test('a message that came back in its chat is still the same message when the bar sends it', async () => {
   const baseId = bases[1].id;
   const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
-  const said = { id: 'msgSaidBefore', message: 'Who owes us rent?' };
-  keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.message, said });
+  const said = { id: 'msgSaidBefore', text: 'Who owes us rent?', tokens: [] };
+  keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.text, cameBack: [said] });
   const about = { baseId, fromChat: { id: chatId } };
   function Page() {
     useChatBarContext(about);

@@ -702,7 +702,7 @@ test('a message that waits in the queue does not come back into the composer as 
   await act(async () => void (await chat().send('Next')));
   // The device is left in the state that it has when the client is closed before the server has answered.
   const [{ id }] = chat().queue.items;
-  act(() => result.current.draft.setState({ text: 'Next', said: { id, message: 'Next' } }));
+  act(() => result.current.draft.setState({ text: 'Next', cameBack: [{ id, text: 'Next', tokens: [] }] }));
   await waitFor(() => expect(result.current.draft.getState().text).toBe(''));
   expect(chat().queue.count).toBe(1);
   await act(async () => chat().stop());

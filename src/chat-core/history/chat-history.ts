@@ -211,6 +211,10 @@ export class ChatHistory {
     return this.take(page, asked);
   };
 
+  /** Whether the newest page has a message, in the chat or in its queue. */
+  lists = (messageId: string): boolean =>
+    [...(this.page?.messages ?? []), ...(this.page?.queued ?? [])].some(({ id }) => id === messageId);
+
   /**
    * To be called before a message is sent or changed: gives a function that asks the server where it has the message, with
    * `once` even if the device calls itself offline.

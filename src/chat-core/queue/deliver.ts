@@ -48,7 +48,8 @@ export async function deliver<Answer>(delivery: Delivery<Answer>): Promise<Deliv
       const isRefused = isMessageRefusal(failure);
       // To refuse a message that is said again says nothing about the first one.
       if (isRefused && attempt === 1) throw failure;
-      const finding = isOffline ? hearFrom(find(true)) : hearInTime(find, platform, stopping);
+      const ask = () => find(stopping?.aborted);
+      const finding = isOffline ? hearFrom(find(true)) : hearInTime(ask, platform, stopping);
       const found = await finding.catch(() => {
         throw failure;
       });
@@ -58,16 +59,25 @@ export async function deliver<Answer>(delivery: Delivery<Answer>): Promise<Deliv
   }
 }
 
-/** Whether a message has left the server's queue. If only the answer was lost, its words are nowhere but here. */
-export const hasLeftQueue = (
+/**
+ * Whether a message has left the server's queue. If only the answer was lost, its words are nowhere but here. A refusal may be
+ * the answer to a removal that was said twice, or the agent has just begun with the message.
+ */
+export async function hasLeftQueue(
   removal: Promise<unknown>,
   find: Delivery<unknown>['find'],
   platform: ChatPlatform,
-): Promise<boolean> =>
-  removal.then(
-    () => true,
-    async (error) => {
-      console.error('[chat-core] queue remove failed:', error);
-      return !isMessageRefusal(error) && hearInTime(async () => !(await find()), platform).catch(() => false);
-    },
-  );
+): Promise<boolean> {
+  const isOutOfQueue = async () => (await find())?.place !== 'queue';
+  try {
+    await removal;
+    return true;
+  } catch (error) {
+    console.error('[chat-core] queue remove failed:', error);
+  }
+  try {
+    return (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
+  } catch {
+    return false;
+  }
+}

@@ -29,6 +29,11 @@ export interface ChatTurnInput {
   /** Extra fields of the request, such as the chosen model. */
   body?: Record<string, unknown>;
   id?: string;
+  /**
+   * For a text that repeats messages whose answers were lost. It is called before anything is said, with what the server has,
+   * and gives what is left to say.
+   */
+  revise?: (isKnown: (messageId: string) => boolean) => Pick<ChatTurnInput, 'id' | 'parts'> | undefined;
   onAccepted?: () => void;
   onQueued?: () => void;
   onSent?: () => void;

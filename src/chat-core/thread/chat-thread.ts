@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { lastAssistantMessageIsCompleteWithApprovalResponses } from 'ai';
+import { generateId, lastAssistantMessageIsCompleteWithApprovalResponses } from 'ai';
 
 import type { IChatGenerationStatus } from '@/api/chat/get-chat-generation-status';
 import { getLastTextContent } from '@/api/chat/last-text-content';
@@ -12,7 +12,7 @@ import { resolveInitialResume } from './initial-resume';
 import { PromptSender } from './prompt-sender';
 import { ReplyFailure } from './read-reply';
 import { abortPendingCalls, addConsents, addErrorPart, type Consent } from './reply-changes';
-import { ReplyReader } from './reply-reader';
+import { ReplyReader, toError } from './reply-reader';
 import { readQueueChange, type DataEvent } from './stream-signals';
 import { describeTurn } from './turn-flags';
 import { isRecoverableStreamTransportError } from '../errors/transport-error';
@@ -21,14 +21,16 @@ import { ChatHistory, type OlderMessages } from '../history/chat-history';
 import { prependMessages } from '../history/message-page';
 import type { ChatUIMessage } from '../messages/chat-message';
 import { isFinalizedGenerationMessage } from '../messages/generation-state';
+import { isMessageRefusal } from '../queue/deliver';
 import { addPendingSteers } from '../queue/pending-steer';
 import { SendQueue } from '../queue/send-queue';
 import { isEmptyTurn, submitChatTurn, type ChatTurnInput, type TurnOutcome } from '../queue/submit-chat-turn';
-import { TurnLine } from '../queue/turn-line';
+import { type Arrival, TurnLine } from '../queue/turn-line';
 import { ReplySearch } from '../resume/reply-search';
 import { ReplyWatch } from '../resume/reply-watch';
 import type { ChatEndpoints } from '../transport/chat-endpoints';
 import { inertChatPlatform } from '../transport/chat-platform';
+import { hearFrom } from '../transport/dead-connection';
 import { HostPlatform } from '../transport/host-platform';
 
 const THROTTLE_MS = 50;
@@ -159,26 +161,9 @@ export class ChatThread {
   submitTurn = async (given: ChatTurnInput): Promise<TurnOutcome> => {
     // An empty message never reaches the server, and the next one would wait for it in vain.
     if (isEmptyTurn(given)) return 'empty';
-    return this.line.join(given, async (turn, former) => {
-      const { chat, history, queue, watch } = this;
-      const isTurnBusy = former !== undefined || describeTurn(chat.now).isTurnBusy;
-      const pendingGate = hasPendingGate(chat.now.messages.at(-1));
-      const { queuedMessages: items } = history.store.getState();
-      const enqueue: typeof queue.enqueue = (message, how) => queue.enqueue(message, { ...how, former });
-      const outcome = await submitChatTurn(
-        {
-          isTurnBusy,
-          pendingGate,
-          queue: { items, paused: chat.now.paused, enqueue, syncFromStatus: queue.syncFromStatus },
-          sendMessage: this.sender.send,
-          probeAndResume: watch.probe,
-        },
-        turn,
-      );
-      // The reply that took the message may have been stopped before this was known here.
-      if (queue.steered.length) watch.startProbe('idle');
-      return outcome;
-    });
+    return this.line.join(given, (turn, former) =>
+      turn.revise ? this.submitRest(turn, turn.revise, former) : this.submit(turn, former),
+    );
   };
 
   stop = async ({ server = true }: { server?: boolean } = {}): Promise<boolean> => {
@@ -278,6 +263,60 @@ export class ChatThread {
   clearError = (): void => {
     if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });
   };
+
+  private isBusy(former?: Arrival): boolean {
+    return former !== undefined || describeTurn(this.chat.now).isTurnBusy;
+  }
+
+  private async submit(turn: ChatTurnInput, former?: Arrival): Promise<TurnOutcome> {
+    const { chat, history, queue, watch } = this;
+    const { queuedMessages: items } = history.store.getState();
+    const enqueue: typeof queue.enqueue = (message, how) => queue.enqueue(message, { ...how, former });
+    const outcome = await submitChatTurn(
+      {
+        isTurnBusy: this.isBusy(former),
+        pendingGate: hasPendingGate(chat.now.messages.at(-1)),
+        queue: { items, paused: chat.now.paused, enqueue, syncFromStatus: queue.syncFromStatus },
+        sendMessage: this.sender.send,
+        probeAndResume: watch.probe,
+      },
+      turn,
+    );
+    // The reply that took the message may have been stopped before this was known here.
+    if (queue.steered.length) watch.startProbe('idle');
+    return outcome;
+  }
+
+  /** Says what the server lacks of a text. The text stands where it will be said until the server has told that. */
+  private async submitRest(
+    turn: ChatTurnInput,
+    revise: NonNullable<ChatTurnInput['revise']>,
+    former?: Arrival,
+  ): Promise<TurnOutcome> {
+    const { history, sender, line, options } = this;
+    const { stopping } = line;
+    // What is said in the end may have another id.
+    const message = { id: generateId(), role: 'user' as const, parts: turn.parts };
+    const hide = this.isBusy(former) ? history.placeQueued(message).undo : sender.show(message);
+    try {
+      if (former && !(await former)) return 'queue-rejected';
+      await hearFrom(history.refreshMessages());
+    } catch (error) {
+      // Whoever may not read the chat learns why from the answer to the text.
+      if (!isMessageRefusal(error)) {
+        if (!stopping.aborted) turn.onRefused?.(describeError(toError(error), options) ?? undefined);
+        return 'refused';
+      }
+    } finally {
+      hide();
+    }
+    if (stopping.aborted) return 'stale';
+    const rest = revise(history.lists);
+    if (rest) return this.submit({ ...turn, ...rest }, former);
+    turn.onAccepted?.();
+    turn.onSent?.();
+    return 'sent';
+  }
 
   /** What was put into a reply that was stopped, and not read by then, goes back to the user. */
   private returnUnread(steered?: SendQueue['steered']): void {

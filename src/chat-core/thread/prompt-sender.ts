@@ -80,6 +80,15 @@ export class PromptSender {
     return this.say(this.said, onAccepted);
   };
 
+  /** Shows a message that is not said yet, until somebody calls what this gives. */
+  show = (message: ChatUIMessage): (() => void) => {
+    const { history, line } = this.host;
+    const saying = { message, times: 0, find: history.trace(message.id), stopping: line.stopping };
+    this.said = saying;
+    const reading = this.begin(message);
+    return () => this.retract(reading, saying);
+  };
+
   /** A message that was meant for a running reply has begun one of its own. */
   adopt = (saying: Omit<Saying, 'times'>): void => {
     const message = { ...saying.message, createdAt: new Date().toISOString() };
@@ -191,8 +200,7 @@ export class PromptSender {
   private async say(saying: Saying, onAccepted = ignore): Promise<SendResult> {
     const { chat, history, reader, platform, getOptions } = this.host;
     const { message, body, find, stopping } = saying;
-    chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
-    let reading = reader.begin();
+    let reading = this.begin(message);
     const post = (request: AbortController) => {
       // Meanwhile, another reply may have been found.
       if (!reader.reads(reading)) reading = reader.begin();
@@ -226,13 +234,23 @@ export class PromptSender {
     return {};
   }
 
-  /** The server did not take the message: the thread is as it was before. */
-  private takeBack(reading: Reading, saying: Saying, error: Error): SendResult {
-    const { getOptions, isOpen } = this.host;
-    const isWanted = this.said === saying && !saying.stopping.aborted;
+  private begin(message: ChatUIMessage): Reading {
+    this.host.chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
+    return this.host.reader.begin();
+  }
+
+  /** The thread is as it was before the message. */
+  private retract(reading: Reading, saying: Saying): void {
     if (this.said === saying) this.said = undefined;
     this.takeOut([saying.message]);
     this.endWithoutReply(reading);
+  }
+
+  /** The server did not take the message. */
+  private takeBack(reading: Reading, saying: Saying, error: Error): SendResult {
+    const { getOptions, isOpen } = this.host;
+    const isWanted = this.said === saying && !saying.stopping.aborted;
+    this.retract(reading, saying);
     if (!isOpen() || !isWanted) return { staleSend: true };
     const info = describeError(error, getOptions());
     if (info?.activeRunBusy) return { activeRunBusy: info };

@@ -66,7 +66,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  async function send(message: string, { id: messageId, onAccepted }: Sending) {
+  async function send(message: string, { id: messageId, onAccepted, again }: Sending) {
     Keyboard.dismiss();
     const session = sessionSignal();
     const { id } = chat ?? { id: (await createChat(baseId)).chatId };
@@ -79,7 +79,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
     // A message would end the question of the agent, which the user may not have seen.
     if (awaitsUser) return addMessage(record.draft, message);
     // The bar may show the draft of the chat. A message that has come back there may have reached the server after all.
-    void record.say(message, record.draft === draft ? messageId : undefined);
+    void (record.draft === draft ? record.say(message, messageId, again) : record.say(message));
   }
 
   function openPath(path: string) {

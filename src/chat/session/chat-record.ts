@@ -7,6 +7,7 @@ import { describeTurn } from '@/chat-core/thread/turn-flags';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { addLost, type ComposerDraft } from '@/composer/drafts/composer-draft';
 import { sendHanded } from '@/composer/drafts/send-draft';
+import type { SentMessage } from '@/composer/drafts/sent-message';
 import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
 import { i18n } from '@/shell/i18n/i18n';
@@ -121,7 +122,8 @@ export class ChatRecord {
    * Sends a message that was written on another screen. The draft of the chat keeps the message until the server has it. True
    * when it came back into that draft.
    */
-  say = (message: string, id?: string): Promise<boolean> => sendHanded(this.draft, message, this.send, id);
+  say = (message: string, id?: string, again?: SentMessage[]): Promise<boolean> =>
+    sendHanded(this.draft, message, this.send, id, again);
 
   private use(): () => void {
     if (!this.uses) {

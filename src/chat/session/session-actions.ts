@@ -12,6 +12,7 @@ import { isRecord } from '@/chat-core/messages/json';
 import { buildContextPart } from '@/chat-core/messages/outgoing-parts';
 import { queueRejectionMessage } from '@/chat-core/queue/refusal-text';
 import { isUnfinishedReply } from '@/chat-core/thread/initial-resume';
+import type { Sending } from '@/composer/drafts/send-draft';
 import { withChipNames } from '@/composer/marker/chip-name';
 import { rememberedModel, type SentModel } from '@/composer/model/use-model-choice';
 import { openSandboxFile, type SandboxFile } from '@/content/files/open-sandbox-file';
@@ -52,6 +53,8 @@ export interface SendOptions {
   id?: string;
   /** The server has the message. */
   onAccepted?: () => void;
+  /** Gives what is left of a text to say, once the server has told which of the messages in it it has. */
+  revise?: Sending['revise'];
 }
 
 const { t } = i18n;
@@ -77,7 +80,7 @@ export class SessionActions {
     this.model = model;
   }
 
-  send = async (text: string, { id, onAccepted }: SendOptions): Promise<SendOutcome> => {
+  send = async (text: string, { id, onAccepted, revise }: SendOptions): Promise<SendOutcome> => {
     const { thread, place } = this.chat;
     const { baseId } = place;
     const { menu, effort } = this.model ?? rememberedModel(this.cache, baseId);
@@ -85,10 +88,17 @@ export class SessionActions {
     this.clearErrors();
     const user = useSessionStore.getState().user;
     const context = buildContextPart({ baseId, user, timeZone: resolveDeviceTimeZone() });
+    // Names and pasted texts may tell the agent what their user never saw.
+    const partsOf = (said: string) => [context, { type: 'text' as const, text: withChipNames(withoutUnseen(said)) }];
     const result = await thread.submitTurn({
       id,
-      // Names and pasted texts may tell the agent what their user never saw.
-      parts: [context, { type: 'text', text: withChipNames(withoutUnseen(text)) }],
+      parts: partsOf(text),
+      revise:
+        revise &&
+        ((isKnown) => {
+          const rest = revise(isKnown);
+          return rest && { id: rest.id, parts: partsOf(rest.message) };
+        }),
       body: { model: selection, effort },
       onAccepted,
       onQueueRejected: this.explainRejection,

@@ -58,7 +58,7 @@ test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>
 test('a message that has arrived after all is removed from the draft, and a file that is still uploading stays', () => {
   const photo = { key: 'f1', kind: 'attachment', name: 'a.jpg', mimeType: 'image/jpeg', status: 'uploading' } as const;
   const draft = createComposerDraft('Look', [photo]);
-  draft.setState({ said: { id: 'm1', message: 'Look' } });
+  draft.setState({ cameBack: [{ id: 'm1', text: 'Look', tokens: [] }] });
   dropArrived(draft, (id) => id === 'm1');
   expect(draft.getState()).toMatchObject({ text: '', tokens: [photo] });
 });
