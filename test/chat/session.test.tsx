@@ -175,6 +175,33 @@ test('messages sent on a dead line come back into the composer in their order, w
   expect([useNetworkStore.getState().sendNotice?.kind, result.current.session.error]).toEqual(['network', undefined]);
 });
 
+test('of two messages that came back, the one that the server has after all is not said again with the other', async () => {
+  const { chatId } = (await createNewChat(baseId)).data;
+  const { result } = renderHook(() => useOpenChat({ baseId, chatId, active: true }), { wrapper });
+  const { draft, session } = result.current;
+  await pause();
+  addFault({ path: '/messages', status: 503, times: Infinity });
+  const meet = async (answer: () => Promise<Response>) => {
+    await answer();
+    network.goDown();
+    throw new TypeError('Network request failed');
+  };
+  network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet });
+  const send = (text: string) => {
+    draft.setState({ text });
+    return sendDraft(draft, session.send);
+  };
+  await act(async () => void (await Promise.all(['Say hello', 'Say goodbye'].map(send))));
+  expect(draft.getState().text).toBe('Say hello\n\nSay goodbye');
+  network.isUp = true;
+  clearFaults();
+  await act(async () => expect(await send(draft.getState().text)).toBe(false));
+  await waitFor(() => expect(result.current.session.busy).toBe(false));
+  const said = getChat(chatId)!.messages.filter(({ role }) => role === 'user');
+  expect(said.map((message) => getMessageText(message as never))).toEqual(['Say hello', 'Say goodbye']);
+  expect(draft.getState().text).toBe('');
+});
+
 test("when a message can't be queued for want of a connection, the user is told so in the words of the client", async () => {
   const { chat } = await openChat();
   await begin(chat, '9 paragraphs');
