@@ -86,7 +86,7 @@ export const de: LanguagePack<'de'> = {
       failed: 'Fehlgeschlagen',
       linesHidden: '{{count}} Zeilen ausgeblendet',
       presentFiles: 'Bereitgestellte Dateien',
-      asked: 'Gefragt',
+      asked: 'Rückfrage',
       scrape: 'Daten scrapen',
       scrapeCredits: '{{amount}} Credits',
       skill: 'Skill laden',
@@ -125,11 +125,11 @@ export const de: LanguagePack<'de'> = {
       steerFailed: 'Das Gespräch konnte nicht gelenkt werden',
     },
     stage: {
-      initializing: 'Vorbereiten',
-      thinking: 'Nachdenken',
-      working: 'Arbeiten',
-      committing: 'Übernehmen',
-      recovering: 'Wiederherstellen',
+      initializing: 'Bereitet vor',
+      thinking: 'Denkt nach',
+      working: 'Arbeitet',
+      committing: 'Speichert',
+      recovering: 'Stellt wieder her',
     },
     meta: {
       thumbsUp: 'Gute Antwort',
@@ -515,7 +515,7 @@ export const de: LanguagePack<'de'> = {
     starters: {
       hero: {
         app: 'Was sollen wir bauen?',
-        routine: 'Was soll nach der Uhr laufen?',
+        routine: 'Was soll regelmäßig laufen?',
       },
       title: {
         app: 'Neue App',
@@ -614,7 +614,7 @@ export const de: LanguagePack<'de'> = {
     },
     hint: {
       table: 'Standardfelder + Rasteransicht',
-      automation: 'Führt Aktionen aus, sobald ein Auslöser greift',
+      automation: 'Handelt, sobald ein Auslöser greift',
       app: 'Öffnet den Chat, der die App baut',
       routine: 'Ein Agent, der von selbst läuft',
       folder: 'Gruppiert Inhalte dieses Projekts',
@@ -730,7 +730,7 @@ export const de: LanguagePack<'de'> = {
     systemDomainPrefixInvalid:
       'Verwende Kleinbuchstaben, Ziffern oder Bindestriche, am Anfang und am Ende einen Buchstaben oder eine Ziffer.',
     customDomain: 'Eigene Domain',
-    customDomainNone: 'Nicht verbunden',
+    customDomainNone: 'Keine',
     domainHint:
       'Verbinde eine Domain mit deiner veröffentlichten App. Am besten eine Subdomain wie app.deine-domain.de.',
     domainInvalid: 'Ungültige Domain. Gib einen Hostnamen wie app.deine-domain.de ein.',
@@ -1119,7 +1119,7 @@ export const de: LanguagePack<'de'> = {
     event: {
       trigger: 'Auslöser',
       kindSchedule: 'Nach Zeitplan',
-      kindEvent: 'Bei einem Ereignis in einer App',
+      kindEvent: 'Bei App-Ereignis',
       app: 'App',
       event: 'Ereignis',
       account: 'Konto',
@@ -1138,7 +1138,7 @@ export const de: LanguagePack<'de'> = {
       replaceTitle: 'Konto ersetzen?',
       replaceBody: '{{name}} hat das Konto eingerichtet, über das diese Routine mithört. Stattdessen deines verwenden?',
       replace: 'Ersetzen',
-      paramNone: 'Keine',
+      paramNone: 'Keine Angabe',
       paramRequired: 'Erforderlich',
       paramListHint: 'Einträge mit Kommas trennen',
       paramInvalidJson: 'Kein gültiges JSON',
@@ -1159,13 +1159,13 @@ export const de: LanguagePack<'de'> = {
     cadence: {
       hourly: 'Stündlich',
       daily: 'Täglich',
-      weekdays: 'Werktags',
+      weekdays: 'Montag bis Freitag',
       weekly: 'Wöchentlich',
       monthly: 'Monatlich',
       custom: 'Eigene Regel',
     },
     cadenceSummary: {
-      hourly: 'Jede Stunde um :{{minute}}',
+      hourly: 'Stündlich, Minute {{minute}}',
       daily: 'Täglich um {{time}}',
       weekdays: 'Montag bis Freitag um {{time}}',
       weekly: 'Jeden {{day}} um {{time}}',

@@ -86,7 +86,7 @@ export const fr: LanguagePack<'fr'> = {
       failed: 'Échec',
       linesHidden: '{{count}} lignes masquées',
       presentFiles: 'Fichiers présentés',
-      asked: 'Question posée',
+      asked: 'Clarification',
       scrape: 'Extraire des données',
       scrapeCredits: '{{amount}} crédits',
       skill: 'Charger une compétence',
@@ -128,7 +128,7 @@ export const fr: LanguagePack<'fr'> = {
       initializing: 'Préparation',
       thinking: 'Réflexion',
       working: 'En cours',
-      committing: 'Validation',
+      committing: 'Enregistrement',
       recovering: 'Reprise',
     },
     meta: {
@@ -147,7 +147,7 @@ export const fr: LanguagePack<'fr'> = {
       loadFailed: 'Échec du chargement des messages',
       stopFailed: "Impossible d'arrêter Nuvik",
       stopFailedHint:
-        "Le serveur n'a pas confirmé l'arrêt, l'agent est donc peut-être encore actif. Le direct est rétabli.",
+        "Le serveur n'a pas confirmé l'arrêt, l'agent est donc peut-être encore actif. La connexion à sa réponse est rétablie.",
       replyLost: 'La réponse a été perdue à la reconnexion. Veuillez réessayer.',
     },
     menu: {
@@ -625,7 +625,7 @@ export const fr: LanguagePack<'fr'> = {
     },
     hint: {
       table: 'Champs par défaut + vue grille',
-      automation: "Exécute des actions quand un déclencheur s'active",
+      automation: "Agit quand un déclencheur s'active",
       app: "Ouvre la conversation de l'App Builder",
       routine: 'Un agent qui travaille tout seul',
       folder: 'Regroupe des éléments de ce projet',
@@ -739,7 +739,7 @@ export const fr: LanguagePack<'fr'> = {
     systemDomainPrefixInvalid:
       "Utilisez des minuscules, des chiffres ou des traits d'union, en commençant et en terminant par une lettre ou un chiffre.",
     customDomain: 'Domaine personnalisé',
-    customDomainNone: 'Non associé',
+    customDomainNone: 'Aucun',
     domainHint: 'Associez un domaine à votre app publiée. Un sous-domaine comme app.votredomaine.fr est recommandé.',
     domainInvalid: "Domaine non valide. Saisissez un nom d'hôte comme app.votredomaine.fr.",
     bindDomain: 'Associer',
@@ -770,7 +770,7 @@ export const fr: LanguagePack<'fr'> = {
     iconTooLarge: "L'icône dépasse la limite de 5 Mo.",
     showBranding: 'Afficher la marque',
     showBrandingHint: "Afficher le badge « Built with Orvane » dans l'app publiée.",
-    addLogin: 'Ajouter une connexion',
+    addLogin: 'Page de connexion',
     loginSettings: 'Paramètres de connexion',
     loginDisabled: 'Connexion désactivée',
     signInMethods: 'Méthodes de connexion',
@@ -1119,7 +1119,7 @@ export const fr: LanguagePack<'fr'> = {
     active: 'Active',
     pausedHint: "En pause : rien ne s'exécute tant que vous ne la reprenez pas.",
     activeHint: 'Chaque exécution ouvre sa propre conversation dans « Routines ».',
-    disconnected: 'Déconnecté',
+    disconnected: 'Déconnectée',
     openSettings: 'Réglages de la routine',
     customHint: 'Éléments RRULE, sans DTSTART ni UNTIL. Au moins une heure entre deux exécutions.',
     hour: 'Heure',
