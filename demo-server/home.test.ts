@@ -21,6 +21,7 @@ import { PinType } from '@/api/pin/pin-type';
 import { activateRoutine } from '@/api/routine/activate-routine';
 import { deactivateRoutine } from '@/api/routine/deactivate-routine';
 import { getRoutine } from '@/api/routine/get-routine';
+import { getRoutineRunList } from '@/api/routine/get-routine-run-list';
 import { RoutineTriggerType } from '@/api/routine/routine-trigger';
 import { runNowRoutine } from '@/api/routine/run-now-routine';
 import { updateRoutine } from '@/api/routine/update-routine';
@@ -157,4 +158,8 @@ test('a routine runs on its schedule once it has a prompt, and also on request',
   const [run] = (await getChatHistory(baseId, 'routine', { scope: ChatHistoryScope.Base })).data.history;
   expect(run).toMatchObject({ name: 'Greet', routine: { routineId: resourceId, status: 'success' } });
   expect(started).toEqual({ outcome: 'run', runId: run.routine!.runId });
+  const { runs } = (await getRoutineRunList(baseId, resourceId)).data;
+  expect(runs).toMatchObject([
+    { id: run.routine!.runId, chatId: run.id, status: 'success', spent: expect.any(Number) },
+  ]);
 });

@@ -1,10 +1,15 @@
 import { BaseNodeResourceType } from '@/api/base-node/base-node-resource-type';
+import type { IChatRoutineRef } from '@/api/chat/chat-history-item';
 import { ChatType } from '@/api/chat/chat-type';
+import type { IStoredChatMessage } from '@/api/chat/get-chat-messages';
 import { ActivateRoutineRoute } from '@/api/routine/activate-routine';
 import { DeactivateRoutineRoute } from '@/api/routine/deactivate-routine';
 import { GetRoutineRoute } from '@/api/routine/get-routine';
+import { GetRoutineRunListRoute } from '@/api/routine/get-routine-run-list';
 import type { IRoutineVo } from '@/api/routine/routine';
 import { type IRoutineConfig, RoutineChatMode } from '@/api/routine/routine-config';
+import type { IRoutineRunVo } from '@/api/routine/routine-run';
+import { RoutineRunFailReason } from '@/api/routine/routine-run-fail-reason';
 import { isRoutineRunInFlight, RoutineRunStatus } from '@/api/routine/routine-run-status';
 import { RoutineStatus, routineStatusSchema } from '@/api/routine/routine-status';
 import { type IRoutineTrigger, isRoutineScheduleTrigger, RoutineTriggerType } from '@/api/routine/routine-trigger';
@@ -15,8 +20,9 @@ import { HttpErrorCode } from '@/core/http-error';
 import { generateChatMessageId, generateRoutineRunId, generateRoutineSnapshotId } from '@/core/id';
 
 import { atStart } from '../at-start';
-import { addChat, listChats } from '../chat/chats';
+import { addChat, type Chat, getChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
+import '../chat/seed';
 import { demoId } from '../demo-id';
 import { answer, Refusal } from '../router';
 import type { Session } from '../sessions';
@@ -80,6 +86,45 @@ atStart(() => {
     trigger: schedule('FREQ=MONTHLY;INTERVAL=3;BYMONTHDAY=1;BYHOUR=9;BYMINUTE=0', 'America/New_York'),
   });
 });
+
+interface Run {
+  routine: IChatRoutineRef;
+  snapshotId: string;
+  chat: Chat;
+  reply: IStoredChatMessage;
+}
+
+/** Every run there has been, the newest first. */
+let runs: Run[] = [];
+
+// The chats of the first runs are there already, since their file is imported here.
+atStart(() => {
+  runs = listChats().flatMap((chat) => {
+    const { routine, messages } = chat;
+    return routine ? { routine, snapshotId: snapshots.get(routine.routineId)!.id, chat, reply: messages[1] } : [];
+  });
+});
+
+function toRunVo({ routine, snapshotId, chat, reply }: Run): IRoutineRunVo {
+  const { routineId, runId: id, status } = routine;
+  const { createdTime, metadata } = reply;
+  const found = getChat(chat.id);
+  const errorMsg = status === RoutineRunStatus.Failed ? { reason: RoutineRunFailReason.RunFail } : null;
+  return {
+    id,
+    routineId,
+    snapshotId,
+    chatId: chat.id,
+    chatTitle: found?.name,
+    chatDeleted: !found,
+    status,
+    errorMsg,
+    startedAt: createdTime,
+    finishedAt: metadata?.generation?.finalizedAt?.toString() ?? null,
+    spent: metadata?.timeCost ?? null,
+    createdTime,
+  };
+}
 
 export const findRoutineConfig = (id: string): IRoutineConfig | undefined => snapshots.get(id)?.config;
 
@@ -145,6 +190,7 @@ function startRun(
   const message = { id: generateChatMessageId(), parts: [{ type: 'text', text: config.prompt }] };
   const events = post(chat, { message, userId, isSteering: false, isRegeneration: false });
   chat.routine = routine;
+  runs.unshift({ routine, snapshotId: snapshots.get(routineId)!.id, chat, reply: chat.reply!.message });
   chat.messages.find(({ id }) => id === message.id)!.metadata = { routine: { runId } };
   void events.pipeTo(new WritableStream()).then(() => {
     const hasFailed = chat.messages.at(-1)?.metadata?.generation?.status === 'failed';
@@ -176,6 +222,17 @@ export const routineAnswers = [
     const node = findRoutine(call, 'routine|update');
     node.resourceMeta.status = RoutineStatus.Inactive;
     return toRoutineVo(node);
+  }),
+
+  answer(GetRoutineRunListRoute, (call) => {
+    const { resourceId } = findRoutine(call, 'routine|read');
+    const { cursor = '0', take = 20 } = call.query;
+    const ofRoutine = runs.filter(({ routine }) => routine.routineId === resourceId);
+    const end = Number(cursor) + take;
+    return {
+      runs: ofRoutine.slice(Number(cursor), end).map(toRunVo),
+      nextCursor: end < ofRoutine.length ? String(end) : null,
+    };
   }),
 
   answer(RunNowRoutineRoute, (call): IRunNowRoutineVo => {

@@ -27,6 +27,7 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { useEventDraft } from './event/use-event-draft';
 import { Notice } from './notice';
+import { startRun } from './start-run';
 import { TriggerSection } from './trigger-section';
 import { useRoutine, useRoutineEventDisconnected } from './use-routine';
 import type { RoutineActions } from './use-routine-actions';
@@ -106,7 +107,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
   const runNow = async () =>
     running.run(async () => {
       if (!(await savePrompt())) return;
-      const { outcome } = await act(async () => actions.runNow.mutateAsync());
+      const { outcome } = await act(async () => startRun(routine, actions.runNow.mutateAsync));
       // A colleague may have changed the trigger to an event meanwhile. Such a routine does not run now.
       if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
     });
