@@ -38,7 +38,7 @@ const FLUSH_DELAY_MS = 250;
 
 const isEmpty = ({ text, tokens, answers }: Draft) => !text && !tokens.length && !answers;
 
-export const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serverUrl, userId, chatKey].join('|');
+const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serverUrl, userId, chatKey].join('|');
 
 /** Leaves out chips that can't be read, as they would keep the chat from opening. */
 const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((token) => token?.kind) : []);
@@ -81,7 +81,7 @@ let author: string | undefined;
 let leaver: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
 
-export const isOwn = ({ window }: StoredDraft) => window === WINDOW;
+const isOwn = ({ window }: StoredDraft) => window === WINDOW;
 
 /** Leaves out this window's draft of a place, and the one whose place it takes, unless the user has gone on there since. */
 const withoutOwn = (entries: Entry[], key: string, former?: StoredDraft) =>
@@ -121,7 +121,7 @@ function putDraft(key: string, draft?: StoredDraft) {
 }
 
 /** The drafts of all windows in a place, the last one at the end. */
-export const draftsOf = (userId: string, chatKey: string, all = drafts) =>
+const draftsOf = (userId: string, chatKey: string, all = drafts) =>
   all.flatMap(([key, draft]) => (key === draftKey(userId, chatKey) ? draft : []));
 
 export function readDraft(userId: string, chatKey: string): Draft | undefined {
@@ -134,15 +134,19 @@ export function readDraft(userId: string, chatKey: string): Draft | undefined {
   return isEmpty(left) ? undefined : left;
 }
 
-/** What became of the text that stands in a place here, now that another window has stored something. */
+/**
+ * Tells who has the text that stands in a place here, now that another window has stored something: this window, or another one
+ * that the text is from or that has gone on with it. If nobody has it, it was sent or deleted there (`gone`), unless it has
+ * nothing to do with what was.
+ */
 export function findText(userId: string, chatKey: string, text: string, before: Entry[]) {
   const copied = opened.get(draftKey(userId, chatKey));
   const all = draftsOf(userId, chatKey);
+  const isHeldBy = ({ window, openedWith }: StoredDraft) => openedWith === text || (copied && window === copied.window);
   if (!copied && all.some(isOwn)) return 'here';
-  if (all.some(({ window, openedWith }) => openedWith === text || (copied && window === copied.window)))
-    return 'elsewhere';
-  const gone = draftsOf(userId, chatKey, before).filter((one) => !all.some(({ window }) => window === one.window));
-  return copied || gone.some((one) => !isOwn(one) && text && one.text.startsWith(text)) ? 'gone' : 'lost';
+  if (all.some(isHeldBy)) return 'elsewhere';
+  const last = draftsOf(userId, chatKey, before).filter((one) => !all.some(({ window }) => window === one.window));
+  return copied || last.some((one) => !isOwn(one) && text && one.text.startsWith(text)) ? 'gone' : 'lost';
 }
 
 /** Stores what is in a place, also if it is still the text of another window: that one learns from it who has sent the text. */

@@ -76,8 +76,8 @@ export function showDraft(draft: ComposerDraft): () => void {
 }
 
 /**
- * A text that was taken over from another window, or that another one has gone on with, follows what is stored. Where a composer
- * shows it, it changes only when it was sent or deleted there.
+ * A text that another window has follows what that one stores. Where a composer shows the text, it stays until it was sent or
+ * deleted there. A text that nobody has stored any more is stored again.
  */
 watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
   const userId = signedInId();
