@@ -73,8 +73,9 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
     pinned,
     basesById,
     isUnread,
-    // The list of apps does not tell that an agent waits.
-    statusOf: (chat) => (waitingIds.has(chat.id) ? 'waiting' : chatRowStatus(chat, liveIds, isUnread)),
+    // The list of apps does not tell that an agent waits. Another list may know before the probe that it no longer does.
+    statusOf: (chat) =>
+      waitingIds.has(chat.id) && chat.state !== 'running' ? 'waiting' : chatRowStatus(chat, liveIds, isUnread),
     spaceId,
     unreadCount,
 
