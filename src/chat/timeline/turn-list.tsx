@@ -207,7 +207,7 @@ export function TurnList({
         <JumpButton bottom={bottomPadding + spacing.md} onPress={() => void reader.goToEnd()} />
       )}
       {!landed && wasLoading && (
-        <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { paddingTop: topInset }]}>
+        <ExitView exiting={fadeOut} style={[StyleSheet.absoluteFill, { top: topInset, bottom: bottomPadding }]}>
           <Centered loading />
         </ExitView>
       )}
