@@ -8,3 +8,6 @@ export function onBackRequest(listener: () => void) {
   });
   return remove;
 }
+
+/** The same for a phone's button. A browser's escape key closes something, but leaves no screen. */
+export const onBackButton = onBackRequest;

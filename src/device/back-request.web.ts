@@ -10,3 +10,5 @@ export function onBackRequest(listener: () => void) {
   document.addEventListener('keydown', onKey, true);
   return () => document.removeEventListener('keydown', onKey, true);
 }
+
+export const onBackButton = () => undefined;

@@ -1,4 +1,7 @@
-import { useRouter } from 'expo-router';
+import { useFocusEffect, useRouter } from 'expo-router';
+import { useCallback } from 'react';
+
+import { onBackButton } from '@/device/back-request';
 
 import { routeFromChat } from './route-from-chat';
 
@@ -11,6 +14,10 @@ interface ChatOrigin {
 /** The ways that lead out of a chat. What they open can lead back to it. */
 export function useChatExits({ baseId, chatId, name }: ChatOrigin) {
   const router = useRouter();
+  // The onboarding leaves no screen below its chat, and there "back" would close the app.
+  useFocusEffect(
+    useCallback(() => (router.canGoBack() ? undefined : onBackButton(() => router.dismissTo('/'))), [router]),
+  );
   const openPath = (path: string) => router.push(routeFromChat(path, { baseId, id: chatId, name }));
   return {
     openPath,
