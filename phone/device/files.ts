@@ -62,10 +62,14 @@ export class File extends Entry {
   async base64() {
     return contents.get(this.uri)!.toString('base64');
   }
-  async move({ uri }: File) {
+  moveSync({ uri }: File) {
     contents.set(uri, contents.get(this.uri)!);
+    times.set(uri, times.get(this.uri)!);
     this.delete();
     this.uri = uri;
+  }
+  async move(destination: File) {
+    this.moveSync(destination);
   }
   delete() {
     if (!contents.delete(this.uri)) throw new Error(`${this.uri} does not exist`);

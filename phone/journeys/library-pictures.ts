@@ -14,8 +14,8 @@ const PICTURES = [
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
- * Adds pictures from the library to a message. Only the photo may be turned into a JPEG. The phone's copies go when the next
- * picture is added a day later, and the message can still be sent.
+ * Sends pictures from the library. Only the photo may be turned into a JPEG. The phone's copies go when the next picture is
+ * added a day later.
  */
 export default async function libraryPictures(phone: Phone) {
   await phone.signIn();
@@ -30,6 +30,8 @@ export default async function libraryPictures(phone: Phone) {
       throw new Error(`${chosen.name} was sent as ${sent.type}: ${JSON.stringify(sent.content)}`);
   }
 
+  await phone.press('Send', 'Reply finished');
+
   const { now } = Date;
   Date.now = () => now() + DAY_MS;
   await phone.press('Add');
@@ -37,5 +39,4 @@ export default async function libraryPictures(phone: Phone) {
   await find('The last upload', () => uploads[PICTURES.length]);
   const copies = readFiles();
   if (copies.length !== 1) throw new Error(`The phone has kept ${copies.length} copies`);
-  await phone.press('Send', 'Reply finished');
 }

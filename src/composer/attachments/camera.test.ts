@@ -4,12 +4,27 @@ jest.mock('./pick-files', () => ({ takePhoto: () => mockCamera }));
 /** What lies in the phone's cache. */
 let mockFiles: { uri: string; size: number; modificationTime: number }[];
 jest.mock('expo-file-system', () => {
-  class File {}
+  class File {
+    uri: string;
+    constructor(...path: (string | Directory)[]) {
+      this.uri = path.join('/');
+    }
+    get name() {
+      return this.uri;
+    }
+    moveSync({ uri }: File) {
+      this.uri = uri;
+    }
+  }
   class Directory {
     exists = true;
+    constructor(...path: string[]) {
+      this.toString = () => path.join('/');
+    }
+    create() {}
     list = () => mockFiles.map((file) => Object.assign(new File(), file));
   }
-  return { File, Directory, Paths: {} };
+  return { File, Directory, Paths: { document: 'documents' } };
 });
 const leave = (uri: string, size = 9) => mockFiles.push({ uri, size, modificationTime: Date.now() });
 
@@ -42,7 +57,7 @@ test('if the system ends the client during a photo, the photo waits for the chat
 
   const { takeLostPhoto } = start();
   expect(takeLostPhoto('another chat')).toBeUndefined();
-  expect(takeLostPhoto('chat')).toMatchObject({ uri: 'photo', mimeType: 'image/jpeg' });
+  expect(takeLostPhoto('chat')).toMatchObject({ uri: 'documents/photos/photo', mimeType: 'image/jpeg' });
   expect(takeLostPhoto('chat')).toBeUndefined();
   expect(start().takeLostPhoto('chat')).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { findPicture } from '@/device/files/picked-files';
+import { findPicture, keepPhoto } from '@/device/files/picked-files';
 import { startStore } from '@/device/key-value-store';
 import { onAccountGone } from '@/shell/session/account-data';
 
@@ -21,6 +21,8 @@ function findLostPhoto() {
   return undefined;
 }
 
+const keep = (photo: PickedFile): PickedFile => ({ ...photo, uri: keepPhoto(photo.uri) });
+
 let lost = findLostPhoto();
 onAccountGone(() => (lost = undefined));
 
@@ -30,13 +32,13 @@ export function takeLostPhoto(place: string): PickedFile | undefined {
   const { file } = lost;
   lost = undefined;
   startStore.removeItem(STORAGE_KEY);
-  return file;
+  return keep(file);
 }
 
 export async function takePhotoFor(place: string): Promise<PickedFile[]> {
   startStore.setItem(STORAGE_KEY, `${Date.now()} ${place}`);
   try {
-    return await takePhoto();
+    return (await takePhoto()).map(keep);
   } finally {
     startStore.removeItem(STORAGE_KEY);
   }

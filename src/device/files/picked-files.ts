@@ -8,10 +8,13 @@ import { readStart } from './read-start';
 /** Where the system's pickers put a copy of each picture and file that the user chose, and the camera its photos. */
 const PICTURES = 'ImagePicker';
 /** With the one for photos that were encoded anew. */
-const FOLDERS = [PICTURES, 'DocumentPicker', 'ImageManipulator'];
+const CACHED = [PICTURES, 'DocumentPicker', 'ImageManipulator'];
 
-/** The copies are kept for so long. By then, the server has the files that were sent. */
-const KEPT_MS = 24 * 60 * 60 * 1000;
+/** Photos that were taken in the app are nowhere else, and the system may empty the cache at any time. */
+const photos = () => new Directory(Paths.document, 'photos');
+
+/** Whether a picked file can still be read after the next start. */
+export const outlastsStart = true;
 
 export interface PickedPicture {
   uri: string;
@@ -53,28 +56,34 @@ export async function toSentPicture(picture: PickedPicture, quality: number): Pr
   return type ? { uri, name: nameFor(type, picture.name), mimeType: type, size: new File(uri).size } : picture;
 }
 
-function filesIn(name: string): File[] {
-  const folder = new Directory(Paths.cache, name);
-  return folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
+/** Moves a photo from the camera to where the system deletes nothing, and gives its new address. */
+export function keepPhoto(uri: string): string {
+  const photo = new File(uri);
+  try {
+    photos().create({ intermediates: true, idempotent: true });
+    photo.moveSync(new File(photos(), photo.name));
+  } catch {
+    // On a full phone it stays where it is.
+  }
+  return photo.uri;
 }
+
+const cached = (name: string) => new Directory(Paths.cache, name);
+
+const filesIn = (folder: Directory): File[] =>
+  folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
 
 const timeOf = (file: File) => file.modificationTime ?? 0;
 
 /** The address of the first picture that came after this time. */
 export function findPicture(since: number): string | undefined {
   // A camera that was left without a photo leaves an empty file.
-  const later = filesIn(PICTURES).filter((file) => file.size && timeOf(file) >= since);
+  const later = filesIn(cached(PICTURES)).filter((file) => file.size && timeOf(file) >= since);
   return later.sort((a, b) => timeOf(a) - timeOf(b))[0]?.uri;
 }
 
-export function deleteOldPickedFiles() {
-  const since = Date.now() - KEPT_MS;
-  for (const file of FOLDERS.flatMap(filesIn)) if (timeOf(file) < since) file.delete();
-}
-
-export function deletePickedFiles() {
-  for (const name of FOLDERS) {
-    const folder = new Directory(Paths.cache, name);
-    if (folder.exists) folder.delete();
-  }
+/** Deletes the files from before this time, but for those that are named in the text of the drafts. */
+export function deletePickedFiles(drafts: string | null, before = Infinity) {
+  for (const file of [...CACHED.map(cached), photos()].flatMap(filesIn))
+    if (timeOf(file) < before && !drafts?.includes(file.name)) file.delete();
 }

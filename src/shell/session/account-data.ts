@@ -45,7 +45,6 @@ const forgetters: (() => unknown)[] = [
   clearPersistedQueries,
   () => usePrefs.getState().forgetAccount(),
   deleteDownloads,
-  deletePickedFiles,
   deleteRecordings,
   deleteSnapshots,
   deletePageStorage,
@@ -63,6 +62,12 @@ export function ofAccount<Store extends Pick<StoreApi<unknown>, 'setState' | 'ge
   return store;
 }
 
+/**
+ * Deletes picked files, or only those from before this time. What a draft names stays, as the server may not have it yet.
+ */
+export const deleteUnneededFiles = (before?: number) =>
+  deletePickedFiles(startStore.getItem(DRAFTS_STORAGE_KEY), before);
+
 /** If one thing can't be emptied, the others still have to be. */
 async function attempt(forget: () => unknown) {
   try {
@@ -74,6 +79,8 @@ async function attempt(forget: () => unknown) {
 
 export function forgetAccountData() {
   forgetters.forEach(attempt);
+  // By now the last change of each draft is stored.
+  void attempt(deleteUnneededFiles);
   deleteStoredEntries();
 }
 
@@ -88,6 +95,7 @@ export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push
 export function forgetDrafts() {
   draftForgetters.forEach(attempt);
   startStore.removeItem(DRAFTS_STORAGE_KEY);
+  void attempt(deleteUnneededFiles);
   // Now nothing but the preferences should be left.
   void deleteLeftovers(PREFS_STORAGE_KEY);
 }
