@@ -269,6 +269,30 @@ test('a picture from the library and a table go along with a message', async () 
   expect([await count('icon.png'), await count('Companies')]).toEqual([1, 1]);
 });
 
+test('a file that could not be uploaded is uploaded again by a press, but a browser has lost it after a reload', async () => {
+  const page = await openChat();
+  const uploads = '**/api/attachments/**';
+  const failed = button(page, 'image.png, Upload failed, Retry');
+  await page.route(uploads, (route) => route.abort());
+  await composer(page).fill('See this');
+  for (const count of [1, 2]) {
+    await composer(page).focus();
+    await pasteImage(page);
+    await button(page, 'OK').click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    expect(await failed.count()).toBe(count);
+  }
+  await page.unroute(uploads);
+  await failed.first().press('Enter');
+  await page.getByLabel('image.png', { exact: true }).and(page.locator('[aria-busy=false]')).waitFor();
+  expect([await failed.count(), await composer(page).inputValue()]).toEqual([1, 'See this']);
+
+  await untilStored(page, 'failed');
+  await page.reload();
+  await button(page, 'image.png, Remove attachment').waitFor();
+  expect([await failed.count(), await composer(page).inputValue()]).toEqual([0, 'See this']);
+});
+
 test('a reply whose connection breaks says so and then continues, without losing or repeating a word', async () => {
   const page = await openChat();
   await meet(page, { method: 'POST', path: SEND, afterEvents: 40 });

@@ -8,16 +8,22 @@ import { FadingView } from '@/ui/fading-view';
 import { layoutSpring } from '@/ui/motion';
 import { spacing } from '@/ui/theme';
 
+import type { FileChip } from './attachments/attach-files';
 import { AttachmentChip } from './attachments/attachment-chip';
-import type { ComposerToken } from './marker/composer-token';
+import type { ComposerAttachment, ComposerToken } from './marker/composer-token';
 
-interface ChipShelfProps {
-  tokens: ComposerToken[];
+interface ChipActions {
   onRemove: (key: string) => void;
+  /** Uploads a file again. */
+  onUpload?: (failed: FileChip) => void;
+}
+
+interface ChipShelfProps extends ChipActions {
+  tokens: ComposerToken[];
 }
 
 /** The chips of a draft, in the order in which they were added. Many of them scroll, and leave the rest its room. */
-export function ChipShelf({ tokens, onRemove }: ChipShelfProps) {
+export function ChipShelf({ tokens, ...actions }: ChipShelfProps) {
   const scroller = useRef<ScrollView>(null);
   const fullHeight = useRef(0);
   const showAdded = (_width: number, height: number) => {
@@ -37,7 +43,7 @@ export function ChipShelf({ tokens, onRemove }: ChipShelfProps) {
         <SeriesContext value="chips">
           {tokens.map((token) => (
             <FadingView key={token.key} layout={layoutSpring}>
-              <Chip token={token} onRemove={() => onRemove(token.key)} />
+              <Chip token={token} {...actions} />
             </FadingView>
           ))}
         </SeriesContext>
@@ -46,10 +52,13 @@ export function ChipShelf({ tokens, onRemove }: ChipShelfProps) {
   );
 }
 
-function Chip({ token, onRemove }: { token: ComposerToken; onRemove: () => void }) {
+const canUploadAgain = (token: ComposerAttachment): token is FileChip =>
+  token.status === 'failed' && token.uri !== undefined;
+
+function Chip({ token, onRemove, onUpload }: ChipActions & { token: ComposerToken }) {
   const { t } = useTranslation();
   const name = token.kind === 'marker' ? token.label : token.name;
-  const removal = { onRemove, removeLabel: `${name}, ${t('composer.removeAttachment')}` };
+  const removal = { onRemove: () => onRemove(token.key), removeLabel: `${name}, ${t('composer.removeAttachment')}` };
   if (token.kind === 'marker')
     return <AttachmentChip {...removal} name={name} glyph={token.icon} emoji={token.emoji} />;
   return (
@@ -60,6 +69,8 @@ function Chip({ token, onRemove }: { token: ComposerToken; onRemove: () => void 
       thumbnailUri={token.uri}
       uploading={token.status === 'uploading'}
       failed={token.status === 'failed'}
+      onPress={onUpload && canUploadAgain(token) ? () => onUpload(token) : undefined}
+      pressLabel={`${name}, ${t('composer.uploadFailed')}, ${t('common.retry')}`}
     />
   );
 }

@@ -196,6 +196,26 @@ describe('files', () => {
     expect(jest.mocked(showAlert).mock.calls).toEqual([['Upload failed', 'Too large']]);
   });
 
+  test('that failed are uploaded again in their place, once for two presses, and can be removed meanwhile', async () => {
+    show(composer({ draft, baseId: 'bse1' }));
+    const chips = draft.getState().tokens.map(({ key }) => key);
+    const failures = () => jest.mocked(showAlert).mock.calls.length;
+    const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+    for (const told of [2, 3]) {
+      await act(async () => settle.forEach(({ fail }) => fail(new Error('Too large'))));
+      expect([states(), failures()]).toEqual([['failed', 'failed'], told]);
+      const again = screen.getByRole('button', { name: 'a.jpg, Upload failed, Retry' });
+      act(() => [again, again].forEach((button) => fireEvent.press(button)));
+    }
+    expect([states(), settle.length]).toEqual([['uploading', 'failed'], 4]);
+    expect(draft.getState().tokens.map(({ key }) => key)).toEqual(chips);
+
+    press('a.jpg, Remove attachment');
+    press('b.jpg, Upload failed, Retry');
+    await act(async () => settle.forEach(({ done }) => done(ref)));
+    expect([states(), failures()]).toEqual([['done'], 3]);
+  });
+
   test('that are many leave room for other requests, and one that is removed makes room', async () => {
     const names = ['1', '2', '3'];
     attachFiles(

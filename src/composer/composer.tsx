@@ -17,7 +17,7 @@ import { FadingView } from '@/ui/fading-view';
 import { fontSize, radius, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { withAlpha } from '@/ui/with-alpha';
 
-import { attachFiles } from './attachments/attach-files';
+import { attachAgain, attachFiles, type FileChip } from './attachments/attach-files';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
@@ -192,6 +192,12 @@ export function Composer({
     if (hasKeys()) focus();
   };
 
+  const uploadAgain = (chip: FileChip) => {
+    if (baseId) attachAgain(draft, chip, baseId);
+    // The chip is no button now, and the focus would go on to the one that removes it.
+    if (hasKeys()) focus();
+  };
+
   const addButton = baseId && (
     <ToolButton
       icon="plus"
@@ -230,7 +236,11 @@ export function Composer({
           ]}
         >
           <ComposerHeader>{header}</ComposerHeader>
-          <ChipShelf tokens={tokens} onRemove={(key) => removeChip(draft, key)} />
+          <ChipShelf
+            tokens={tokens}
+            onRemove={(key) => removeChip(draft, key)}
+            onUpload={baseId ? uploadAgain : undefined}
+          />
           <View style={styles.line}>
             {isOneLine && addButton && <FadingView>{addButton}</FadingView>}
             {collapsed && voice.takeRow && <FadingView style={styles.field}>{voice.takeRow}</FadingView>}

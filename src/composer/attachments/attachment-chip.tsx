@@ -29,6 +29,8 @@ interface AttachmentChipProps {
   uploading?: boolean;
   failed?: boolean;
   onPress?: () => void;
+  /** What a press does, if it doesn't open the file. */
+  pressLabel?: string;
   onRemove?: () => void;
   removeLabel?: string;
   /** Whether the chip stays one line high, as in a sent message. */
@@ -47,6 +49,7 @@ export function AttachmentChip({
   uploading = false,
   failed = false,
   onPress,
+  pressLabel,
   onRemove,
   removeLabel,
   inLine,
@@ -87,7 +90,7 @@ export function AttachmentChip({
       {onPress ? (
         <Pressable
           role="button"
-          aria-label={name}
+          aria-label={pressLabel ?? name}
           onPress={onPress}
           onPressIn={() => setPressed(true)}
           onPressOut={() => setPressed(false)}

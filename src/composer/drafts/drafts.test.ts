@@ -53,14 +53,12 @@ test('a draft belongs to a server, a user and a chat', () => {
   expect(readDraft('usr1', 'chat')?.text).toBe('mine');
 });
 
-test('an unfinished upload is not restored, and an empty draft is not stored', async () => {
-  const { writeDraft, readDraft, stored } = start();
-  writeDraft('usr1', 'chat', { tokens: [uploading] });
-  expect(readDraft('usr1', 'chat')).toBeUndefined();
-  writeDraft('usr1', 'chat', { text: 'see this' });
-  expect(readDraft('usr1', 'chat')).toEqual({ text: 'see this', tokens: [] });
+test('an upload that had not ended is there as failed at the next start, and an empty draft is not stored', async () => {
+  const { writeDraft, stored } = start();
+  writeDraft('usr1', 'chat', { tokens: [marker, uploading] });
   await jest.runAllTimersAsync();
-  expect(stored()).not.toBeNull();
+  const failed = { ...uploading, status: 'failed' };
+  expect(start(stored()!).readDraft('usr1', 'chat')).toEqual({ text: '', tokens: [marker, failed] });
   writeDraft('usr1', 'chat', { text: '', tokens: [] });
   await jest.runAllTimersAsync();
   expect(stored()).toBeNull();

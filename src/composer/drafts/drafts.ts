@@ -10,7 +10,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import type { UnsentContent } from './composer-draft';
 import type { SentMessage } from './sent-message';
-import { isUploading } from '../marker/composer-token';
+import { restoreChips } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 /** What was typed into a chat's composer, a field of a form or an answer to the agent, and is not with the server. */
@@ -129,8 +129,7 @@ export function readDraft(userId: string, chatKey: string): Draft | undefined {
   if (!stored) return undefined;
   if (!isOwn(stored)) opened.set(draftKey(userId, chatKey), stored);
   const { window: _, openedWith: __, ...draft } = stored;
-  // The upload ended with the composer that began it.
-  const left = { ...draft, tokens: draft.tokens.filter((token) => !isUploading(token)) };
+  const left = { ...draft, tokens: restoreChips(draft.tokens) };
   return isEmpty(left) ? undefined : left;
 }
 
