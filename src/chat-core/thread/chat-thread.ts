@@ -304,7 +304,7 @@ export class ChatThread {
     } catch (error) {
       // Whoever may not read the chat learns why from the answer to the text.
       if (!isMessageRefusal(error)) {
-        if (!stopping.aborted) turn.onRefused?.(describeError(toError(error), options) ?? undefined);
+        if (!stopping.aborted) turn.onRefused?.(describeError(toError(error), options));
         return 'refused';
       }
     } finally {
