@@ -31,7 +31,7 @@ export const PAST_CONSENT = prefer('aiConsent', '{ [origin]: 1 }');
  */
 const UNHURRIED = `let presses = 0;
   const delay = (event) => Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1e9 * ++presses });
-  addEventListener('click', delay, true);`;
+  for (const type of ['mousedown', 'click']) addEventListener(type, delay, true);`;
 
 /** On a machine that does much else, what a test waits for takes longer. */
 const PATIENCE_MS = 90_000;

@@ -54,7 +54,7 @@ export async function settle(looks = 5) {
 const APART_MS = 650;
 let lastTap = { place: 0, time: 0 };
 
-async function tap(view: View, { place = view.tag, time = Date.now(), duration = 0 } = {}) {
+async function tap(view: View, { place = view.tag, time = performance.now(), duration = 0 } = {}) {
   lastTap = { place, time };
   // Nothing is laid out here, but the app must not find two views in the same place.
   const at = { pageX: 9, pageY: 99 * place, locationX: 9, locationY: 9 };
@@ -69,7 +69,7 @@ async function tap(view: View, { place = view.tag, time = Date.now(), duration =
  * count as a double tap.
  */
 async function touch(view: View, duration?: number) {
-  const rest = lastTap.time + APART_MS - Date.now();
+  const rest = lastTap.time + APART_MS - performance.now();
   if (lastTap.place === view.tag && rest > 0) await timers.setTimeout(rest);
   await tap(view, { duration });
 }

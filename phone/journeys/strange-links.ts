@@ -21,6 +21,10 @@ export default async function strangeLinks(phone: Phone) {
 
   await phone.open(`/new?draft=${encodeURIComponent(`What is new?${UNSEEN}`)}`);
   await phone.waitFor(START);
+  // The finger was on its way to something in another app.
+  phone.foreground();
+  await phone.press('Send');
+  if (!phone.text().includes(START)) throw new Error('A text is sent that the user has not seen');
   await phone.press('Send');
   await phone.waitFor('What is new?');
   if (phone.text().includes(UNSEEN)) throw new Error('The message says more than the user has seen');

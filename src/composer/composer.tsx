@@ -104,7 +104,7 @@ export function Composer({
   const [focused, setFocused] = useState(false);
   const [sheet, setSheet] = useState<OpenSheet>();
 
-  const { hasContent, canSend } = describeContent({ text, tokens });
+  const { hasContent } = describeContent({ text, tokens });
   const collapsed = compact && !focused && !hasContent;
   const choice = baseId ? model : undefined;
   const hint = placeholder ?? t('chat.composer.placeholder');
@@ -209,7 +209,7 @@ export function Composer({
   const endButtons = (
     <>
       {voice.button}
-      <SendButton stops={busy && !hasContent} enabled={canSend && !disabled} onSend={submit} onStop={stop} />
+      <SendButton draft={draft} busy={busy} disabled={disabled} onSend={submit} onStop={stop} />
     </>
   );
   const isOneLine = collapsed && !voice.takeRow;

@@ -1,22 +1,32 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { useStore } from 'zustand';
 
+import { useSeenPress } from '@/device/double-tap';
 import { Pressable } from '@/device/views/pressable';
 import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';
 
+import { type ComposerDraft, describeContent, strangersText } from './drafts/composer-draft';
+
 interface SendButtonProps {
-  /** The button stops the running reply instead of sending. */
-  stops: boolean;
-  enabled: boolean;
+  draft: ComposerDraft;
+  /** A reply is running. As long as nothing is typed, the button stops it. */
+  busy: boolean;
+  disabled: boolean;
   onSend: () => void;
   onStop: () => void;
 }
 
-export function SendButton({ stops, enabled, onSend, onStop }: SendButtonProps) {
+export function SendButton({ draft, busy, disabled, onSend, onStop }: SendButtonProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const now = useStore(draft);
+  const { hasContent, canSend } = describeContent(now);
+  const stops = busy && !hasContent;
+  const enabled = canSend && !disabled;
+  const send = useSeenPress(strangersText(now), onSend);
   const button = [styles.button, { backgroundColor: colors.tint }];
   return (
     <CardSwitch id={stops ? 'stop' : 'send'} direction="zoom">
@@ -30,7 +40,7 @@ export function SendButton({ stops, enabled, onSend, onStop }: SendButtonProps) 
           aria-label={t('chat.composer.send')}
           hitSlop={6}
           disabled={!enabled}
-          onPress={onSend}
+          {...send}
           style={[button, !enabled && styles.faint]}
         >
           <Icon name="arrowUp" size={18} weight="bold" color={colors.tintText} />

@@ -1,5 +1,7 @@
-import { createContext, use, useEffect, useId, useRef, useState } from 'react';
+import { createContext, use, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+
+import { onReturn } from './interruptions';
 
 /** A press within this time after another one may be the second tap of a double tap. */
 export const DOUBLE_TAP_MS = 600;
@@ -25,6 +27,10 @@ export interface PressEvent {
 /** The time of the touch itself. A busy phone hears of a tap late, and of the next one right after it. */
 const timeOf = ({ timeStamp, nativeEvent }: PressEvent) => nativeEvent.timestamp ?? timeStamp;
 
+/** A press by a key or a screen reader has no place on the screen. A browser turns it into a click whose count is 0. */
+const isByFinger = (event?: PressEvent): event is PressEvent =>
+  event?.nativeEvent.pageX !== undefined && event.nativeEvent.detail !== 0;
+
 let last: Press | undefined;
 
 /**
@@ -32,8 +38,7 @@ let last: Press | undefined;
  * place of the first one's control, and nobody can have seen that when the finger came down.
  */
 export function isMeant(control: unknown, event?: PressEvent, downAt?: number, series?: string): boolean {
-  // A press by a key or a screen reader has no place on the screen. A browser turns it into a click whose count is 0.
-  if (event?.nativeEvent.pageX === undefined || event.nativeEvent.detail === 0) return true;
+  if (!isByFinger(event)) return true;
   const at = timeOf(event);
   const press = { control, series, at, x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
   const window = series !== undefined && series === last?.series ? SERIES_TAP_MS : DOUBLE_TAP_MS;
@@ -89,4 +94,31 @@ export function useJustCome(id: string | undefined): boolean {
     return () => clearTimeout(timer);
   }, [id]);
   return id !== undefined && id !== seen;
+}
+
+/**
+ * For a control that may do what a stranger has prepared, such as send the text of a link. A touch or click counts only a
+ * moment after that has come, and after the window has come back to the front: before, it was meant for something else. Keys
+ * and screen readers press it all the same. `prepared` is undefined while there is nothing of that kind.
+ */
+export function useSeenPress(prepared: object | undefined, action: () => void) {
+  const shownAt = useRef(0);
+  const isSeen = useRef(false);
+  useLayoutEffect(() => {
+    const show = () => void (shownAt.current = performance.now());
+    show();
+    // The finger may be on the control already.
+    isSeen.current = false;
+    return onReturn(show);
+  }, [prepared]);
+  return {
+    // Hears of a touch before the touch can take the focus back from a frame in the page, which is no return.
+    onStartShouldSetResponderCapture: (event: PressEvent) => {
+      isSeen.current = timeOf(event) - shownAt.current >= DOUBLE_TAP_MS;
+      return false;
+    },
+    onPress: (event: PressEvent) => {
+      if (!prepared || isSeen.current || !isByFinger(event)) action();
+    },
+  };
 }

@@ -71,6 +71,10 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
+/** The text that a stranger may have written, as long as the user has not changed it. */
+export const strangersText = (now: DraftState) =>
+  now.offered?.isAbove && typedText(now) !== now.text ? now.offered : undefined;
+
 /** Removes the offered text when its page is left, unless the user has changed it. */
 export const withdrawOffer = (draft: ComposerDraft) =>
   draft.setState((now) => ({ text: typedText(now), offered: undefined }));
