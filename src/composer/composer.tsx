@@ -5,7 +5,7 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
-import { beginIn } from '@/device/focus-return';
+import { beginAtEnd, beginIn } from '@/device/focus-return';
 import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
@@ -118,6 +118,7 @@ export function Composer({
     selectRange(input.current, length - selected, length);
   };
 
+  useLayoutEffect(() => beginAtEnd(input.current), []);
   useEffect(() => {
     // The field could not take the focus while it was disabled.
     if (autoFocus && !disabled) beginIn(input.current);

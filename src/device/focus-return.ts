@@ -11,6 +11,9 @@ export const enterPage = () => {};
  */
 export const beginIn = (_field: TextInput | null) => {};
 
+/** Puts the caret behind the text with which a field is drawn. On a phone it stands there by itself. */
+export const beginAtEnd = (_field: TextInput | null) => {};
+
 /** Notes what has the keyboard's focus, and gives the function that gives it back there. */
 export const noteFocus = () => () => {};
 

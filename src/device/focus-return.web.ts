@@ -177,6 +177,14 @@ export function beginIn(input: TextInput | null) {
   field.focus();
 }
 
+export function beginAtEnd(input: TextInput | null) {
+  const field = input as unknown as HTMLTextAreaElement;
+  const { value } = field;
+  // The caret follows a text that is new to the field. To select the end would take the focus in some browsers.
+  field.value = '';
+  field.value = value;
+}
+
 /** The labels of what had the focus on each page when another one took its place. */
 const labels = new Map<string, string | undefined>();
 
