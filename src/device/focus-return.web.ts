@@ -1,4 +1,4 @@
-import type { TextInput, View, ViewProps } from 'react-native';
+import type { TextInput, TextProps, View, ViewProps } from 'react-native';
 
 import { hasKeys } from './keyboard/keyboard';
 
@@ -48,10 +48,11 @@ document.addEventListener('focusin', ({ target }) => {
   left = left.filter((element) => element !== target && element.isConnected);
 });
 
-/** The title of a page. It stands in the top bar, the first element of the page. */
-const TITLE = 'main > :first-child h1';
+export const titlesPage = { dataSet: { title: true } } as TextProps;
+/** The title of a page. Most stand in the top bar, the first element of the page. */
+const TITLE = 'main > :first-child h1, main [data-title]';
 const CONTROL = 'button, input, textarea, [tabindex="0"]';
-/** Stands in a page whose screen has yet to be loaded. Its title is not known. */
+/** Stands in a page that has yet to be loaded. Its title is not known. */
 const LOADING = 'div[aria-busy="true"]';
 
 const findIn = (area: Element, selector = CONTROL) => [...area.querySelectorAll<HTMLElement>(selector)];

@@ -48,7 +48,7 @@ function OpenApp({ baseId, appId, draft, page }: AppParams) {
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop title={knownName(appId) || t('chat.untitled')} />
-      <View style={{ flex: 1, paddingTop: top }}>
+      <View aria-busy={!error} style={{ flex: 1, paddingTop: top }}>
         {error ? <ReadFailure named error={error} onRetry={refetch} retrying={isFetching} /> : <Centered loading />}
       </View>
     </ChromePage>
