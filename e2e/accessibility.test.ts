@@ -201,6 +201,19 @@ test('in a wide window, an app that was slow to load has the focus at its title,
   await page.locator('h1:focus', { hasText: 'Visit planner' }).waitFor();
 });
 
+test.each([
+  [false, 'Ask me your questions first. Today.'],
+  [true, 'Ask me your questions first.'],
+])('a starter card leads into the composer, but opens no keyboard on a screen (touch: %j)', async (hasTouch, end) => {
+  const page = await browser.open('about:blank', { hasTouch });
+  await signIn(page, '/new');
+  await page.getByRole('button', { name: 'Remind owners of visits that are due' }).press('Enter');
+  await page.waitForTimeout(300);
+  await page.keyboard.type(' Today.');
+  const text = await page.getByRole('textbox', { name: 'Message Nuvik' }).inputValue();
+  expect(text.slice(-end.length)).toBe(end);
+});
+
 test('a chat that was left by a button and is chosen again in the list beside it opens in its composer', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page);

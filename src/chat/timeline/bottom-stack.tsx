@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
@@ -15,6 +15,8 @@ import type { ShownSession } from '../session/use-chat-session';
 type ComposerProps = ComponentProps<typeof Composer>;
 
 interface BottomStackProps extends Omit<ComposerProps, 'ref' | 'queued' | 'onHeightChange' | 'model' | 'filesClient'> {
+  /** Lets the host give the composer the focus. */
+  composerRef?: RefObject<ComposerHandle | null>;
   session: ShownSession;
   draft: ComposerDraft;
   error?: ChatErrorInfo;
@@ -25,9 +27,10 @@ interface BottomStackProps extends Omit<ComposerProps, 'ref' | 'queued' | 'onHei
 }
 
 /** What stands at the bottom edge, over the end of the conversation. */
-export function BottomStack({ session, error, shared, gate, disabled, ...composer }: BottomStackProps) {
+export function BottomStack({ composerRef, session, error, shared, gate, disabled, ...composer }: BottomStackProps) {
   const { queue, senders } = session;
-  const ref = useRef<ComposerHandle>(null);
+  const own = useRef<ComposerHandle>(null);
+  const ref = composerRef ?? own;
   const [height, setHeight] = useState(0);
   const isCovered = gate !== undefined;
   const edit = useQueueEdit({ ...composer, queue, composer: ref, isCovered });

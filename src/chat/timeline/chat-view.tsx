@@ -1,8 +1,9 @@
-import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { hasVisibleContent } from '@/chat-core/messages/visible-content';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
+import type { ComposerHandle } from '@/composer/composer';
 import { type ComposerDraft, createComposerDraft } from '@/composer/drafts/composer-draft';
 import type { AgentPrincipal } from '@/composer/skills/agent-principal';
 import { hasKeys } from '@/device/keyboard/keyboard';
@@ -40,6 +41,7 @@ interface ChatViewProps
   readOnly?: boolean;
   emptyState?: ReactNode;
   composerPlaceholder?: string;
+  composerRef?: RefObject<ComposerHandle | null>;
   /** Offers to empty the chat. */
   onClear?: () => Promise<unknown>;
 }
@@ -155,6 +157,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
       onBottomHeight={setStackHeight}
       bottom={
         <BottomStack
+          composerRef={props.composerRef}
           draft={draft}
           session={session}
           placeholder={props.composerPlaceholder}
