@@ -20,7 +20,7 @@ import { HttpErrorCode } from '@/core/http-error';
 import { generateChatMessageId, generateRoutineRunId, generateRoutineSnapshotId } from '@/core/id';
 
 import { atStart } from '../at-start';
-import { addChat, type Chat, getChat, listChats } from '../chat/chats';
+import { addChat, listChats } from '../chat/chats';
 import { post } from '../chat/conversation';
 import '../chat/seed';
 import { demoId } from '../demo-id';
@@ -90,7 +90,7 @@ atStart(() => {
 interface Run {
   routine: IChatRoutineRef;
   snapshotId: string;
-  chat: Chat;
+  chatId: string;
   reply: IStoredChatMessage;
 }
 
@@ -99,24 +99,20 @@ let runs: Run[] = [];
 
 // The chats of the first runs are there already, since their file is imported here.
 atStart(() => {
-  runs = listChats().flatMap((chat) => {
-    const { routine, messages } = chat;
-    return routine ? { routine, snapshotId: snapshots.get(routine.routineId)!.id, chat, reply: messages[1] } : [];
+  runs = listChats().flatMap(({ id: chatId, routine, messages }) => {
+    return routine ? { routine, snapshotId: snapshots.get(routine.routineId)!.id, chatId, reply: messages[1] } : [];
   });
 });
 
-function toRunVo({ routine, snapshotId, chat, reply }: Run): IRoutineRunVo {
+function toRunVo({ routine, snapshotId, chatId, reply }: Run): IRoutineRunVo {
   const { routineId, runId: id, status } = routine;
   const { createdTime, metadata } = reply;
-  const found = getChat(chat.id);
   const errorMsg = status === RoutineRunStatus.Failed ? { reason: RoutineRunFailReason.RunFail } : null;
   return {
     id,
     routineId,
     snapshotId,
-    chatId: chat.id,
-    chatTitle: found?.name,
-    chatDeleted: !found,
+    chatId,
     status,
     errorMsg,
     startedAt: createdTime,
@@ -190,7 +186,7 @@ function startRun(
   const message = { id: generateChatMessageId(), parts: [{ type: 'text', text: config.prompt }] };
   const events = post(chat, { message, userId, isSteering: false, isRegeneration: false });
   chat.routine = routine;
-  runs.unshift({ routine, snapshotId: snapshots.get(routineId)!.id, chat, reply: chat.reply!.message });
+  runs.unshift({ routine, snapshotId: snapshots.get(routineId)!.id, chatId: chat.id, reply: chat.reply!.message });
   chat.messages.find(({ id }) => id === message.id)!.metadata = { routine: { runId } };
   void events.pipeTo(new WritableStream()).then(() => {
     const hasFailed = chat.messages.at(-1)?.metadata?.generation?.status === 'failed';
