@@ -23,8 +23,8 @@ import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
 import { describeContent, removeChip, replaceDraft, typeText } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
+import { messageOf } from './drafts/sent-message';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
-import { composeOutgoing } from './marker/compose-outgoing';
 import { mentionTriggerIndex } from './marker/mention-trigger';
 import { ModelChip } from './model/model-chip';
 import { ModelNotice } from './model/model-notice';
@@ -159,7 +159,7 @@ export function Composer({
   usePastedFiles(input, (files) => baseId && attachFiles(draft, files, baseId));
 
   useImperativeHandle(ref, () => ({
-    getText: () => composeOutgoing(draft.getState().tokens, draft.getState().text),
+    getText: () => messageOf(draft.getState()),
     setText: (message) => {
       replaceDraft(draft, message);
       focus();
