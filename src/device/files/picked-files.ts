@@ -8,7 +8,7 @@ import { readStart } from './read-start';
 /** Where the system's pickers put a copy of each picture and file that the user chose, and the camera its photos. */
 const PICTURES = 'ImagePicker';
 /** With the one for photos that were encoded anew. */
-const CACHED = [PICTURES, 'DocumentPicker', 'ImageManipulator'];
+const FOLDERS = [PICTURES, 'DocumentPicker', 'ImageManipulator'];
 
 /** Photos that were taken in the app are nowhere else, and the system may empty the cache at any time. */
 const photos = () => new Directory(Paths.document, 'photos');
@@ -68,7 +68,7 @@ export function keepPhoto(uri: string): string {
   return photo.uri;
 }
 
-const cached = (name: string) => new Directory(Paths.cache, name);
+const inCache = (name: string) => new Directory(Paths.cache, name);
 
 const filesIn = (folder: Directory): File[] =>
   folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
@@ -78,12 +78,12 @@ const timeOf = (file: File) => file.modificationTime ?? 0;
 /** The address of the first picture that came after this time. */
 export function findPicture(since: number): string | undefined {
   // A camera that was left without a photo leaves an empty file.
-  const later = filesIn(cached(PICTURES)).filter((file) => file.size && timeOf(file) >= since);
+  const later = filesIn(inCache(PICTURES)).filter((file) => file.size && timeOf(file) >= since);
   return later.sort((a, b) => timeOf(a) - timeOf(b))[0]?.uri;
 }
 
 /** Deletes the files from before this time, but for those that are named in the text of the drafts. */
 export function deletePickedFiles(drafts: string | null, before = Infinity) {
-  for (const file of [...CACHED.map(cached), photos()].flatMap(filesIn))
+  for (const file of [...FOLDERS.map(inCache), photos()].flatMap(filesIn))
     if (timeOf(file) < before && !drafts?.includes(file.name)) file.delete();
 }
