@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 
 import type { AskFormProgress } from '@/chat-core/gates/use-ask-question-form';
 import { getRandomString } from '@/core/random';
+import { outlastsStart } from '@/device/files/picked-files';
 import { startStore } from '@/device/key-value-store';
 import { usePrefs } from '@/shell/prefs';
 import { readStoredPrefs } from '@/shell/prefs/stored-prefs';
@@ -10,7 +11,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import type { UnsentContent } from './composer-draft';
 import type { SentMessage } from './sent-message';
-import { restoreChips } from '../marker/composer-token';
+import type { ComposerToken } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 /** What was typed into a chat's composer, a field of a form or an answer to the agent, and is not with the server. */
@@ -42,6 +43,16 @@ const draftKey = (userId: string, chatKey: string) => [usePrefs.getState().serve
 
 /** Leaves out chips that can't be read, as they would keep the chat from opening. */
 const readTokens = (stored: unknown) => (Array.isArray(stored) ? stored.filter((token) => token?.kind) : []);
+
+/**
+ * What is left of stored chips. An upload ended with the client that began it, and counts as failed: the user can upload the
+ * file again. Where the device no longer has it, the chip is left out.
+ */
+const restoreChips = (tokens: ComposerToken[]) =>
+  tokens.flatMap((token): ComposerToken[] => {
+    if (token.kind === 'marker' || token.status === 'done') return [token];
+    return outlastsStart ? [{ ...token, status: 'failed' }] : [];
+  });
 
 /** The last version of the client has stored one message that came back, in the words that the server gets. */
 const readMessages = ({ cameBack, said }: any): SentMessage[] | undefined =>

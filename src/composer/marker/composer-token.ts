@@ -1,4 +1,3 @@
-import { outlastsStart } from '@/device/files/picked-files';
 import type { IconName } from '@/ui/icons/icon-names';
 
 /** How the server refers to an uploaded chat file. */
@@ -39,16 +38,6 @@ export interface ComposerAttachment {
 export type ComposerToken = ComposerMarker | ComposerAttachment;
 
 export const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
-
-/**
- * What is left of stored chips. An upload ended with the client that began it, and counts as failed: the user can upload the
- * file again. Where the device no longer has it, the chip is left out.
- */
-export const restoreChips = (tokens: ComposerToken[]) =>
-  tokens.flatMap((token): ComposerToken[] => {
-    if (token.kind === 'marker' || token.status === 'done') return [token];
-    return outlastsStart ? [{ ...token, status: 'failed' }] : [];
-  });
 
 /** What a sheet hands to the composer to become a chip. */
 export type ComposerPick =
