@@ -55,15 +55,15 @@ const restoreChips = (tokens: ComposerToken[]) =>
   });
 
 /** The last version of the client has stored one message that came back, in the words that the server gets. */
-const readMessages = ({ cameBack, said }: any): SentMessage[] | undefined =>
-  cameBack ?? (said && [{ ...draftFromMarkerText(said.message), id: said.id, wasTaken: said.wasTaken }]);
+const readSaid = (said: any): SentMessage[] | undefined =>
+  said && [{ ...draftFromMarkerText(said.message), id: said.id, wasTaken: said.wasTaken }];
 
 export function parseDrafts(text: string | null): Entry[] {
   const stored: Entry[] = [];
   try {
-    for (const [key, { said, updatedAt: _, ...draft }] of JSON.parse(text ?? '[]')) {
+    for (const [key, { said, cameBack = readSaid(said), updatedAt: _, ...draft }] of JSON.parse(text ?? '[]')) {
       if (typeof draft.text !== 'string') continue;
-      stored.push([key, { ...draft, tokens: readTokens(draft.tokens), cameBack: readMessages({ said, ...draft }) }]);
+      stored.push([key, { ...draft, tokens: readTokens(draft.tokens), cameBack }]);
     }
   } catch {
     // What could be read up to the failure is kept.
