@@ -145,9 +145,11 @@ export function readDraft(userId: string, chatKey: string): Draft | undefined {
 }
 
 /**
- * Tells who has the text that stands in a place here, now that another window has stored something: this window, or another one
- * that the text is from or that has gone on with it. If nobody has it, it was sent or deleted there (`gone`), unless it has
- * nothing to do with what was.
+ * Tells where the text of a place is stored after another window has changed the store:
+ * - `here`: this window has stored it.
+ * - `elsewhere`: the text came from another window that still has a draft there, or another window has gone on with it.
+ * - `gone`: it was the text of another window, or the beginning of it, and was sent or deleted there.
+ * - `lost`: it was typed here and nobody stores it any more.
  */
 export function findText(userId: string, chatKey: string, text: string, before: Entry[]) {
   const copied = opened.get(draftKey(userId, chatKey));

@@ -95,9 +95,10 @@ watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
     const found = findText(userId, place, standing.text, former);
     if (found === 'elsewhere' && !shown.includes(draft)) follow(draft, readDraft(userId, place) ?? standing);
     if (found === 'gone') follow(draft, withoutMessage(standing.tokens));
-    if (found !== 'lost') continue;
-    writeDraft(userId, place, standing);
-    flushDrafts();
+    if (found === 'lost') {
+      writeDraft(userId, place, standing);
+      flushDrafts();
+    }
   }
 });
 
