@@ -6,7 +6,7 @@ import { ChatThread } from '@/chat-core/thread/chat-thread';
 import { describeTurn } from '@/chat-core/thread/turn-flags';
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { addLost, type ComposerDraft } from '@/composer/drafts/composer-draft';
-import { sendHanded } from '@/composer/drafts/send-draft';
+import { sendHanded, type Sending } from '@/composer/drafts/send-draft';
 import type { SentMessage } from '@/composer/drafts/sent-message';
 import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { HISTORY_CACHE_MS, MESSAGE_PAGE_SIZE } from '@/data/chats/message-pages';
@@ -17,7 +17,7 @@ import { onAccountGone } from '@/shell/session/account-data';
 import { placeOf } from './chat-place';
 import { mapChatError } from './map-chat-error';
 import { mobileChatPlatform } from './mobile-chat-platform';
-import { SessionActions, type SendOptions } from './session-actions';
+import { SessionActions } from './session-actions';
 import type { SendOutcome } from './session-state';
 import { TurnReport } from './turn-report';
 
@@ -103,7 +103,7 @@ export class ChatRecord {
   }
 
   /** Settles only when the whole reply has been read. */
-  send = async (text: string, options: SendOptions = {}): Promise<SendOutcome> => {
+  send = async (text: string, options: Partial<Sending> = {}): Promise<SendOutcome> => {
     const stopUsing = this.use();
     const onAccepted = () => {
       stopUsing();

@@ -48,15 +48,6 @@ interface SessionState {
   answeredCalls: string[];
 }
 
-export interface SendOptions {
-  /** The same at each attempt to send a message, so that it does not appear twice in the chat. */
-  id?: string;
-  /** The server has the message. */
-  onAccepted?: () => void;
-  /** Gives what is left of a text to say, once the server has told which of the messages in it it has. */
-  revise?: Sending['revise'];
-}
-
 const { t } = i18n;
 const ignore = () => {};
 
@@ -80,7 +71,7 @@ export class SessionActions {
     this.model = model;
   }
 
-  send = async (text: string, { id, onAccepted, revise }: SendOptions): Promise<SendOutcome> => {
+  send = async (text: string, { id, onAccepted, revise }: Partial<Sending>): Promise<SendOutcome> => {
     const { thread, place } = this.chat;
     const { baseId } = place;
     const { menu, effort } = this.model ?? rememberedModel(this.cache, baseId);

@@ -7,6 +7,7 @@ import { isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 export interface Sending {
+  /** The same at each attempt to send a message, so that it does not appear twice in the chat. */
   id: string;
   /** The server has the message. */
   onAccepted: () => void;
