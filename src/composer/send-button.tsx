@@ -8,7 +8,7 @@ import { CardSwitch } from '@/ui/card-switch';
 import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme';
 
-import { type ComposerDraft, describeContent, strangersText } from './drafts/composer-draft';
+import { type ComposerDraft, describeContent, strangersOffer } from './drafts/composer-draft';
 
 interface SendButtonProps {
   draft: ComposerDraft;
@@ -26,7 +26,7 @@ export function SendButton({ draft, busy, disabled, onSend, onStop }: SendButton
   const { hasContent, canSend } = describeContent(now);
   const stops = busy && !hasContent;
   const enabled = canSend && !disabled;
-  const send = useSeenPress(strangersText(now), onSend);
+  const send = useSeenPress(strangersOffer(now), onSend);
   const button = [styles.button, { backgroundColor: colors.tint }];
   return (
     <CardSwitch id={stops ? 'stop' : 'send'} direction="zoom">

@@ -71,8 +71,8 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
-/** The text that a stranger may have written, as long as the user has not changed it. */
-export const strangersText = (now: DraftState) =>
+/** The offered text, if a stranger may have written it and the user has not changed it. */
+export const strangersOffer = (now: DraftState) =>
   now.offered?.isAbove && typedText(now) !== now.text ? now.offered : undefined;
 
 /** Removes the offered text when its page is left, unless the user has changed it. */
