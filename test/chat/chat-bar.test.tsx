@@ -43,22 +43,23 @@ const timesSaid = (text: string) =>
 /** Both the bar and its sheet have a "Send" button. The first one is that of the bar. */
 const pressSend = () => fireEvent.press(screen.getAllByLabelText('Send')[0]);
 
-test('no question to the chat bar is lost, and two presses make one chat', async () => {
+test('no question to the chat bar is lost or changed, and two presses make one chat', async () => {
+  const question = 'Who owes us money on /invoices today?';
   renderRouter({ _layout: Layout, index: Contents }, { initialUrl: '/' });
   const bar = await screen.findByPlaceholderText(/Nuvik/);
   const count = listChats().length;
 
-  fireEvent.changeText(bar, 'Who owes us money?');
+  fireEvent.changeText(bar, question);
   addFault({ path: '/chat/create', status: 503 });
   await act(pressSend);
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith('Something went wrong', 'The server is not available'));
-  expect(bar.props.value).toBe('Who owes us money?');
+  expect(bar.props.value).toBe(question);
 
   await act(() => {
     pressSend();
     pressSend();
   });
-  await waitFor(() => expect(timesSaid('Who owes us money?')).toBeGreaterThan(0));
+  await waitFor(() => expect(timesSaid(question)).toBeGreaterThan(0));
   await press('Collapse');
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'And since when?');
@@ -180,7 +181,7 @@ test('a question that is begun in the column and sent from the bar leaves no dra
 test('a message that came back in its chat is still the same message when the bar sends it', async () => {
   const baseId = bases[1].id;
   const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
-  const said = { id: 'msgSaidBefore', text: 'Who owes us rent?', tokens: [] };
+  const said = { id: 'msgSaidBefore', text: 'Who owes us /rent now?', tokens: [] };
   keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.text, cameBack: [said] });
   const about = { baseId, fromChat: { id: chatId } };
   function Page() {

@@ -66,20 +66,20 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  async function send(message: string, { id: messageId, onAccepted, again }: Sending) {
+  async function send(message: string, sending: Sending) {
     Keyboard.dismiss();
     const session = sessionSignal();
     const { id } = chat ?? { id: (await createChat(baseId)).chatId };
     if (session.aborted) return 'rejected';
     if (!chat) setChat({ id });
     setOpen(true);
-    // From here on the draft of the chat keeps the message, and no longer the draft of the bar.
-    onAccepted();
     const record = chatRecord(cache, baseChatEndpoints(baseId, id));
+    if (record.draft === draft && !awaitsUser) return record.send(message, sending);
+    // From here on the draft of the chat keeps the message, and no longer the draft of the bar.
+    sending.onAccepted();
     // A message would end the question of the agent, which the user may not have seen.
     if (awaitsUser) return addMessage(record.draft, message);
-    // The bar may show the draft of the chat. A message that has come back there may have reached the server after all.
-    void (record.draft === draft ? record.say(message, messageId, again) : record.say(message));
+    void record.say(message);
   }
 
   function openPath(path: string) {
