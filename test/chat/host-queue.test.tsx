@@ -64,10 +64,11 @@ test.each([
   await stop();
 });
 
-test('a message that was taken out of the queue of a host counts as removed, even if the answer is lost', async () => {
+test('a message that was taken out of the queue of a host counts as removed, even if the line breaks behind it', async () => {
   const { chat, queue, loseAnswers, stop } = await openDuringReply();
   await act(async () => void (await queue().enqueue({ id: 'u1', ...saying('And then?') })));
   loseAnswers('removeQueued', 1);
+  loseAnswers('messages', 1);
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await act(async () => expect(await queue().remove('u1')).toBe(true));
   expect([chat.queue, queue().queuedCount]).toEqual([[], 0]);

@@ -1,9 +1,10 @@
 import { isAgentRefusal } from '../errors/classify-chat-error';
 import type { Whereabouts } from '../history/find-message';
-import { hearInTime } from '../history/listing-time';
+import { hearInTime, LISTING_MS } from '../history/listing-time';
 import { isRecord, tryParseJSON } from '../messages/json';
 import type { ChatPlatform } from '../transport/chat-platform';
 import { hearFrom } from '../transport/dead-connection';
+import { pause } from '../transport/pause';
 
 const MAX_ATTEMPTS = 2;
 
@@ -70,7 +71,8 @@ export async function deliver<Answer>(delivery: Delivery<Answer>): Promise<Deliv
 
 /**
  * Whether a message has left the server's queue. If only the answer was lost, its words are nowhere but here. A refusal may be
- * the answer to a removal that was said twice, or the agent has just begun with the message.
+ * the answer to a removal that was said twice, or the agent has just begun with the message. So the server is asked until it
+ * answers.
  */
 export async function hasLeftQueue(
   removal: Promise<unknown>,
@@ -84,9 +86,12 @@ export async function hasLeftQueue(
   } catch (error) {
     console.error('[chat-core] queue remove failed:', error);
   }
-  try {
-    return (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
-  } catch {
-    return false;
+  for (;;) {
+    try {
+      return (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
+    } catch (error) {
+      if (isMessageRefusal(error)) return false;
+    }
+    await pause(LISTING_MS);
   }
 }

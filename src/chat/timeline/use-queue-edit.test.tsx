@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { text, userMessage } from '@/chat-core/demo/demo-part';
 import { queuedRowToItem } from '@/chat-core/queue/queued-item';
-import { createComposerDraft } from '@/composer/drafts/composer-draft';
+import { createComposerDraft, unsentOf } from '@/composer/drafts/composer-draft';
 import type { ComposerToken } from '@/composer/marker/composer-token';
 import { initI18n } from '@/shell/i18n/i18n';
 
@@ -61,4 +61,19 @@ test.each([
 ])('the two texts join, and nothing is sent, if %s', async (_, state) => {
   expect(await edit('Typed', async () => 'sent', state)).toMatchObject({ text: 'Typed\n\nQueued', sent: 0 });
   expect(await edit(' ', async () => 'sent', state)).toMatchObject({ text: 'Queued', sent: 0 });
+});
+
+test('until the message is out of the queue, its text is kept, and nothing is sent that was only begun by then', async () => {
+  const draft = createComposerDraft();
+  const onSend = jest.fn();
+  let answer = (_isRemoved: boolean) => {};
+  const queue = { remove: () => new Promise<boolean>((resolve) => (answer = resolve)) };
+  const { result } = renderHook(() => useQueueEdit({ draft, queue, composer: { current: null }, onSend, busy: true }));
+  void result.current(queued);
+  // The client may be ended here.
+  expect(unsentOf(draft.getState())).toMatchObject({ text: 'Queued', cameBack: [{ id: 'q1' }] });
+  draft.setState({ text: 'Half a' });
+  await act(async () => answer(true));
+  expect(unsentOf(draft.getState()).text).toBe('Half a\n\nQueued');
+  expect(onSend).not.toHaveBeenCalled();
 });
