@@ -48,11 +48,18 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   addText(card, 'h2', title, 'font-size:18px;margin:0 0 8px');
   if (message) addText(card, 'p', message, 'margin:0 0 16px;white-space:pre-line');
 
+  const focused = document.activeElement;
+  /** A browser's own way can give the focus back to a field too early: then no letter arrives there. */
+  const close = () => {
+    dialog.remove();
+    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+  };
+
   /** Closes the dialog by a press on one of its elements. */
   const closeOn = (element: HTMLElement, onPress?: () => void) => {
     element.onclick = (event) => {
       if (event.target !== element || !isMeant(element, { timeStamp: event.timeStamp, nativeEvent: event })) return;
-      dialog.close();
+      close();
       onPress?.();
     };
   };
@@ -71,8 +78,10 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   const cancel = buttons.find((button) => button.style === 'cancel' || button === alertClose);
   if (cancel) closeOn(dialog, cancel.onPress);
   else dialog.setAttribute('closedby', 'none');
-  dialog.oncancel = () => cancel?.onPress?.();
-  dialog.onclose = () => dialog.remove();
+  dialog.oncancel = () => {
+    close();
+    cancel?.onPress?.();
+  };
   ignoreTyping(dialog);
   document.body.appendChild(dialog).showModal();
 }
