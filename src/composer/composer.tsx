@@ -175,7 +175,11 @@ export function Composer({
     // Reads the draft itself, because a second press may come before the first one has been drawn.
     if (disabled || !describeContent(draft.getState()).canSend) return;
     const { offline, showSendNotice } = useNetworkStore.getState();
-    if (offline) return showSendNotice(t('network.sendUnavailable'));
+    if (offline) {
+      showSendNotice(t('network.sendUnavailable'));
+      if (hasKeys()) focus();
+      return;
+    }
     model?.acknowledgeNotice();
 
     const sending = sendDraft(draft, onSend);
