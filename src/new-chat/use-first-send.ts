@@ -94,7 +94,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat, onRefused }:
    * Until the message has its chat, it stays in the draft of the new chat. A failure goes on to the composer, which tells of
    * it.
    */
-  const send = async (message: string, { id, onAccepted, again }: Sending): Promise<SendOutcome> => {
+  const send = async (message: string, { id, onAccepted, cameBack }: Sending): Promise<SendOutcome> => {
     if (!base || underWay !== undefined) return 'rejected';
     setUnderWay(message);
     const session = sessionSignal();
@@ -103,7 +103,7 @@ export function useFirstSend({ base, surface, starterTitle, onChat, onRefused }:
       const chat = await (isApp ? startApp(base.id, message) : startChat(base.id));
       if (session.aborted) return 'rejected';
       onAccepted();
-      const saying = chat === lastChat.current ? chat.say(message, id, again) : chat.say(message);
+      const saying = chat === lastChat.current ? chat.say(message, id, cameBack) : chat.say(message);
       markVisited(base);
       if (isApp || !isOpen.current) return 'sent';
       lastChat.current = chat;

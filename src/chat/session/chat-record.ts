@@ -122,8 +122,8 @@ export class ChatRecord {
    * Sends a message that was written on another screen. The draft of the chat keeps the message until the server has it. True
    * when it came back into that draft.
    */
-  say = (message: string, id?: string, again?: SentMessage[]): Promise<boolean> =>
-    sendHanded(this.draft, message, this.send, id, again);
+  say = (message: string, id?: string, cameBack?: SentMessage[]): Promise<boolean> =>
+    sendHanded(this.draft, message, this.send, id, cameBack);
 
   private use(): () => void {
     if (!this.uses) {

@@ -51,7 +51,7 @@ export function useQueueEdit({ queue, draft, composer, onSend, busy, isCovered =
   });
   return async ({ id, text }: QueuedItem) => {
     // The server may have let go of the message long before its answer is here.
-    const leaving = { ...draftFromMarkerText(text), id, again: [] };
+    const leaving = { ...draftFromMarkerText(text), id, cameBack: [] };
     draft.setState(({ sending }) => ({ sending: [...sending, leaving] }));
     const before = draft.getState().text;
     if (await queue?.remove(id)) take(text, before);

@@ -8,7 +8,7 @@ import { type MarkerToken, tokenizeMarkers } from '../marker/tokenize-markers';
 /** A message on its way. */
 export interface SentDraft extends SentMessage {
   /** The messages in it that had come back, until the server has told which of them it has. */
-  again: SentMessage[];
+  cameBack: SentMessage[];
 }
 
 interface DraftState extends Content {
@@ -80,7 +80,7 @@ export const withdrawOffer = (draft: ComposerDraft) =>
   draft.setState((now) => ({ text: typedText(now), offered: undefined }));
 
 /** The messages that stand in what comes back: itself, or those that it was made of, if the server was only asked for them. */
-const messagesIn = ({ again, ...message }: SentDraft): SentMessage[] => (again.length ? again : [message]);
+const messagesIn = ({ cameBack, ...message }: SentDraft): SentMessage[] => (cameBack.length ? cameBack : [message]);
 
 /** Everything that the server does not have yet: the typed text and, as if they had come back, the messages on their way. */
 export function unsentOf(now: DraftState): UnsentContent {
@@ -139,7 +139,11 @@ export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
   );
 
 /** An empty draft that keeps the files which are still uploading, as they were no part of the message. */
-export const withoutMessage = (tokens: ComposerToken[]): Content => ({ text: '', tokens: tokens.filter(isUploading) });
+export const withoutMessage = (tokens: ComposerToken[]) => ({
+  text: '',
+  tokens: tokens.filter(isUploading),
+  cameBack: [],
+});
 
 /** Takes out the messages that the server has received after all, unless the user has changed them. */
 export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string) => boolean): void {
