@@ -86,12 +86,12 @@ export async function hasLeftQueue(
   } catch (error) {
     console.error('[chat-core] queue remove failed:', error);
   }
-  for (;;) {
+  for (let attempt = 1; ; attempt += 1) {
     try {
       return (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
     } catch (error) {
       if (isMessageRefusal(error)) return false;
     }
-    await pause(LISTING_MS);
+    await pause(Math.min(attempt, 10) * LISTING_MS);
   }
 }
