@@ -66,20 +66,20 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const tellOpen = useEffectEvent(on.onSheetOpenChange);
   useEffect(() => tellOpen(isOpen), [isOpen]);
 
-  async function send(message: string, sending: Sending) {
+  async function send(message: string, { id: messageId, onAccepted, cameBack }: Sending) {
     Keyboard.dismiss();
     const session = sessionSignal();
     const { id } = chat ?? { id: (await createChat(baseId)).chatId };
     if (session.aborted) return 'rejected';
     if (!chat) setChat({ id });
     setOpen(true);
-    const record = chatRecord(cache, baseChatEndpoints(baseId, id));
-    if (record.draft === draft && !awaitsUser) return record.send(message, sending);
     // From here on the draft of the chat keeps the message, and no longer the draft of the bar.
-    sending.onAccepted();
+    onAccepted();
+    const record = chatRecord(cache, baseChatEndpoints(baseId, id));
     // A message would end the question of the agent, which the user may not have seen.
     if (awaitsUser) return addMessage(record.draft, message);
-    void record.say(message);
+    // The bar may show the draft of the chat. A message that has come back there may have reached the server after all.
+    void (record.draft === draft ? record.say(message, messageId, cameBack) : record.say(message));
   }
 
   function openPath(path: string) {

@@ -40,8 +40,9 @@ async function handOver(
   const { id, cameBack } = sent;
   const revise: Sending['revise'] = (isKnown) => {
     const { text, tokens, messages } = leaveOut(sent, cameBack, isKnown);
-    const message = messages.length === cameBack.length ? words : messageOf({ text, tokens });
-    const rest = { id: idOf(message, messages), text, tokens, cameBack: [] };
+    const isWhole = messages.length === cameBack.length;
+    const message = isWhole ? words : messageOf({ text, tokens });
+    const rest = { id: isWhole ? id : idOf(message, messages), text, tokens, cameBack: [] };
     replaceSent(draft, sent, rest);
     sent = rest;
     return message ? { id: rest.id, message } : undefined;
@@ -77,7 +78,9 @@ export function sendHanded(
   id = getRandomString(16),
   cameBack: SentMessage[] = [],
 ): Promise<boolean> {
-  const sent = { ...draftFromMarkerText(message), id, cameBack };
+  // What was typed like a marker is a chip by now, also in the messages that stand in this one.
+  const standing = cameBack.map((one) => ({ ...one, ...draftFromMarkerText(messageOf(one)) }));
+  const sent = { ...draftFromMarkerText(message), id, cameBack: standing };
   draft.setState(({ text, tokens, sending }) => ({
     sending: [...sending, sent],
     ...(messageOf({ text, tokens }) === message && withoutMessage(tokens)),
