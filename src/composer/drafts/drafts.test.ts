@@ -100,3 +100,12 @@ test('a stored chip that cannot be read is left out, and the others are restored
   const { readDraft } = start(JSON.stringify([['https://one.example|usr1|chat', draft]]));
   expect(readDraft('usr1', 'chat')).toEqual({ text: 'Hey', tokens: [marker] });
 });
+
+test('what the last version has stored for two windows opens one after the other', () => {
+  const key = 'https://one.example|usr1|chat';
+  const entry = (window: string, text: string) => [key, { text, tokens: [], window, openedWith: 'Say' }];
+  const { readDraft, clearDraft } = start(JSON.stringify([entry('a', 'Say hello'), entry('b', 'Say goodbye')]));
+  expect(readDraft('usr1', 'chat')).toEqual({ text: 'Say goodbye', tokens: [] });
+  clearDraft('usr1', 'chat');
+  expect(readDraft('usr1', 'chat')?.text).toBe('Say hello');
+});
