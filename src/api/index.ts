@@ -23,7 +23,7 @@ export * from './user';
 export * from './access-token';
 export * from './import';
 export * from './export';
-export { getRoutes, registerRoute } from './route';
+export { getRoutes, type IRouteRecord, registerRoute } from './route';
 export * from './url';
 export * from './query-schema';
 export * from './list-schema';
