@@ -70,6 +70,21 @@ export async function deliver<Answer>(delivery: Delivery<Answer>): Promise<Deliv
 }
 
 /**
+ * Asks until the server answers, less often the longer it is silent. Rejects only when the server refuses to tell, or once
+ * somebody calls it off.
+ */
+export async function askUntilAnswered<Answer>(ask: () => Promise<Answer>, callOff?: AbortSignal): Promise<Answer> {
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      return await ask();
+    } catch (error) {
+      if (isMessageRefusal(error) || callOff?.aborted) throw error;
+    }
+    await pause(Math.min(attempt, 10) * LISTING_MS, callOff);
+  }
+}
+
+/**
  * Whether a message has left the server's queue. If only the answer was lost, its words are nowhere but here. A refusal may be
  * the answer to a removal that was said twice, or the agent has just begun with the message. So the server is asked until it
  * answers.
@@ -86,12 +101,6 @@ export async function hasLeftQueue(
   } catch (error) {
     console.error('[chat-core] queue remove failed:', error);
   }
-  for (let attempt = 1; ; attempt += 1) {
-    try {
-      return (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
-    } catch (error) {
-      if (isMessageRefusal(error)) return false;
-    }
-    await pause(Math.min(attempt, 10) * LISTING_MS);
-  }
+  const isGone = async () => (await hearInTime(isOutOfQueue, platform)) && !(await hearInTime(find, platform));
+  return askUntilAnswered(isGone).catch(() => false);
 }

@@ -27,7 +27,7 @@ import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { useEventDraft } from './event/use-event-draft';
 import { Notice } from './notice';
-import { startRun } from './start-run';
+import { useStartRun } from './start-run';
 import { TriggerSection } from './trigger-section';
 import { useRoutine, useRoutineEventDisconnected } from './use-routine';
 import type { RoutineActions } from './use-routine-actions';
@@ -104,10 +104,11 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
     });
 
   const running = useSingleAction();
+  const { startRun, isStarting } = useStartRun(routine, async () => act(async () => actions.runNow.mutateAsync()));
   const runNow = async () =>
     running.run(async () => {
-      if (!(await savePrompt())) return;
-      const { outcome } = await act(async () => startRun(routine, actions.runNow.mutateAsync));
+      if (isStarting || !(await savePrompt())) return;
+      const { outcome } = await startRun();
       // A colleague may have changed the trigger to an event meanwhile. Such a routine does not run now.
       if (outcome === RoutineRunNowOutcome.Run) showAlert(t('routine.title'), t('routine.runStarted'));
     });
@@ -163,7 +164,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
               <ListRow
                 title={t('routine.runNow')}
                 leading={<Icon name="play" size={20} color={colors.text} />}
-                trailing={running.busy && <ActivityIndicator size="small" color={colors.muted} />}
+                trailing={(running.busy || isStarting) && <ActivityIndicator size="small" color={colors.muted} />}
                 onPress={() => void runNow()}
               />
             </ListGroup>
