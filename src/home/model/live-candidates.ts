@@ -3,14 +3,18 @@ import { hasChat } from '@/data/chats/home-chat';
 import { withoutRepeats } from '@/data/lists/paging';
 
 import type { ChatTarget } from './home-model';
-import type { LiveCandidate } from '../live/probe-list';
+import { LIVE_WINDOW_MS, type LiveCandidate } from '../live/probe-list';
 
 /**
- * The listed chats, the latest activity first. A chat that is in several lists counts once, as the first list has it.
+ * The chats with activity of late, the latest first. A chat that is in several lists counts once, as the first list has it. The
+ * home may list thousands, and looks for these again with each letter of a search.
  */
-export const liveCandidates = (listed: ChatTarget[]): LiveCandidate[] =>
-  withoutRepeats(listed, ({ chat }) => chat.id)
-    .filter(({ chat }) => hasChat(chat))
+export function liveCandidates(listed: ChatTarget[]): LiveCandidate[] {
+  const start = Date.now() - LIVE_WINDOW_MS;
+  const recent = listed.filter(
+    ({ chat }) => Date.parse(chat.lastModifiedTime ?? chat.createdTime) > start && hasChat(chat),
+  );
+  return withoutRepeats(recent, ({ chat }) => chat.id)
     .sort((one, other) => compareActivity(one.chat, other.chat))
     .map(({ base, chat: { id, isApp, appId, name, lastModifiedTime, createdTime } }) => ({
       baseId: base.id,
@@ -20,3 +24,4 @@ export const liveCandidates = (listed: ChatTarget[]): LiveCandidate[] =>
       name,
       lastModifiedTime: lastModifiedTime ?? createdTime,
     }));
+}
