@@ -14,6 +14,19 @@ const folders = new Set<string>();
 export const readFiles = () => [...contents].map(([uri, content]) => `${uri}: ${content}`);
 export const readFile = (uri: string) => contents.get(uri);
 
+/** All files, with their times. Another phone can be started with them. */
+export type Files = [uri: string, content: string, time?: number][];
+
+export const storedFiles = (): Files =>
+  [...contents].map(([uri, content]) => [uri, content.toString('latin1'), times.get(uri)]);
+
+export function fillFiles(files: Files) {
+  for (const [uri, content, time] of files) {
+    contents.set(uri, Buffer.from(content, 'latin1'));
+    if (time) times.set(uri, time);
+  }
+}
+
 /**
  * Puts a file into a folder of the cache, as the system's pickers and recorders do for the app. Each letter of `content` is
  * one byte.
