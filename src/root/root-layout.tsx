@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { OldFiles } from '@/composer/attachments/old-files';
 import { KeyboardProvider } from '@/device/keyboard/keyboard';
 import { CompletionBanner } from '@/notifications/completion/completion-banner';
 import { PushProvider } from '@/notifications/push/push-provider';
@@ -43,6 +44,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
                       <SessionWatch />
                       <NetworkStatus />
                       <CompletionBanner />
+                      <OldFiles />
                     </>
                   )}
                 </WhenSettled>

@@ -45,22 +45,25 @@ beforeEach(() => {
   mockCamera = new Promise(() => {});
 });
 
-test('if the system ends the client during a photo, the photo waits for the chat that it was taken in', () => {
-  leave('picked before');
-  jest.advanceTimersByTime(1000);
-  void start().takePhotoFor('chat');
-  jest.advanceTimersByTime(1000);
-  leave('photo');
-  start();
-  jest.advanceTimersByTime(1000);
-  leave('picked after');
+test.each(['base:bse1:cht1', 'new chat', 'new app', 'about bse1'])(
+  'if the system ends the client during a photo, the photo waits for the composer that it was taken in: %s',
+  (place) => {
+    leave('picked before');
+    jest.advanceTimersByTime(1000);
+    void start().takePhotoFor(place);
+    jest.advanceTimersByTime(1000);
+    leave('photo');
+    start();
+    jest.advanceTimersByTime(1000);
+    leave('picked after');
 
-  const { takeLostPhoto } = start();
-  expect(takeLostPhoto('another chat')).toBeUndefined();
-  expect(takeLostPhoto('chat')).toMatchObject({ uri: 'documents/photos/photo', mimeType: 'image/jpeg' });
-  expect(takeLostPhoto('chat')).toBeUndefined();
-  expect(start().takeLostPhoto('chat')).toBeUndefined();
-});
+    const { takeLostPhoto } = start();
+    expect(takeLostPhoto('new')).toBeUndefined();
+    expect(takeLostPhoto(place)).toMatchObject({ uri: 'documents/photos/photo', mimeType: 'image/jpeg' });
+    expect(takeLostPhoto(place)).toBeUndefined();
+    expect(start().takeLostPhoto(place)).toBeUndefined();
+  },
+);
 
 test('if the user took no photo, no other picture is attached in its place', () => {
   void start().takePhotoFor('chat');

@@ -11,13 +11,10 @@ import { Linking } from 'react-native';
 import { toSentPicture } from '@/device/files/picked-files';
 import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
-import { deleteUnneededFiles } from '@/shell/session/account-data';
+
+import { deleteOldFiles } from './old-files';
 
 const QUALITY = 0.9;
-
-/** Picked files are kept for so long. By then, the server has those that were sent. */
-const KEPT_MS = 24 * 60 * 60 * 1000;
-const deleteOldFiles = () => deleteUnneededFiles(Date.now() - KEPT_MS);
 
 /** A file on this device that the user has chosen. */
 export interface PickedFile {
