@@ -342,7 +342,8 @@ test('whoever marks text upwards gets as far as they go, and no turn more when t
   const { x, y } = (await page.getByText('1. Clean the leads').last().boundingBox())!;
   await page.mouse.move(x + 50, y + 10);
   await page.mouse.down();
-  await page.mouse.move(x + 50, -30, { steps: 5 });
+  // A mouse that leaps out of the page doesn't scroll it.
+  await page.mouse.move(x + 50, -30, { steps: 40 });
   // The chat opens with some five turns.
   await page.waitForFunction(() => /^145\. /m.test(String(getSelection())));
   await page.mouse.up();
