@@ -7,6 +7,7 @@ import { createNewChat } from '@/api/chat/create-chat';
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { useChatBarContext } from '@/chat/bar/chat-bar-store';
 import { ChatColumn } from '@/chat/bar/chat-column';
+import { text, userMessage } from '@/chat-core/demo/demo-part';
 import { baseChatKey } from '@/chat-core/transport/base-chat-endpoints';
 import { keptDraft } from '@/composer/drafts/use-kept-draft';
 import { showAlert } from '@/device/alert';
@@ -192,4 +193,22 @@ test('a message that came back in its chat is still the same message when the ba
   await screen.findAllByLabelText('Send');
   await act(pressSend);
   await waitFor(() => expect(getChat(chatId)!.messages[0]?.id).toBe(said.id));
+});
+
+test('a message that came back into the text about a base is not said again if the chat has it after all', async () => {
+  const baseId = bases[5].id;
+  const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
+  const said = { id: 'msgHeardBefore', text: 'Who owes us the rent?', tokens: [] };
+  getChat(chatId)!.messages.push(userMessage(said.id, text(said.text)) as never);
+  keptDraft(`about ${baseId}`).setState({ text: `${said.text}\n\nAnd since when?`, cameBack: [said] });
+  const about = { baseId, fromChat: { id: chatId } };
+  function Page() {
+    useChatBarContext(about);
+    return null;
+  }
+  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
+  await screen.findAllByLabelText('Send');
+  await act(pressSend);
+  await waitFor(() => expect(timesSaid('And since when?')).toBe(1));
+  expect(timesSaid(said.text)).toBe(1);
 });

@@ -12,7 +12,7 @@ import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
 import { chatRecord } from '@/chat/session/chat-record';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
-import { createComposerDraft } from '@/composer/drafts/composer-draft';
+import { createComposerDraft , typeText } from '@/composer/drafts/composer-draft';
 import { sendDraft } from '@/composer/drafts/send-draft';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
@@ -204,13 +204,18 @@ test('of two messages that came back, the one that the server has after all is n
 
 test("when a message can't be queued for want of a connection, the user is told so in the words of the client", async () => {
   const { chat } = await openChat();
+  const { draft } = chat();
   await begin(chat, '9 paragraphs');
   const meet = () => Promise.reject(new TypeError('Failed to fetch'));
   for (let attempt = 0; attempt < 3; attempt += 1) {
     network.detours.push({ path: /\/chat\/\w+$/, method: 'POST', meet });
   }
-  await act(async () => expect(await chat().send('Next')).toBe('rejected'));
+  act(() => typeText(draft, 'Next'));
+  await act(async () => expect(await sendDraft(draft, chat().send)).toBe(true));
   expect(chat().error?.description).toMatch(/^Connection lost/);
+  // Nothing is left to try again with.
+  act(() => typeText(draft, ''));
+  expect(chat().error).toBeUndefined();
   await act(async () => chat().stop());
 });
 

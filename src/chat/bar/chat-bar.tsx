@@ -78,8 +78,8 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
     const record = chatRecord(cache, baseChatEndpoints(baseId, id));
     // A message would end the question of the agent, which the user may not have seen.
     if (awaitsUser) return addMessage(record.draft, message);
-    // The bar may show the draft of the chat. A message that has come back there may have reached the server after all.
-    void (record.draft === draft ? record.say(message, messageId, cameBack) : record.say(message));
+    // The bar may show the draft of the chat, where a message that came back is still the same one.
+    void record.say(message, record.draft === draft ? messageId : undefined, cameBack);
   }
 
   function openPath(path: string) {

@@ -92,6 +92,8 @@ export function useChatSession(
   const record = useChatRecord(baseId, chatId, isCovered, given, draft);
   const { actions, place } = record;
   const { error, answering, answeredCalls } = useStore(actions.store);
+  const shownDraft = draft ?? record.draft;
+  const hasCameBack = useStore(shownDraft, ({ cameBack }) => cameBack.length > 0);
   const model = useChatModel(baseId, chatId);
   const thread = useThreadState(record.thread, useSteerSupported());
   const turn = useInflight(({ chats }) => chats[chatId]);
@@ -135,9 +137,10 @@ export function useChatSession(
   useErrorEnd(actions, 'reply', isBusy || !missesReply);
   useErrorEnd(actions, 'answer', !gates.pendingQuestion);
   useErrorEnd(actions, 'queue', !queue.items.length);
+  useErrorEnd(actions, 'message', !hasCameBack);
 
   return {
-    draft: draft ?? record.draft,
+    draft: shownDraft,
     messages,
     mediaTasks: tasks,
     status,

@@ -40,19 +40,12 @@ test('a message that cannot be removed leaves the composer as it is', async () =
   expect(await edit('Typed', async () => 'sent', { removed: false })).toMatchObject({ text: 'Typed', sent: 0 });
 });
 
-test('the typed text is sent without the file that is still uploading, and the file stays in the composer', async () => {
-  const file = {
-    key: 'f',
-    kind: 'attachment',
-    name: 'a.pdf',
-    mimeType: 'application/pdf',
-    status: 'uploading',
-  } as const;
-  expect(await edit('Typed', async () => 'sent', { tokens: [file] })).toEqual({
-    text: 'Queued',
-    sent: 1,
-    tokens: [file],
-  });
+test.each([
+  ['the typed text is sent without a file that is still uploading', 'Typed', 'uploading', 1],
+  ['nothing is sent for a file whose upload has failed', '', 'failed', 0],
+] as const)('%s, and the file stays in the composer', async (_, typed, status, sent) => {
+  const file = { key: 'f', kind: 'attachment', name: 'a.pdf', mimeType: 'application/pdf', status } as const;
+  expect(await edit(typed, async () => 'sent', { tokens: [file] })).toEqual({ text: 'Queued', sent, tokens: [file] });
 });
 
 test.each([
@@ -71,7 +64,7 @@ test('until the message is out of the queue, its text is kept, and nothing is se
   const { result } = renderHook(() => useQueueEdit({ draft, queue, composer: { current: null }, onSend, busy: true }));
   void result.current(queued);
   // The client may be ended here.
-  expect(unsentOf(draft.getState())).toMatchObject({ text: 'Queued', cameBack: [{ id: 'q1' }] });
+  expect(unsentOf(draft.getState())).toMatchObject({ text: 'Queued', cameBack: [{ id: 'q1', wasTaken: true }] });
   draft.setState({ text: 'Half a' });
   await act(async () => answer(true));
   expect(unsentOf(draft.getState()).text).toBe('Half a\n\nQueued');

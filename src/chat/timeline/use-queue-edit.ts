@@ -50,8 +50,8 @@ export function useQueueEdit({ queue, draft, composer, onSend, busy, isCovered =
     else replaceDraft(draft, text);
   });
   return async ({ id, text }: QueuedItem) => {
-    // The server may have let go of the message long before its answer is here.
-    const leaving = { ...draftFromMarkerText(text), id, cameBack: [] };
+    // The server may have let go of the message long before its answer is here, and wouldn't take it again as the same one.
+    const leaving = { ...draftFromMarkerText(text), id, wasTaken: true, cameBack: [] };
     draft.setState(({ sending }) => ({ sending: [...sending, leaving] }));
     const before = draft.getState().text;
     if (await queue?.remove(id)) take(text, before);

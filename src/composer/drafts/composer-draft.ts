@@ -168,11 +168,11 @@ export function describeContent({ text, tokens }: Content) {
 export const typeText = (draft: ComposerDraft, text: string) =>
   draft.setState(({ tokens, cameBack }) => ({ text, cameBack: text || tokens.length ? cameBack : [] }));
 
-/** Replaces the draft by a message. Files that are still uploading stay, as no message can refer to them yet. */
+/** Replaces the draft by a message. Files that are not on the server stay, as no message can refer to them yet. */
 export const replaceDraft = (draft: ComposerDraft, message: string) =>
   draft.setState(({ tokens }) => {
     const next = draftFromMarkerText(message);
-    return { text: next.text, tokens: [...tokens.filter(isUploading), ...next.tokens], cameBack: [] };
+    return { text: next.text, tokens: [...tokens.filter((token) => !isSendable(token)), ...next.tokens], cameBack: [] };
   });
 
 export const addChips = (draft: ComposerDraft, ...chips: ComposerToken[]) =>
