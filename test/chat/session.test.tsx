@@ -12,7 +12,7 @@ import { baseChatEndpoints } from '@/chat/session/chat-endpoints';
 import { chatRecord } from '@/chat/session/chat-record';
 import { useChatSession } from '@/chat/session/use-chat-session';
 import { getMessageText } from '@/chat-core/messages/message-text';
-import { createComposerDraft , typeText } from '@/composer/drafts/composer-draft';
+import { createComposerDraft, typeText } from '@/composer/drafts/composer-draft';
 import { sendDraft } from '@/composer/drafts/send-draft';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
