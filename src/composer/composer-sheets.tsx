@@ -3,6 +3,7 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { later, MissingSheet } from '@/ui/load-later';
@@ -95,7 +96,9 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     if (action === 'clear') return clearChat();
     if (!isPicker(action)) return onSheet({ name: action });
     try {
-      attachFiles(draft, await pickers[action](place), baseId);
+      const files = await pickers[action](place);
+      attachFiles(draft, files, baseId);
+      if (files.length && hasKeys()) focusInput();
     } catch (error) {
       alertFailure(error);
     }
