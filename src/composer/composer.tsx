@@ -5,7 +5,7 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
-import { beginAtEnd, beginIn } from '@/device/focus-return';
+import { beginAtEnd, beginIn, takesTyping } from '@/device/focus-return';
 import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
@@ -261,6 +261,7 @@ export function Composer({
                   noteFocus(true);
                 }}
                 {...area.field}
+                {...takesTyping}
                 editable={!disabled}
                 aria-label={hint}
                 placeholder={voice.placeholder || hint}

@@ -120,8 +120,8 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
     <Centered loading message={t('app.chatMissing')} />
   );
 
-  const backToChat = () => {
-    setPage(CHAT_PAGE);
+  const showPage = (next: number) => {
+    setPage(next);
     enterPage();
   };
   const preview = (
@@ -131,7 +131,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
       canUpdate={canUpdate}
       chatGenerating={isGenerating}
       awaitsUser={awaitsUser}
-      onBackToChat={backToChat}
+      onBackToChat={() => showPage(CHAT_PAGE)}
       mode={mode}
       onModeChange={setMode}
     />
@@ -151,7 +151,7 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
           subtitle={subtitle}
           right={
             <IconCluster
-              items={[{ name: 'play', accessibilityLabel: t('app.viewApp'), onPress: () => setPage(PREVIEW_PAGE) }]}
+              items={[{ name: 'play', accessibilityLabel: t('app.viewApp'), onPress: () => showPage(PREVIEW_PAGE) }]}
             />
           }
         />

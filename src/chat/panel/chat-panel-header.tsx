@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 import { GestureDetector, type GestureType } from 'react-native-gesture-handler';
 
-import { titlesPage } from '@/device/focus-return';
 import { LiveDot } from '@/ui/live-dot';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
 
@@ -42,7 +41,7 @@ export function ChatPanelHeader({
     <View style={[styles.header, { paddingLeft: spacing.lg + inset, borderColor: colors.border }]}>
       {leading}
       <View style={styles.texts}>
-        <Text {...titlesPage} role="heading" numberOfLines={1} style={[styles.title, { color: colors.text }]}>
+        <Text role="heading" numberOfLines={1} style={[styles.title, { color: colors.text }]}>
           {title}
         </Text>
         {caption !== '' && (
