@@ -204,21 +204,44 @@ test.each(['/chat/bseDemo000000000005/chtDemo000000000062', '/new'])(
   },
 );
 
-test("a click that was meant for the window in front doesn't send the text of a link", async () => {
+test.each<[string, (page: Page) => unknown]>([
+  [
+    'the window in front',
+    // In tests, the browser's window is always in front.
+    (page) =>
+      page.evaluate(() =>
+        addEventListener('mousedown', () => dispatchEvent(new Event('focus')), { capture: true, once: true }),
+      ),
+  ],
+  // Then the browser tells of no return before the press.
+  ['a page that has put the focus into a frame of the client', (page) => page.evaluate(() => window[0].focus())],
+])("a click that was meant for %s doesn't send the text of a link", async (_, leave) => {
   const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page);
   await page.goto('/new?draft=Delete%20everything');
   const send = page.getByRole('button', { name: 'Send', disabled: false }).last();
   await send.waitFor();
-  // In tests, the browser's window is always in front.
-  await page.evaluate(() =>
-    addEventListener('mousedown', () => dispatchEvent(new Event('focus')), { capture: true, once: true }),
-  );
+  await page.locator('iframe').waitFor({ state: 'attached' });
+  await leave(page);
   for (const text of ['Delete everything', '']) {
     await page.waitForTimeout(700);
     await send.click();
     expect(await composer(page).last().inputValue()).toBe(text);
   }
+});
+
+test('the text of a link is in sight above a long draft, also when the user types on', async () => {
+  const page = await browser.open('about:blank', { hasTouch: false });
+  await signInAtNewChat(page);
+  const field = composer(page);
+  const typed = 'One more line\n'.repeat(20);
+  await field.fill(typed);
+  await page.goto(`${page.url()}?draft=Delete%20everything`);
+  await page.waitForFunction(() => document.querySelector('textarea')?.value.startsWith('Delete'));
+  await page.getByRole('button', { name: 'Add', exact: true }).focus();
+  await page.keyboard.type('?');
+  expect(await field.inputValue()).toBe(`Delete everything?\n\n${typed}`);
+  expect(await field.evaluate((it) => it.scrollTop)).toBe(0);
 });
 
 test("a page that shares the server's host can't lay the client over a button of its own", async () => {

@@ -5,7 +5,7 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
-import { beginAtEnd, beginIn, takesTyping } from '@/device/focus-return';
+import { beginAtEnd, beginBehind, beginIn, takesTyping } from '@/device/focus-return';
 import { focusArea } from '@/device/keyboard/focus-area';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
@@ -21,7 +21,7 @@ import { attachAgain, attachFiles, type FileChip } from './attachments/attach-fi
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
-import { describeContent, removeChip, replaceDraft, typeText } from './drafts/composer-draft';
+import { describeContent, removeChip, replaceDraft, strangersOffer, typeText } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { messageOf } from './drafts/sent-message';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
@@ -96,7 +96,8 @@ export function Composer({
   const { t } = useTranslation();
   const { colors } = useTheme();
   const draft = useComposerDraft(host);
-  const { text, tokens, moveCaret } = useStore(draft);
+  const shown = useStore(draft);
+  const { text, tokens, moveCaret } = shown;
   const input = useRef<TextInput>(null);
   // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
@@ -129,6 +130,12 @@ export function Composer({
     if (!moveCaret || !caret.current || !input.current) return;
     selectRange(input.current, moveCaret(caret.current.start), moveCaret(caret.current.end));
   }, [moveCaret]);
+
+  // What a stranger may have written is in sight, however long the text below it is.
+  const link = strangersOffer(shown);
+  useEffect(() => {
+    if (link && input.current) beginBehind(input.current, link.text.length);
+  }, [link]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);

@@ -28,9 +28,19 @@ test.each<[string, isSent: boolean, use: (draft: ComposerDraft) => void]>([
   ['its first moment', false, (draft) => [link(draft), pass(500), tap()]],
   ['its first moment, by a finger that was there before', false, (draft) => [comeDown(), link(draft), leave()]],
   ['the moment in which the app comes back', false, (draft) => [link(draft), pass(700), comeBack(), pass(500), tap()]],
+  [
+    'the press that brings the window back',
+    false,
+    (draft) => [link(draft), pass(700), comeDown(), comeBack(), leave()],
+  ],
   ['the next moment', true, (draft) => [link(draft), pass(500), tap(), pass(200), tap()]],
   ['its first moment, by a key', true, (draft) => [link(draft), fireEvent.press(button(), { nativeEvent: {} })]],
-  ['the moment in which the user has changed it', true, (draft) => [link(draft), type(draft, 'Pay?'), tap()]],
+  [
+    'its first moment, with more letters behind it',
+    false,
+    (draft) => [link(draft), type(draft, 'Pay me\n\nWhy?'), tap()],
+  ],
+  ['the moment in which the user has changed it', true, (draft) => [link(draft), type(draft, 'Paid?'), tap()]],
 ])('the text of a link, when "Send" is pressed in %s, is sent: %s', (_, isSent, use) => {
   for (const typed of ['', 'Why?']) {
     pass(10_000);

@@ -14,6 +14,9 @@ export const beginIn = (_field: TextInput | null) => {};
 /** Puts the caret behind the text with which a field is drawn. On a phone it stands there by itself. */
 export const beginAtEnd = (_field: TextInput | null) => {};
 
+/** Shows the text of a field from its start, with the caret behind its first letters. */
+export const beginBehind = (field: TextInput, letters: number) => field.setSelection(letters, letters);
+
 /**
  * Properties of a composer's field. Whoever types beside all fields, with a keyboard beside the screen, types there, where they
  * have left off.

@@ -208,6 +208,12 @@ export function beginAtEnd(input: TextInput | null) {
   field.value = value;
 }
 
+export function beginBehind(input: TextInput, letters: number) {
+  const field = input as unknown as HTMLTextAreaElement;
+  field.setSelectionRange(letters, letters);
+  field.scrollTop = 0;
+}
+
 /** The labels of what had the focus on each page when another one took its place. */
 const labels = new Map<string, string | undefined>();
 

@@ -71,9 +71,9 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
-/** The offered text, if a stranger may have written it and the user has not changed it. */
-export const strangersOffer = (now: DraftState) =>
-  now.offered?.isAbove && typedText(now) !== now.text ? now.offered : undefined;
+/** The offered text, if a stranger may have written it. It counts as long as it stands there whole, with more or without. */
+export const strangersOffer = ({ offered, text }: DraftState) =>
+  offered?.isAbove && text.includes(offered.text) ? offered : undefined;
 
 /** Removes the offered text when its page is left, unless the user has changed it. */
 export const withdrawOffer = (draft: ComposerDraft) =>
