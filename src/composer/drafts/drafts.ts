@@ -174,7 +174,7 @@ export function heedChange(userId: string, chatKey: string, before: string | nul
   // The other window may have gone on with the text, and a text that was only read here may have been corrected there.
   const text = messageOf(own.draft);
   const isSent = text && sent.some((one) => messageOf(one).startsWith(text));
-  if (isSent || (sent.length && !left.length && !isTypedHere)) return known.delete(key);
+  if (isSent || (sent.length && !left.length && !isTypedHere)) return true;
   if (isTypedHere && !left.length) {
     putDraft(key, own.draft);
     flushDrafts();
