@@ -3,7 +3,7 @@ import { type OrderAnchor, reorderBases } from '../lists/order-anchor';
 
 type Row = Pick<HomeChat, 'id' | 'order' | 'createdTime' | 'lastModifiedTime'>;
 
-const activityTime = ({ lastModifiedTime, createdTime }: Row) => lastModifiedTime ?? createdTime;
+export const activityTime = ({ lastModifiedTime, createdTime }: Row) => lastModifiedTime ?? createdTime;
 
 /** The latest first. ISO times are ordered as texts. */
 export function compareActivity(a: Row, b: Row): number {

@@ -1,4 +1,4 @@
-import { compareActivity } from '@/data/chats/chat-order';
+import { activityTime, compareActivity } from '@/data/chats/chat-order';
 import { hasChat } from '@/data/chats/home-chat';
 import { withoutRepeats } from '@/data/lists/paging';
 
@@ -11,17 +11,15 @@ import { LIVE_WINDOW_MS, type LiveCandidate } from '../live/probe-list';
  */
 export function liveCandidates(listed: ChatTarget[]): LiveCandidate[] {
   const start = Date.now() - LIVE_WINDOW_MS;
-  const recent = listed.filter(
-    ({ chat }) => Date.parse(chat.lastModifiedTime ?? chat.createdTime) > start && hasChat(chat),
-  );
+  const recent = listed.filter(({ chat }) => Date.parse(activityTime(chat)) > start && hasChat(chat));
   return withoutRepeats(recent, ({ chat }) => chat.id)
     .sort((one, other) => compareActivity(one.chat, other.chat))
-    .map(({ base, chat: { id, isApp, appId, name, lastModifiedTime, createdTime } }) => ({
+    .map(({ base, chat }) => ({
       baseId: base.id,
-      chatId: id,
-      isApp,
-      appId,
-      name,
-      lastModifiedTime: lastModifiedTime ?? createdTime,
+      chatId: chat.id,
+      isApp: chat.isApp,
+      appId: chat.appId,
+      name: chat.name,
+      lastModifiedTime: activityTime(chat),
     }));
 }
