@@ -179,12 +179,8 @@ test('a question that is begun in the column and sent from the bar leaves no dra
   expect(texts()).toEqual(['', '']);
 });
 
-test('a message that came back in its chat is still the same message when the bar sends it', async () => {
-  const baseId = bases[1].id;
-  const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
-  const said = { id: 'msgSaidBefore', text: 'Who owes us /rent now?', tokens: [] };
-  keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.text, cameBack: [said] });
-  const about = { baseId, fromChat: { id: chatId } };
+/** Opens a page, and sends what the bar shows there. */
+async function sendFromBar(about: { baseId: string; fromChat: { id: string } }) {
   function Page() {
     useChatBarContext(about);
     return null;
@@ -192,6 +188,14 @@ test('a message that came back in its chat is still the same message when the ba
   renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
   await screen.findAllByLabelText('Send');
   await act(pressSend);
+}
+
+test('a message that came back in its chat is still the same message when the bar sends it', async () => {
+  const baseId = bases[1].id;
+  const { chatId } = (await createNewChat(baseId, ChatType.SandboxAgent)).data;
+  const said = { id: 'msgSaidBefore', text: 'Who owes us /rent now?', tokens: [] };
+  keptDraft(baseChatKey(baseId, chatId)).setState({ text: said.text, cameBack: [said] });
+  await sendFromBar({ baseId, fromChat: { id: chatId } });
   await waitFor(() => expect(getChat(chatId)!.messages[0]?.id).toBe(said.id));
 });
 
@@ -201,14 +205,7 @@ test('a message that came back into the text about a base is not said again if t
   const said = { id: 'msgHeardBefore', text: 'Who owes us the rent?', tokens: [] };
   getChat(chatId)!.messages.push(userMessage(said.id, text(said.text)) as never);
   keptDraft(`about ${baseId}`).setState({ text: `${said.text}\n\nAnd since when?`, cameBack: [said] });
-  const about = { baseId, fromChat: { id: chatId } };
-  function Page() {
-    useChatBarContext(about);
-    return null;
-  }
-  renderRouter({ _layout: Layout, index: Page }, { initialUrl: '/' });
-  await screen.findAllByLabelText('Send');
-  await act(pressSend);
+  await sendFromBar({ baseId, fromChat: { id: chatId } });
   await waitFor(() => expect(timesSaid('And since when?')).toBe(1));
   expect(timesSaid(said.text)).toBe(1);
 });
