@@ -84,6 +84,9 @@ watchOtherWindows(DRAFTS_STORAGE_KEY, (before, now) => {
   }
 });
 
+// The drafts may have been read long before the first composer.
+lookAgain();
+
 /** The same for a component, which keeps the draft that it began with. */
 export function useKeptDraft(place: string): ComposerDraft {
   const [draft] = useState(() => keptDraft(place));
