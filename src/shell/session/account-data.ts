@@ -94,6 +94,8 @@ export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push
 
 export function forgetDrafts() {
   draftForgetters.forEach(attempt);
+  // Other windows of the browser hear only of a change, and store nothing from then on.
+  startStore.setItem(DRAFTS_STORAGE_KEY, '[]');
   startStore.removeItem(DRAFTS_STORAGE_KEY);
   void attempt(deleteUnneededFiles);
   // Now nothing but the preferences should be left.
