@@ -177,7 +177,7 @@ export function heedChange(userId: string, chatKey: string, before: string | nul
   const text = messageOf(own.draft);
   const isSent = text && sent.some((one) => messageOf(one).startsWith(text));
   if (isSent || (sent.length && !left.length && !isTypedHere)) return true;
-  if (isTypedHere && !left.some((one) => messageOf(one).startsWith(text))) {
+  if (isTypedHere && !left.length) {
     putDraft(key, own.draft);
     flushDrafts();
   }
