@@ -244,6 +244,19 @@ test('the text of a link is in sight above a long draft, also when the user type
   expect(await field.evaluate((it) => it.scrollTop)).toBe(0);
 });
 
+test('whoever writes the words of a link themselves keeps their caret, also where another page shows the text', async () => {
+  const page = await browser.open('about:blank', { viewport: { width: 1280, height: 800 }, hasTouch: false });
+  await signInAtNewChat(page, '?draft=Hello');
+  await page.waitForFunction(() => document.querySelector('textarea')?.value);
+  const field = page.locator('textarea');
+  await field.fill('');
+  await field.pressSequentially('Say Hello to all');
+  await page.getByRole('main').getByRole('button', { name: 'Contents' }).click();
+  await page.getByRole('textbox', { name: 'Keep talking' }).waitFor();
+  await page.keyboard.type('!');
+  expect(await field.inputValue()).toBe('Say Hello to all!');
+});
+
 test("a page that shares the server's host can't lay the client over a button of its own", async () => {
   const { page } = await open('/');
   await page.route('**/prize', (route) =>

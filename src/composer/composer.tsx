@@ -21,7 +21,7 @@ import { attachAgain, attachFiles, type FileChip } from './attachments/attach-fi
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
-import { describeContent, removeChip, replaceDraft, strangersOffer, typeText } from './drafts/composer-draft';
+import { describeContent, removeChip, replaceDraft, typeText, untouchedLink } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { messageOf } from './drafts/sent-message';
 import { type DraftHost, useComposerDraft } from './drafts/use-composer-draft';
@@ -131,11 +131,12 @@ export function Composer({
     selectRange(input.current, moveCaret(caret.current.start), moveCaret(caret.current.end));
   }, [moveCaret]);
 
-  // What a stranger may have written is in sight, however long the text below it is.
-  const link = strangersOffer(shown);
+  // What a stranger may have written is in sight, however long the text below it is. The caret stays once the user writes in it.
+  const { offered } = shown;
   useEffect(() => {
+    const link = untouchedLink(draft.getState());
     if (link && input.current) beginBehind(input.current, link.text.length);
-  }, [link]);
+  }, [draft, offered]);
 
   const noteFocus = (now: boolean) => {
     setFocused(now);

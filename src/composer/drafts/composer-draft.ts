@@ -75,6 +75,10 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
 export const strangersOffer = ({ offered, text }: DraftState) =>
   offered?.isAbove && text.includes(offered.text) ? offered : undefined;
 
+/** The same, as long as it stands there as it came, above what else is typed. */
+export const untouchedLink = (now: DraftState) =>
+  now.offered?.isAbove && typedText(now) !== now.text ? now.offered : undefined;
+
 /** Removes the offered text when its page is left, unless the user has changed it. */
 export const withdrawOffer = (draft: ComposerDraft) =>
   draft.setState((now) => ({ text: typedText(now), offered: undefined }));
