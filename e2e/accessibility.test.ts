@@ -337,6 +337,13 @@ test("what is typed in a panel that a browser's extension has put beside the cli
   expect([await panel.evaluate((input) => input.value), await field.inputValue()]).toEqual(['Note', '']);
 });
 
+test('whoever comes to the home, which has no title, is at its chosen tab', async () => {
+  const page = await browser.open('about:blank', { hasTouch: false });
+  await signIn(page, '/settings');
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await page.locator('[role=tab][aria-selected=true]:focus').waitFor();
+});
+
 test('a blank belongs to the message after a file was added, and does not close the preview of an app', async () => {
   const page = await browser.open('about:blank', { hasTouch: false });
   await signInAtNewChat(page);

@@ -49,7 +49,9 @@ document.addEventListener('focusin', ({ target }) => {
 });
 
 /** The first of these in a page is its title, or else what the page is there for. */
-const START = 'h1, iframe, textarea';
+const START = 'h1, textarea';
+/** Where a page without them begins, such as the home or the preview of an app: to press it changes nothing. */
+const CHOSEN = '[role="tab"][aria-selected="true"]';
 const CONTROL = 'button, input, textarea, [tabindex="0"]';
 /** Stands in a page that has yet to be loaded. Its title is not known. */
 const LOADING = 'div[aria-busy="true"]';
@@ -77,7 +79,9 @@ const formerIn = (area: Element) =>
  * is never a button, such as "Back": a blank would press it.
  */
 function enter(area: Element): boolean {
-  const starts = hasKeys() ? findIn(area, START) : [...findIn(area, 'h1'), ...findIn(area)];
+  const starts = hasKeys()
+    ? [...findIn(area, START), ...findIn(area, CHOSEN)]
+    : [...findIn(area, 'h1'), ...findIn(area)];
   const inside = formerIn(area) ?? starts.find(isFocusable);
   const next = inside ?? left.find((element) => isInReach(element) && !area.contains(element));
   if (next) focusOn(next);
