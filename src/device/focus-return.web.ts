@@ -144,8 +144,17 @@ const whenEnabled = new MutationObserver((_, observer) => {
   giveFocusBack();
 });
 
+/** A sheet gives the focus to its first control, which need not be the chosen one, and a blank would press it. */
+function beginAtTitle({ target, currentTarget }: Event) {
+  const title = (currentTarget as Element).querySelector<HTMLElement>('h1');
+  if (title && (target as Element).matches('button'))
+    setTimeout(() => target === document.activeElement && focusOn(title));
+}
+
 // Each dialog and each sheet is an element of the body, beside the client.
 new MutationObserver((changes) => {
+  const added = changes.flatMap(({ addedNodes }) => [...addedNodes]);
+  added.forEach((sheet) => sheet.addEventListener('focusin', beginAtTitle, { once: true }));
   if (changes.some(({ removedNodes }) => removedNodes.length > 0)) giveFocusBack();
 }).observe(document.body, { childList: true });
 
