@@ -96,8 +96,7 @@ export function Composer({
   const { t } = useTranslation();
   const { colors } = useTheme();
   const draft = useComposerDraft(host);
-  const shown = useStore(draft);
-  const { text, tokens, moveCaret } = shown;
+  const { text, tokens, moveCaret, offered } = useStore(draft);
   const input = useRef<TextInput>(null);
   // After a message was sent, the field may still report its old text. Changes are ignored until the field is focused again.
   const suspended = useRef(false);
@@ -132,7 +131,6 @@ export function Composer({
   }, [moveCaret]);
 
   // What a stranger may have written is in sight, however long the text below it is. The caret stays once the user writes in it.
-  const { offered } = shown;
   useEffect(() => {
     const link = untouchedLink(draft.getState());
     if (link && input.current) beginBehind(input.current, link.text.length);
