@@ -1,4 +1,23 @@
-type Listener = (before: string | null, now: string | null) => void;
+/*
+ * What each window of a browser keeps in the start store for itself, in an entry of the same family. An app has only one window,
+ * and the same entry at each start.
+ */
+import { startStore } from './key-value-store';
 
-/** Tells when another window of the browser changes an entry of the start store. An app has only one window. */
-export const watchOtherWindows = (_key: string, _listener: Listener) => {};
+/** Gives the name of this window's entry. */
+export const openEntry = (family: string, _on: { close: () => void; clear: () => void }) => family;
+
+/** Leaves the entry to the other windows. */
+export const leaveEntry = (_family: string, _entry: string) => {};
+
+/** What windows have left, the last one first. */
+export const leftEntries = (_family: string): string[] => [];
+
+/** Settles when the entries of windows that have ended without a word count as left. */
+export const leaveLost = async (_family: string) => {};
+
+/** The texts of all windows. */
+export const readFamily = (family: string) => startStore.getItem(family) ?? '';
+
+/** Deletes the entries of all windows, and tells those that are open. */
+export const clearFamily = (family: string) => startStore.removeItem(family);

@@ -64,17 +64,6 @@ test('an upload that had not ended is there as failed at the next start, and an 
   expect(stored()).toBeNull();
 });
 
-test('drafts that another window has written stay, and those that it has deleted do not come back', async () => {
-  const { writeDraft, flushDrafts, startStore, stored } = start();
-  writeDraft('usr1', 'one', { text: 'typed here' });
-  flushDrafts();
-  startStore.setItem(KEY, '[["https://one.example|usr1|two",{"text":"typed there"}]]');
-  writeDraft('usr1', 'three', { text: 'typed later' });
-  flushDrafts();
-  const texts = JSON.parse(stored()!).map(([, { text }]: [string, { text: string }]) => text);
-  expect(texts).toEqual(['typed there', 'typed later']);
-});
-
 test('the 51st draft takes the place of the oldest', () => {
   const { writeDraft, readDraft } = start();
   for (let i = 0; i <= 50; i++) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { type ComposerDraft, createComposerDraft, unsentOf, type UnsentContent } from './composer-draft';
-import { showDraft } from './use-kept-draft';
+import { openDraft } from './use-kept-draft';
 import type { ComposerToken } from '../marker/composer-token';
 
 export interface DraftHost {
@@ -20,7 +20,7 @@ export interface DraftHost {
 export function useComposerDraft({ draft: held, initialText, initialTokens, onTextChange, onTokensChange }: DraftHost) {
   const [own] = useState(() => createComposerDraft(initialText, initialTokens));
   const draft = held ?? own;
-  useLayoutEffect(() => showDraft(draft), [draft]);
+  useLayoutEffect(() => openDraft(draft), [draft]);
 
   const lastInitialText = useRef(initialText);
   useLayoutEffect(() => {

@@ -5,6 +5,7 @@ import { deletePickedFiles } from '@/device/files/picked-files';
 import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
 import { deleteLeftovers, startStore } from '@/device/key-value-store';
+import { clearFamily, readFamily } from '@/device/other-windows';
 import { deletePageStorage } from '@/device/page-storage';
 
 import { usePrefs } from '../prefs';
@@ -21,12 +22,12 @@ const STORED_ENTRIES = 'orvane.mobile.';
  */
 export const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
 
-const KEPT_ENTRIES = [PREFS_STORAGE_KEY, DRAFTS_STORAGE_KEY];
+const isKept = (entry: string) => entry === PREFS_STORAGE_KEY || entry.startsWith(DRAFTS_STORAGE_KEY);
 
 /** Entries are found by the beginning of their names, because the module that has written them may not be loaded. */
 function deleteStoredEntries() {
   for (const key of startStore.getKeys()) {
-    if (key.startsWith(STORED_ENTRIES) && !KEPT_ENTRIES.includes(key)) startStore.removeItem(key);
+    if (key.startsWith(STORED_ENTRIES) && !isKept(key)) startStore.removeItem(key);
   }
 }
 
@@ -94,9 +95,7 @@ export const onDraftsGone = (forget: () => unknown) => void draftForgetters.push
 
 export function forgetDrafts() {
   draftForgetters.forEach(attempt);
-  // Other windows of the browser hear only of a change, and store nothing from then on.
-  startStore.setItem(DRAFTS_STORAGE_KEY, '[]');
-  startStore.removeItem(DRAFTS_STORAGE_KEY);
+  clearFamily(DRAFTS_STORAGE_KEY);
   void attempt(deleteUnneededFiles);
   // Now nothing but the preferences should be left.
   void deleteLeftovers(PREFS_STORAGE_KEY);
@@ -104,6 +103,6 @@ export function forgetDrafts() {
 
 /** Deletes all drafts if none of them belongs to this user. The name of each draft contains the id of its user. */
 export function forgetDraftsOfOthers(userId: string) {
-  const stored = startStore.getItem(DRAFTS_STORAGE_KEY);
+  const stored = readFamily(DRAFTS_STORAGE_KEY);
   if (stored && !stored.includes(`|${userId}|`)) forgetDrafts();
 }
