@@ -216,6 +216,23 @@ describe('files', () => {
     expect([states(), failures()]).toEqual([['done'], 3]);
   });
 
+  test('that failed stay when a message goes without them, and leave the button to stop the reply', async () => {
+    const sent: string[] = [];
+    const host = { draft, baseId: 'bse1', onSend: (message: string) => void sent.push(message) };
+    show(composer(host));
+    await act(async () => settle.forEach(({ fail }) => fail(new Error('No line'))));
+    await act(async () => send());
+    expect([sent, text(), states()]).toEqual([['Look'], '', ['failed', 'failed']]);
+    screen.rerender(composer({ ...host, busy: true }));
+    expect(screen.getByRole('button', { name: 'Stop' })).toBeTruthy();
+
+    fireEvent.press(screen.getByRole('button', { name: 'a.jpg, Upload failed, Retry' }));
+    expect(screen.getByRole('button', { name: 'Send' })).toBeTruthy();
+    await act(async () => settle.forEach(({ done }) => done(ref)));
+    await act(async () => send());
+    expect([sent, states()]).toEqual([['Look', PDF], ['failed']]);
+  });
+
   test('that are many leave room for other requests, and one that is removed makes room', async () => {
     const names = ['1', '2', '3'];
     attachFiles(

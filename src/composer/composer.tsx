@@ -250,7 +250,7 @@ export function Composer({
           <ChipShelf
             tokens={tokens}
             onRemove={(key) => removeChip(draft, key)}
-            onUpload={baseId ? uploadAgain : undefined}
+            onUpload={baseId && !disabled ? uploadAgain : undefined}
           />
           <View style={styles.line}>
             {isOneLine && addButton && <FadingView>{addButton}</FadingView>}

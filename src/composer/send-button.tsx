@@ -23,8 +23,8 @@ export function SendButton({ draft, busy, disabled, onSend, onStop }: SendButton
   const { t } = useTranslation();
   const { colors } = useTheme();
   const now = useStore(draft);
-  const { hasContent, canSend } = describeContent(now);
-  const stops = busy && !hasContent;
+  const { isBegun, canSend } = describeContent(now);
+  const stops = busy && !isBegun;
   const enabled = canSend && !disabled;
   const send = useSeenPress(strangersOffer(now), onSend);
   const button = [styles.button, { backgroundColor: colors.tint }];

@@ -54,6 +54,7 @@ function NewChat() {
   const { underWay, send } = useFirstSend({
     base: choice.base,
     surface,
+    draft,
     starterTitle,
     onChat: setChat,
     onRefused: (refused) => {

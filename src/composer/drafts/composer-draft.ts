@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 
 import { BREAK, type Content, leaveOut, type SentMessage } from './sent-message';
-import { type ComposerToken, isUploading } from '../marker/composer-token';
+import { type ComposerToken, isLeftBehind, isSendable, isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 import { type MarkerToken, tokenizeMarkers } from '../marker/tokenize-markers';
 
@@ -142,12 +142,21 @@ export const giveBack = (draft: ComposerDraft, sent: SentDraft) =>
     now.sending.includes(sent) ? { ...withMessage(now, sent, messagesIn(sent)), sending: without(sent, now) } : now,
   );
 
-/** An empty draft that keeps the files which are still uploading, as they were no part of the message. */
+/** An empty draft that keeps the files which the server does not have, as they were no part of the message. */
 export const withoutMessage = (tokens: ComposerToken[]) => ({
   text: '',
-  tokens: tokens.filter(isUploading),
+  tokens: tokens
+    .filter((token) => !isSendable(token))
+    .map((token) => (isUploading(token) ? token : { ...token, isLeftBehind: true })),
   cameBack: [],
 });
+
+/** Files that a message has left behind go along into its chat. */
+export function moveFiles(from: ComposerDraft, to: ComposerDraft): void {
+  const files = from.getState().tokens.filter(isLeftBehind);
+  from.setState(({ tokens }) => ({ tokens: tokens.filter((token) => !files.includes(token)) }));
+  addChips(to, ...files);
+}
 
 /** Takes out the messages that the server has received after all, unless the user has changed them. */
 export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string) => boolean): void {
@@ -158,12 +167,12 @@ export function dropArrived(draft: ComposerDraft, hasArrived: (messageId: string
   draft.setState({ text, tokens, cameBack: others, ...(text !== now.text && { moveCaret }) });
 }
 
-const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
-
 export function describeContent({ text, tokens }: Content) {
   const hasText = text.trim() !== '';
   return {
     hasContent: hasText || tokens.length > 0,
+    /** Something is there for the next message. */
+    isBegun: hasText || !tokens.every(isLeftBehind),
     canSend: (hasText || tokens.some(isSendable)) && !tokens.some(isUploading),
   };
 }

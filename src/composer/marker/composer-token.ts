@@ -28,6 +28,8 @@ export interface ComposerAttachment {
   uri?: string;
   mimeType: string;
   status: 'uploading' | 'done' | 'failed';
+  /** The upload had failed, and a message went without the file. */
+  isLeftBehind?: boolean;
   /** Set once the upload has finished. */
   ref?: ChatFileRef;
   /** The marker that a restored chip was read from. */
@@ -38,6 +40,11 @@ export interface ComposerAttachment {
 export type ComposerToken = ComposerMarker | ComposerAttachment;
 
 export const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
+
+/** A message goes without a file that the server does not have. */
+export const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
+
+export const isLeftBehind = (token: ComposerToken) => token.kind === 'attachment' && token.isLeftBehind === true;
 
 /** What a sheet hands to the composer to become a chip. */
 export type ComposerPick =
