@@ -10,6 +10,7 @@ import { formatDateTime } from '@/ui/format-date-time';
 import { Icon } from '@/ui/icons/icon';
 import { CHROME_TRANSITION } from '@/ui/motion';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
+import { useNow } from '@/ui/use-now';
 import { withAlpha } from '@/ui/with-alpha';
 
 const MARK = 22;
@@ -28,6 +29,7 @@ interface VersionRowProps {
 export function VersionRow({ version, current, published, selecting, selected, disabled, onPress }: VersionRowProps) {
   const { t, i18n } = useTranslation();
   const { colors } = useTheme();
+  const time = formatDateTime(version.createdTime, i18n.language, useNow());
   const { description, createdTime } = version;
   const name = `v${version.version}`;
   const highlighted = selecting ? selected : current;
@@ -62,7 +64,7 @@ export function VersionRow({ version, current, published, selecting, selected, d
               {t('app.published')}
             </Text>
           )}
-          <Text style={[styles.time, { color: colors.muted }]}>{formatDateTime(createdTime, i18n.language)}</Text>
+          <Text style={[styles.time, { color: colors.muted }]}>{time}</Text>
         </View>
         {description ? (
           <Text numberOfLines={1} style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>

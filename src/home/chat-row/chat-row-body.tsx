@@ -10,9 +10,9 @@ import { LiveDot } from '@/ui/live-dot';
 import { LoadingIndicator } from '@/ui/loading-indicator';
 import { fontSize, spacing, type ThemeColors, useTheme } from '@/ui/theme';
 import { LARGE_TEXT, useLargeText } from '@/ui/use-large-text';
+import { useNow } from '@/ui/use-now';
 
 import { type ChatRowStatus, isCanceledRun } from './chat-row-status';
-import { useNow } from './use-now';
 
 interface ChatRowBodyProps {
   chat: HomeChat;

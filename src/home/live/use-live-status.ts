@@ -6,11 +6,11 @@ import { isActiveGenerationState } from '@/api/chat/generation-state';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { useNow } from '@/ui/use-now';
 
 import type { LiveProbe } from './live-probe';
 import { type LiveCandidate, listProbes } from './probe-list';
 import { createTurnWatch } from './turn-watch';
-import { useNow } from '../chat-row/use-now';
 
 const INFLIGHT_PROBE_MS = 5000;
 const OTHER_PROBE_MS = 20_000;

@@ -9,6 +9,7 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { formatDateTime } from '@/ui/format-date-time';
 import { ListRow } from '@/ui/lists/list-row';
 import { useTheme } from '@/ui/theme';
+import { useNow } from '@/ui/use-now';
 
 import { notificationTarget } from './notification-target';
 import { notificationText } from './notification-text';
@@ -34,7 +35,7 @@ export function NotificationRow({ notification }: { notification: INotification 
     <ListRow
       title={notificationText(message)}
       numberOfLines={3}
-      subtitle={formatDateTime(createdTime, i18n.language)}
+      subtitle={formatDateTime(createdTime, i18n.language, useNow())}
       leading={<View style={dot} />}
       // A notification that was read and leads nowhere can't be pressed.
       onPress={target || !isRead ? open : undefined}

@@ -9,6 +9,7 @@ import { formatDateTime } from '@/ui/format-date-time';
 import { ListGroup } from '@/ui/lists/list-group';
 import { Note } from '@/ui/note';
 import { ReadFailure } from '@/ui/read-failure';
+import { useNow } from '@/ui/use-now';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import { loginMethodLabel } from './device-label';
@@ -17,6 +18,7 @@ import { useLoginLogs } from './use-user-sessions';
 
 export function LoginHistory() {
   const { t, i18n } = useTranslation();
+  const now = useNow();
   const pages = useLoginLogs(true);
   const { data, isPending, error, refetch, hasNextPage, isFetchingNextPage } = pages;
   // This also covers the time in which the next page waits until the whole list has been read again.
@@ -36,7 +38,7 @@ export function LoginHistory() {
             key={id}
             device={device}
             facts={[
-              formatDateTime(createdTime, i18n.language),
+              formatDateTime(createdTime, i18n.language, now),
               loginMethodLabel(loginMethod, t),
               ip,
               active && t('devices.active'),

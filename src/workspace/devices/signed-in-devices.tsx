@@ -11,6 +11,7 @@ import { ListGroup } from '@/ui/lists/list-group';
 import { ListRow } from '@/ui/lists/list-row';
 import { Note } from '@/ui/note';
 import { ReadFailure } from '@/ui/read-failure';
+import { useNow } from '@/ui/use-now';
 
 import { deviceLabel, loginMethodLabel } from './device-label';
 import { DeviceRow } from './device-row';
@@ -19,6 +20,7 @@ import { useLeavingSessions, useSessionActions, useUserSessions } from './use-us
 /** The devices on which the user is signed in. The user can sign out any of them. */
 export function SignedInDevices() {
   const { t } = useTranslation();
+  const now = useNow();
   const { data: sessions = [], isPending, error, refetch } = useUserSessions();
   const { revokeOthers } = useSessionActions();
 
@@ -36,7 +38,7 @@ export function SignedInDevices() {
     <>
       <ListGroup footnote={t('devices.footnote')}>
         {sessions.map(({ id, current, device, loginMethod, ip, createdTime, lastActiveTime }) => {
-          const activity = relativeTime(lastActiveTime, t);
+          const activity = relativeTime(lastActiveTime, t, now);
           return (
             <DeviceRow
               key={id}
