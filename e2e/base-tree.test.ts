@@ -6,6 +6,8 @@ import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
 
+const PATH = '/base/bseDemo000000000001';
+
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** The names of the nodes on screen, from top to bottom. */
@@ -20,7 +22,7 @@ const listed = (page: Page) =>
 
 async function openTree() {
   const page = await browser.open('about:blank');
-  await signIn(page, '/base/bseDemo000000000001');
+  await signIn(page, PATH);
   await row(page, 'Customers').waitFor();
   await page.waitForTimeout(500);
   return page;
@@ -88,6 +90,18 @@ test('a node is dragged beside others and into a folder, and stays when the serv
   await row(page, 'Morning summary').waitFor();
   await page.waitForTimeout(500);
   expect((await listed(page)).slice(4, 7)).toEqual(['Archive', 'Morning summary', 'Board figures']);
+});
+
+test('a folder that is held with the mouse shows its menu, and the end of the press does not open it', async () => {
+  const page = await browser.open('about:blank', { isQuick: true });
+  await signIn(page, PATH);
+  const folder = row(page, 'Customers');
+  await folder.hover();
+  await page.mouse.down();
+  await page.getByText('Customers', { exact: true }).nth(1).waitFor();
+  await page.mouse.up();
+  await page.getByRole('dialog').getByRole('button', { name: 'Rename' }).waitFor();
+  expect(await folder.getAttribute('aria-expanded')).toBe('false');
 });
 
 test('a node that is moved by a key keeps the focus, and takes no further step until the server has made the last one', async () => {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { clockOf } from './clock';
-import { fingerOn } from './finger';
+import { type Finger, fingerOn } from './finger';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
@@ -18,14 +18,17 @@ async function middleOf(page: Page, name: string) {
 }
 
 /** Holds a row with a finger, moves it to a height of the screen and lets it go. */
-async function drag(page: Page, name: string, to?: number) {
+async function dragWith(touch: Finger, page: Page, name: string, to?: number) {
   const { x, y } = await middleOf(page, name);
-  const touch = await fingerOn(page);
   await touch('touchStart', { x, y });
   await page.getByText(/^Drop here/).waitFor();
   for (let step = 1; to && step <= 5; step++) await touch('touchMove', { x, y: y + ((to - y) * step) / 5 });
   await touch('touchEnd');
-  // The list ignores presses until the row has landed.
+}
+
+/** The same, and waits until the row has landed. */
+async function drag(page: Page, name: string, to?: number) {
+  await dragWith(await fingerOn(page), page, name, to);
   await page.waitForTimeout(500);
 }
 
@@ -105,6 +108,23 @@ test('a chat is dragged to the top to pin it, and held to open its menu', async 
   await drag(page, 'Fehlende Teile');
   await page.getByRole('dialog').getByRole('button', { name: 'Unpin' }).tap();
   await page.getByRole('button', { name: 'Fehlende Teile', exact: true }).waitFor();
+});
+
+test('a tap right after a drag opens no chat, but works beside the list', async () => {
+  const page = await browser.open('about:blank', { isQuick: true });
+  await signIn(page);
+  const apps = page.getByRole('tab', { name: 'Apps' });
+  const chat = await middleOf(page, 'Weekly report');
+  const { x, y } = (await apps.boundingBox())!;
+  // The taps come at once, however slow the machine is.
+  const now = Date.now();
+  const touch = await fingerOn(page, () => now);
+  await dragWith(touch, page, CHATS[0], (await middleOf(page, CHATS[1])).y + 15);
+  for (const place of [chat, { x: x + 20, y: y + 10 }]) {
+    await touch('touchStart', place);
+    await touch('touchEnd');
+  }
+  await apps.and(page.getByRole('tab', { selected: true })).waitFor();
 });
 
 test('a chat that another device deletes disappears, even while a finger holds it', async () => {

@@ -7,6 +7,8 @@ import { onReturn } from './interruptions';
 export const DOUBLE_TAP_MS = 600;
 /** The same within a series, where the user expects the next control in the place of the last one. */
 const SERIES_TAP_MS = 300;
+/** After a drag, the user needs this time to see what lies under the finger now. */
+const DROP_MS = 250;
 /** Two taps within this distance, in pixels, hit the same place: half of the width that a finger covers. */
 const SAME_PLACE = 22;
 
@@ -64,10 +66,14 @@ export const SubjectContext = createContext<string | number>('');
  */
 export const SeriesContext = createContext<string | undefined>(undefined);
 
+/** Tells the controls in a list when something there was last held to be dragged. `Infinity` stands for now. */
+export const HeldAtContext = createContext({ current: -Infinity });
+
 /** Runs the action of a control only for presses that are meant for it. With another name, it counts as another control. */
 export function useMeantPress(name?: string) {
   const control = [useId(), use(SubjectContext), name].join();
   const series = use(SeriesContext);
+  const heldAt = use(HeldAtContext);
   const downAt = useRef<number>(undefined);
   return {
     /**
@@ -77,7 +83,8 @@ export function useMeantPress(name?: string) {
     ifMeant:
       <Event extends PressEvent>(action: (event: Event) => unknown) =>
       (event: Event) => {
-        if (isMeant(control, event, downAt.current, series)) action(event);
+        const endsDrag = isByFinger(event) && (downAt.current ?? timeOf(event)) < heldAt.current + DROP_MS;
+        if (!endsDrag && isMeant(control, event, downAt.current, series)) action(event);
       },
   };
 }

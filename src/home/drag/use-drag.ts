@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { type StoreApi, useStore } from 'zustand';
 
 import { playHaptic } from '@/device/haptics';
@@ -16,9 +16,6 @@ import type { HomeModel } from '../model/home-model';
 /** What the gesture of a list needs to drag its rows. */
 export interface Grip extends LiftGrip {
   store: StoreApi<{ lift?: Lift }>;
-  /** A finger or a mouse comes down. */
-  onPressStart: () => void;
-  allowsPress: () => boolean;
 }
 
 interface DragOptions {
@@ -33,7 +30,6 @@ interface DragOptions {
 export function useDrag({ rows, place, topPadding, model }: DragOptions) {
   const { store, shared, show, getHeld, isHeld, release } = useHand<Lift>();
   const { spans } = shared;
-  const hasLifted = useRef(false);
 
   useEffect(() => {
     spans.set(liftableRows(rows).map(({ top, height }) => ({ top, end: top + height })));
@@ -44,7 +40,6 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     // Takes the place of the last row that was dragged, which may still be gliding to its place.
     show(lift);
     if (!lift) return;
-    hasLifted.current = true;
     playHaptic('medium');
     model.setDragLocked(true);
   });
@@ -108,23 +103,8 @@ export function useDrag({ rows, place, topPadding, model }: DragOptions) {
     }
   });
 
-  const onPressStart = useStableHandler(() => {
-    if (!isHeld()) hasLifted.current = false;
-  });
-
-  /**
-   * Whether a press counts. The one at the end of a drag must not open what lies under the finger, even if it's
-   * reported late.
-   */
-  const allowsPress = useStableHandler(() => {
-    const allows = !hasLifted.current;
-    // A press with a key has no start that would be reported.
-    onPressStart();
-    return allows;
-  });
-
   return {
-    grip: { store, ...shared, onLift, onMove, onDrop, onCancel, onPressStart, allowsPress } satisfies Grip,
+    grip: { store, ...shared, onLift, onMove, onDrop, onCancel } satisfies Grip,
     heldKey,
     isHeld,
     shift,

@@ -91,7 +91,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
     filter,
     statusOf,
     guarded: (action) => (event) => {
-      if (grip.allowsPress() && pressGuard.canPress(event.nativeEvent)) action();
+      if (pressGuard.canPress(event.nativeEvent)) action();
     },
     moves,
     shift,
@@ -133,14 +133,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const listsBases = rows.some(({ kind }) => kind === 'base');
   return (
     <PageHostContext value={host}>
-      <View
-        ref={frame}
-        style={{ flex: 1 }}
-        onStartShouldSetResponderCapture={() => {
-          grip.onPressStart();
-          return false;
-        }}
-      >
+      <View ref={frame} style={{ flex: 1 }}>
         <RowScroll
           key={listKey}
           ref={scroll}

@@ -17,7 +17,7 @@ export interface PageHost extends FromModel {
   colors: ThemeColors;
   /** Which page it is. */
   filter: HomeFilter;
-  /** Runs an action only if the press was meant, and not the end of a scroll or a drag. */
+  /** Runs an action only if the press was meant, and not the end of a scroll. */
   guarded: (action: () => void) => (event: GestureResponderEvent) => void;
   /** Rows can be dragged to another place. */
   moves: boolean;

@@ -76,14 +76,14 @@ export function BaseTree({
   const [firstNodes] = useState(nodes);
   /** The node whose menu is open, and the ids of what the user may know to be in it. */
   const [menu, setMenu] = useState<{ node: IBaseNodeVo; known: ReadonlySet<string> }>();
-  const showMenu = (node: IBaseNodeVo) => {
+  const showMenu = useStableHandler((node: IBaseNodeVo) => {
     if (!isFree(node)) return;
     // A closed folder looks the same whatever comes into it. So the user only knows what it held when the tree appeared.
     const held = descendantsOf(nodes, node.id);
     const seen = rows.map((row) => row.node.id).filter((id) => held.has(id));
     setMenu({ node, known: new Set([...descendantsOf(firstNodes, node.id), ...seen]) });
     if (isFolder(node)) void readAgain(cache, queryKeys.baseTree(baseId));
-  };
+  });
   const { move } = useNodeActions(baseId);
   const moveNode = (node: IBaseNodeVo, request: MoveRequest) => {
     // Nothing can be moved into a folder that is being deleted.
@@ -101,7 +101,7 @@ export function BaseTree({
     if (currentIndex >= 0) tellCurrentRow(currentIndex);
   }, [currentIndex, tellCurrentRow]);
 
-  const { lift, isHeld, grip, allowsPress } = useTreeDrag({
+  const { lift, isHeld, grip } = useTreeDrag({
     rows,
     nodes,
     maxFolderDepth,
@@ -114,12 +114,8 @@ export function BaseTree({
   const frame = useScrollHold(isHeld);
 
   const press = useStableHandler((node: IBaseNodeVo) => {
-    if (!allowsPress()) return;
     if (isFolder(node)) toggleNodeExpanded(baseId, node.id);
     else onSelect(node);
-  });
-  const openMenu = useStableHandler((node: IBaseNodeVo) => {
-    if (allowsPress()) showMenu(node);
   });
   const shift = useStableHandler((node: IBaseNodeVo, places: number) => {
     const request = isFree(node) && shiftRequestFor(nodes, node, places);
@@ -157,7 +153,7 @@ export function BaseTree({
       canEdit={canEdit}
       {...look}
       onPress={press}
-      onMenu={openMenu}
+      onMenu={showMenu}
       onShift={shift}
     />
   ));

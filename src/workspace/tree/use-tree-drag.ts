@@ -19,8 +19,6 @@ import { descendantsOf, ROW_HEIGHT, type TreeEntry } from './tree-rows';
 
 /** A closed folder opens when a node is held over it for this time. */
 const HOVER_MS = 800;
-/** For this time after a drag, presses are ignored. Otherwise the end of the drag would press the row below the finger. */
-const PRESS_BLOCK_MS = 250;
 
 /** The node that the user is dragging. */
 export interface TreeLift {
@@ -59,7 +57,6 @@ export function useTreeDrag(options: TreeDragOptions) {
   const { spans } = shared;
   const lift = useStore(store, (state) => state.lift);
   const hover = useRef<{ folderId?: string; timer?: ReturnType<typeof setTimeout> }>({});
-  const pressesFrom = useRef(0);
 
   const height = rows.length * ROW_HEIGHT;
   useEffect(() => spans.set([{ top: 0, end: height }]), [height, spans]);
@@ -102,7 +99,6 @@ export function useTreeDrag(options: TreeDragOptions) {
    */
   const land = (held: TreeLift, isMoving = false) => {
     hoverOver();
-    pressesFrom.current = performance.now() + PRESS_BLOCK_MS;
     onDragStateChange?.(false);
     if (isMoving) show();
     else release(held, 0);
@@ -137,6 +133,5 @@ export function useTreeDrag(options: TreeDragOptions) {
     lift,
     isHeld,
     grip: { ...shared, onLift, onMove: onFollow, onDrop, onCancel } satisfies LiftGrip,
-    allowsPress: () => !isHeld() && performance.now() >= pressesFrom.current,
   };
 }
