@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useStore } from 'zustand';
 
 import { SeriesContext } from '@/device/double-tap';
 import { Collapsible } from '@/ui/collapsible';
@@ -8,22 +9,21 @@ import { FadingView } from '@/ui/fading-view';
 import { layoutSpring } from '@/ui/motion';
 import { spacing } from '@/ui/theme';
 
-import type { FileChip } from './attachments/attach-files';
+import { attachAgain, type FileChip } from './attachments/attach-files';
 import { AttachmentChip } from './attachments/attachment-chip';
+import { type ComposerDraft, removeChip } from './drafts/composer-draft';
 import type { ComposerAttachment, ComposerToken } from './marker/composer-token';
 
-interface ChipActions {
-  onRemove: (key: string) => void;
-  /** Uploads a file again. */
-  onUpload?: (failed: FileChip) => void;
-}
-
-interface ChipShelfProps extends ChipActions {
-  tokens: ComposerToken[];
+interface ChipShelfProps {
+  draft: ComposerDraft;
+  /** The base that the files are for. Without it, none is uploaded again. */
+  baseId?: string;
+  typeOn: () => void;
 }
 
 /** The chips of a draft, in the order in which they were added. Many of them scroll, and leave the rest its room. */
-export function ChipShelf({ tokens, ...actions }: ChipShelfProps) {
+export function ChipShelf(shelf: ChipShelfProps) {
+  const tokens = useStore(shelf.draft, (now) => now.tokens);
   const scroller = useRef<ScrollView>(null);
   const fullHeight = useRef(0);
   const showAdded = (_width: number, height: number) => {
@@ -43,7 +43,7 @@ export function ChipShelf({ tokens, ...actions }: ChipShelfProps) {
         <SeriesContext value="chips">
           {tokens.map((token) => (
             <FadingView key={token.key} layout={layoutSpring}>
-              <Chip token={token} {...actions} />
+              <Chip token={token} {...shelf} />
             </FadingView>
           ))}
         </SeriesContext>
@@ -55,12 +55,21 @@ export function ChipShelf({ tokens, ...actions }: ChipShelfProps) {
 const canUploadAgain = (token: ComposerAttachment): token is FileChip =>
   token.status === 'failed' && token.uri !== undefined;
 
-function Chip({ token, onRemove, onUpload }: ChipActions & { token: ComposerToken }) {
+function Chip({ token, draft, baseId, typeOn }: ChipShelfProps & { token: ComposerToken }) {
   const { t } = useTranslation();
   const name = token.kind === 'marker' ? token.label : token.name;
-  const removal = { onRemove: () => onRemove(token.key), removeLabel: `${name}, ${t('composer.removeAttachment')}` };
+  const removal = {
+    onRemove: () => removeChip(draft, token.key),
+    removeLabel: `${name}, ${t('composer.removeAttachment')}`,
+  };
   if (token.kind === 'marker')
     return <AttachmentChip {...removal} name={name} glyph={token.icon} emoji={token.emoji} />;
+
+  const uploadAgain = (chip: FileChip, base: string) => {
+    attachAgain(draft, chip, base);
+    // The chip is no button now, and the focus would go on to the one that removes it.
+    typeOn();
+  };
   return (
     <AttachmentChip
       {...removal}
@@ -69,7 +78,7 @@ function Chip({ token, onRemove, onUpload }: ChipActions & { token: ComposerToke
       thumbnailUri={token.uri}
       uploading={token.status === 'uploading'}
       failed={token.status === 'failed'}
-      onPress={onUpload && canUploadAgain(token) ? () => onUpload(token) : undefined}
+      onPress={baseId && canUploadAgain(token) ? () => uploadAgain(token, baseId) : undefined}
       pressLabel={`${name}, ${t('composer.uploadFailed')}, ${t('common.retry')}`}
     />
   );

@@ -3,7 +3,6 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
-import { hasKeys } from '@/device/keyboard/keyboard';
 import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { later, MissingSheet } from '@/ui/load-later';
@@ -65,6 +64,7 @@ interface ComposerSheetsProps extends AddMenuHost {
   onSheet: (sheet?: OpenSheet) => void;
   /** Moves the keyboard to the text field. With a number, it selects so many characters at the end of the text. */
   focusInput: (selected?: number) => void;
+  typeOn: () => void;
   /** A reply runs or messages wait. */
   busy: boolean;
   model?: ModelChoice;
@@ -72,7 +72,7 @@ interface ComposerSheetsProps extends AddMenuHost {
 
 /** The sheets behind the composer's buttons and a typed "@", and what they do with the draft. */
 export function ComposerSheets(props: ComposerSheetsProps) {
-  const { baseId, draft, sheet, onSheet, focusInput, busy, model } = props;
+  const { baseId, draft, sheet, onSheet, focusInput, typeOn, busy, model } = props;
   const { principal, filesClient, onOpenPath, onClear } = props;
   const router = useRouter();
   const { scrapeEnabled = false } = usePublicSetting().data ?? {};
@@ -98,7 +98,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     try {
       const files = await pickers[action](place);
       attachFiles(draft, files, baseId);
-      if (files.length && hasKeys()) focusInput();
+      if (files.length) typeOn();
     } catch (error) {
       alertFailure(error);
     }

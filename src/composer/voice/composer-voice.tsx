@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppState, StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 
-import { hasKeys } from '@/device/keyboard/keyboard';
 import { FadingView } from '@/ui/fading-view';
 import { FeedbackNotice } from '@/ui/feedback-notice';
 import { spacing } from '@/ui/theme';
@@ -24,8 +24,8 @@ interface ComposerVoiceProps {
   label: string;
   holdPlaceholder?: string;
   draft: ComposerDraft;
-  text: string;
   focusInput: () => void;
+  typeOn: () => void;
 }
 
 const addSpoken = (draft: ComposerDraft, spoken: string) =>
@@ -42,13 +42,14 @@ export function useComposerVoice({
   label,
   holdPlaceholder,
   draft,
-  text,
   focusInput,
+  typeOn,
 }: ComposerVoiceProps) {
   const { t } = useTranslation();
+  const isEmpty = useStore(draft, ({ text }) => text === '');
   const voice = useVoice({
     label,
-    resting: offered && !disabled && !focused && text === '',
+    resting: offered && !disabled && !focused && isEmpty,
     onTranscript(spoken) {
       addSpoken(draft, spoken);
       if (!disabled) focusInput();
@@ -79,7 +80,7 @@ export function useComposerVoice({
   const cancel = async () => {
     await stop(true);
     // The button that the user pressed with the keyboard is gone, so the text field gets the focus.
-    if (hasKeys()) focusInput();
+    typeOn();
   };
 
   return {
