@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
@@ -11,6 +11,7 @@ import { spacing } from '@/ui/theme';
 
 import { attachAgain, type FileChip } from './attachments/attach-files';
 import { AttachmentChip } from './attachments/attachment-chip';
+import type { DraftFieldHandle } from './draft-field';
 import { type ComposerDraft, removeChip } from './drafts/composer-draft';
 import type { ComposerAttachment, ComposerToken } from './marker/composer-token';
 
@@ -18,7 +19,7 @@ interface ChipShelfProps {
   draft: ComposerDraft;
   /** The base that the files are for. Without it, none is uploaded again. */
   baseId?: string;
-  typeOn: () => void;
+  field: RefObject<DraftFieldHandle | null>;
 }
 
 /** The chips of a draft, in the order in which they were added. Many of them scroll, and leave the rest its room. */
@@ -55,7 +56,7 @@ export function ChipShelf(shelf: ChipShelfProps) {
 const canUploadAgain = (token: ComposerAttachment): token is FileChip =>
   token.status === 'failed' && token.uri !== undefined;
 
-function Chip({ token, draft, baseId, typeOn }: ChipShelfProps & { token: ComposerToken }) {
+function Chip({ token, draft, baseId, field }: ChipShelfProps & { token: ComposerToken }) {
   const { t } = useTranslation();
   const name = token.kind === 'marker' ? token.label : token.name;
   const removal = {
@@ -68,7 +69,7 @@ function Chip({ token, draft, baseId, typeOn }: ChipShelfProps & { token: Compos
   const uploadAgain = (chip: FileChip, base: string) => {
     attachAgain(draft, chip, base);
     // The chip is no button now, and the focus would go on to the one that removes it.
-    typeOn();
+    field.current?.typeOn();
   };
   return (
     <AttachmentChip

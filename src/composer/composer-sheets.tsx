@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, type RefObject, useEffect, useState } from 'react';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
@@ -14,6 +14,7 @@ import { useClearChat } from './add-menu/use-clear-chat';
 import { attachFiles } from './attachments/attach-files';
 import { takeLostPhoto, takePhotoFor } from './attachments/camera';
 import { pickDocuments, pickFromLibrary } from './attachments/pick-files';
+import type { DraftFieldHandle } from './draft-field';
 import { addChips, type ComposerDraft, offerText } from './drafts/composer-draft';
 import type { ComposerPick } from './marker/composer-token';
 import { withoutMentionChar } from './marker/mention-trigger';
@@ -62,9 +63,7 @@ interface ComposerSheetsProps extends AddMenuHost {
   draft: ComposerDraft;
   sheet?: OpenSheet;
   onSheet: (sheet?: OpenSheet) => void;
-  /** Moves the keyboard to the text field. With a number, it selects so many characters at the end of the text. */
-  focusInput: (selected?: number) => void;
-  typeOn: () => void;
+  field: RefObject<DraftFieldHandle | null>;
   /** A reply runs or messages wait. */
   busy: boolean;
   model?: ModelChoice;
@@ -72,13 +71,14 @@ interface ComposerSheetsProps extends AddMenuHost {
 
 /** The sheets behind the composer's buttons and a typed "@", and what they do with the draft. */
 export function ComposerSheets(props: ComposerSheetsProps) {
-  const { baseId, draft, sheet, onSheet, focusInput, typeOn, busy, model } = props;
+  const { baseId, draft, sheet, onSheet, field, busy, model } = props;
   const { principal, filesClient, onOpenPath, onClear } = props;
   const router = useRouter();
   const { scrapeEnabled = false } = usePublicSetting().data ?? {};
   const close = () => onSheet(undefined);
   // Neither a system picker nor another sheet opens over one that is still closing.
   const { runAfterClose, onClosed } = useAfterSheetClosed(close);
+  const focusField = () => field.current?.focus();
   const clearChat = useClearChat(busy, onClear);
 
   // A sheet costs nothing until it is first opened; from then on it stays, to tell when it has closed.
@@ -98,7 +98,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     try {
       const files = await pickers[action](place);
       attachFiles(draft, files, baseId);
-      if (files.length) typeOn();
+      if (files.length) field.current?.typeOn();
     } catch (error) {
       alertFailure(error);
     }
@@ -114,7 +114,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     // After the first of two quick taps the sheet is closing, and the second one must not add the chip again.
     if (!sheet) return;
     addPick(pick);
-    runAfterClose(focusInput);
+    runAfterClose(focusField);
   };
 
   const sheets: Record<SheetName, () => ReactNode> = {
@@ -136,7 +136,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         searches={isTyped}
         onClose={() => {
           removeMentionMark();
-          if (isTyped) runAfterClose(focusInput);
+          if (isTyped) runAfterClose(focusField);
           else close();
         }}
         onClosed={onClosed}
@@ -161,7 +161,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         onPick={(pick) => {
           addPick(pick);
           // A service without an account is connected first, and the sheet may have closed long before that.
-          whenSheetsMayEnter(focusInput);
+          whenSheetsMayEnter(focusField);
         }}
       />
     ),
@@ -171,7 +171,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         onClosed={onClosed}
         onPrefill={(text, placeholderLength) => {
           offerText(draft, text);
-          runAfterClose(() => focusInput(placeholderLength));
+          runAfterClose(() => field.current?.focus(placeholderLength));
         }}
       />
     ),

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppState, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
@@ -7,6 +7,7 @@ import { FadingView } from '@/ui/fading-view';
 import { FeedbackNotice } from '@/ui/feedback-notice';
 import { spacing } from '@/ui/theme';
 
+import type { DraftFieldHandle } from '../draft-field';
 import type { ComposerDraft } from '../drafts/composer-draft';
 import { ToolButton } from '../tool-button';
 import { isHoldActive } from './hold-phase';
@@ -24,8 +25,7 @@ interface ComposerVoiceProps {
   label: string;
   holdPlaceholder?: string;
   draft: ComposerDraft;
-  focusInput: () => void;
-  typeOn: () => void;
+  field: RefObject<DraftFieldHandle | null>;
 }
 
 const addSpoken = (draft: ComposerDraft, spoken: string) =>
@@ -42,8 +42,7 @@ export function useComposerVoice({
   label,
   holdPlaceholder,
   draft,
-  focusInput,
-  typeOn,
+  field,
 }: ComposerVoiceProps) {
   const { t } = useTranslation();
   const isEmpty = useStore(draft, ({ text }) => text === '');
@@ -52,9 +51,9 @@ export function useComposerVoice({
     resting: offered && !disabled && !focused && isEmpty,
     onTranscript(spoken) {
       addSpoken(draft, spoken);
-      if (!disabled) focusInput();
+      if (!disabled) field.current?.focus();
     },
-    onTap: focusInput,
+    onTap: () => field.current?.focus(),
   });
   const { enabled, recorder, state, phase, message, surface } = voice;
   const { start, stop } = recorder;
@@ -80,7 +79,7 @@ export function useComposerVoice({
   const cancel = async () => {
     await stop(true);
     // The button that the user pressed with the keyboard is gone, so the text field gets the focus.
-    typeOn();
+    field.current?.typeOn();
   };
 
   return {
