@@ -181,7 +181,7 @@ export function Composer({
           ]}
         >
           <ComposerHeader>{header}</ComposerHeader>
-          <ChipShelf draft={draft} baseId={baseId} field={field} />
+          <ChipShelf draft={draft} baseId={disabled ? undefined : baseId} field={field} />
           <View style={styles.line}>
             {isOneLine && addButton && <FadingView>{addButton}</FadingView>}
             {collapsed && voice.takeRow && <FadingView style={styles.field}>{voice.takeRow}</FadingView>}
