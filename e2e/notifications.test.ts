@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { clockOf } from './clock';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
@@ -25,6 +26,7 @@ test('a notification leaves the inbox when it is read, and its link opens', asyn
 
 test('an archived chat is restored or deleted, by swipe and by long press', async () => {
   const page = await browser.open('about:blank');
+  const clock = await clockOf(page);
   await signIn(page, '/archived');
   await page.getByText('(60)').waitFor();
 
@@ -38,12 +40,18 @@ test('an archived chat is restored or deleted, by swipe and by long press', asyn
   }
   await page.mouse.wheel(0, -10_000);
 
-  const { x, y } = (await page.getByText('Tagesbestand 1', { exact: true }).boundingBox())!;
+  const row = page.getByText('Tagesbestand 1', { exact: true });
+  // This does not tap: it only waits until the row stands still.
+  await row.tap({ trial: true });
+  const { x, y } = (await row.boundingBox())!;
   const restore = async () => {
     await page.mouse.move(x + 300, y);
+    // Whoever is slow to move opens the menu.
+    await clock.stop();
     await page.mouse.down();
     await page.mouse.move(x + 20, y, { steps: 10 });
     await page.mouse.up();
+    await clock.goOn();
     await button(page, 'Restore').first().click();
   };
   await page.request.post('/demo/faults', { data: { path: '/restore$', status: 503 } });
