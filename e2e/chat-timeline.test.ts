@@ -122,10 +122,14 @@ test('the keyboard takes the reader as far back while older turns are being draw
   const page = await browser.open('/chat-timeline?turns=100&older=0', { hasTouch: false });
   await page.getByRole('textbox', { name: 'Message Nuvik' }).waitFor();
   await page.mouse.click(30, 300);
-  await page.waitForTimeout(500);
   const end = page.getByText('2m 14s').last();
   const ways: number[] = [];
-  for (let way = 0; way < 2; way++) {
+  // With fewer turns above, the keys would come to the first one.
+  for (const turns of [12, 100]) {
+    await page.waitForFunction(
+      (count) => document.querySelectorAll('[aria-label="Good reply"]').length >= count,
+      turns,
+    );
     const start = await top(end);
     for (let press = 0; press < 6; press++) {
       await page.keyboard.press('PageUp');
