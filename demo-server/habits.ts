@@ -21,6 +21,8 @@ export interface Habits {
   forgetsErrors?: boolean;
   /** The stored copy of a running reply may end in half a part. */
   storesHalfParts?: boolean;
+  /** The address of a file ends so many milliseconds after the server has given it. */
+  filesEndMs?: number;
   /** Replies have events that no client knows yet. */
   hasNewEvents?: boolean;
 }

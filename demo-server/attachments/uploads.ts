@@ -10,6 +10,7 @@ import { getRandomString } from '@/core/random';
 
 import { atStart } from '../at-start';
 import { ENDLESS_DRAWING, endlessDrawing, HOSTILE_PAGE, hostilePage } from '../chat/strangers';
+import { habits } from '../habits';
 import { answer, Refusal } from '../router';
 
 const MAX_MEGABYTES = 50;
@@ -34,12 +35,14 @@ atStart(() => {
 });
 
 /** Where the stored files can be read, by token. */
-export const fileAddresses = (request: Request) =>
-  new Map(
+export function fileAddresses(request: Request) {
+  const end = habits.filesEndMs ? `?until=${Date.now() + habits.filesEndMs}` : '';
+  return new Map(
     [...uploads.entries()].flatMap(([token, { content }]) =>
-      content ? [[token, new URL(`${READ_PATH}/chat/${token}`, request.url).href] as const] : [],
+      content ? [[token, new URL(`${READ_PATH}/chat/${token}${end}`, request.url).href] as const] : [],
     ),
   );
+}
 
 export const uploadAnswers = [
   answer(SignatureRoute, ({ body }) => {
@@ -83,5 +86,6 @@ export const fileStorage = new Hono()
   .get(`${READ_PATH}/chat/:token`, (context) => {
     const { content, contentType } = uploads.get(context.req.param('token')) ?? {};
     if (!content || !contentType) return context.notFound();
+    if (Number(context.req.query('until') ?? Infinity) < Date.now()) return context.text('This address has ended', 403);
     return context.body(content, 200, { 'Content-Type': contentType, ...ON_ITS_OWN });
   });

@@ -7,7 +7,7 @@ import type { MarkerToken } from '@/composer/marker/tokenize-markers';
 import { presentFiles } from '@/content/files/file-preview-store';
 import { isRightToLeft } from '@/device/text-direction';
 import { breaksAnywhere } from '@/device/views/isolated';
-import { selectable, textLook } from '@/device/views/plain';
+import { type PlainLook, selectable, textLook } from '@/device/views/plain';
 import { Portions } from '@/ui/portions';
 
 import { LinkedText, sizeOfLinkedText } from './linked-text';
@@ -47,24 +47,38 @@ interface MarkerTextProps {
 }
 
 /** What a user wrote, with its files and references as chips in line. */
-export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selectable: isSelectable }: MarkerTextProps) {
+export function MarkerText({ text, textStyle, selectable: isSelectable, ...props }: MarkerTextProps) {
+  const { color } = props;
   const flow = flowOf(text);
-  const attachments = attachmentsOf(flow);
-  const urlOf = useFileAddress(baseId, attachments);
-  // The files that have a preview, in the order of the text.
-  const files = attachments.flatMap((token) => {
-    const url = urlOf(token);
-    return url ? [{ name: fileNameOf(token), url, mimeType: mimeTypeOf(token) }] : [];
-  });
   const isFromRight = isRightToLeft(flow.map((item) => (item.kind === 'text' ? item.text : '')).join());
   const lookOf = (place?: StyleProp<TextStyle>) => {
     const look = textLook([textStyle, breaksAnywhere, { color }, isFromRight && styles.wordsFromRight, place]);
     return isSelectable ? selectable(look) : look;
   };
 
+  if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText look={lookOf()}>{text}</LinkedText>;
+  return <TextWithChips flow={flow} run={lookOf(styles.run)} isFromRight={isFromRight} {...props} />;
+}
+
+interface TextWithChipsProps extends Pick<MarkerTextProps, 'color' | 'baseId' | 'onOpenPath'> {
+  flow: MarkerFlowItem[];
+  /** The look of the words between the chips. */
+  run: PlainLook;
+  isFromRight: boolean;
+}
+
+function TextWithChips({ flow, run, isFromRight, color, baseId, onOpenPath }: TextWithChipsProps) {
+  const attachments = attachmentsOf(flow);
+  const addressOf = useFileAddress(baseId, attachments);
+  // The files that have a preview, in the order of the text.
+  const files = attachments.flatMap((token) => {
+    const address = addressOf(token);
+    return address ? [{ name: fileNameOf(token), mimeType: mimeTypeOf(token), ...address }] : [];
+  });
+
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
-      const url = urlOf(token);
+      const url = addressOf(token)?.url;
       const open = () =>
         presentFiles(
           files,
@@ -95,8 +109,6 @@ export function MarkerText({ text, textStyle, color, baseId, onOpenPath, selecta
     );
   };
 
-  if (flow.every(({ kind }) => kind !== 'chip')) return <LinkedText look={lookOf()}>{text}</LinkedText>;
-  const run = lookOf(styles.run);
   return (
     <View style={styles.lines}>
       <Portions items={flow} size={MAX_DRAWN} weigh={sizeOf}>

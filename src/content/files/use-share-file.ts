@@ -29,14 +29,14 @@ export function useShareFile() {
     showAlert(t('web.downloadFailed'), isMissing ? t('preview.missing') : getErrorMessage(error));
   };
 
-  const share = async ({ url, name }: PreviewFile) => {
+  const share = async ({ url, newestUrl, name }: PreviewFile) => {
     if (request.current) return;
     const preview = (request.current = new AbortController());
     setSharing(true);
     const isOwn = isSameOrigin(url, useSessionStore.getState().serverUrl);
     const wanted = sessionSignal(isOwn ? undefined : preview.signal);
     try {
-      const downloaded = await downloadToCache(url, { title: name, wanted });
+      const downloaded = await downloadToCache(newestUrl ? await newestUrl() : url, { title: name, wanted });
       if (!wanted.aborted) await shareDownloaded(downloaded);
     } catch (error) {
       if (!wanted.aborted) explain(error);

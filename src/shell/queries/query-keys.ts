@@ -19,6 +19,7 @@ export const queryKeys = {
   chatHistoryRow: (baseId: string, chatId: string): string[] => [...queryKeys.chatHistoryWhole(baseId), chatId],
   chatMessages: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId],
   chatMessagesAll: (baseId: string, chatId: string) => ['chat-messages', baseId, chatId, 'all'],
+  fileAddresses: (baseId: string, tokens: string[]) => ['file-addresses', baseId, tokens],
   chatLiveStatus: (baseId: string, chatId: string) => ['chat-live', baseId, chatId],
   chatStartersAll: ['chat-starters'],
   chatStarters: (baseId: string, surface: string) => ['chat-starters', baseId, surface],
