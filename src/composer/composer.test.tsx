@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps, ReactElement } from 'react';
+import { type ComponentProps, createRef, type ReactElement } from 'react';
 
 import type { IUserMeVo } from '@/api/auth/user-me';
 import { showAlert } from '@/device/alert';
@@ -11,8 +11,8 @@ import { useSessionStore } from '@/shell/session/session-store';
 
 import { attachFiles } from './attachments/attach-files';
 import { uploadChatFile } from './attachments/upload-chat-file';
-import { Composer } from './composer';
-import { type ComposerDraft, createComposerDraft, removeChip, replaceDraft } from './drafts/composer-draft';
+import { Composer, type ComposerHandle } from './composer';
+import { addMessage, type ComposerDraft, createComposerDraft, removeChip, replaceDraft } from './drafts/composer-draft';
 import type { OnSend } from './drafts/send-draft';
 import type { ChatFileRef, ComposerAttachment, ComposerToken } from './marker/composer-token';
 import { withCache } from '../../test/with-cache';
@@ -109,6 +109,18 @@ test('a refused message joins what was typed meanwhile, with its files as they w
   await act(async () => answer('rejected'));
   expect([text(), draft.getState().tokens]).toEqual(['Two\n\nOne', [photo]]);
   expect(jest.mocked(selectRange).mock.calls).toEqual([[expect.anything(), 2, 2]]);
+});
+
+test('whoever takes a message back from the queue goes on at its end, wherever the caret was', () => {
+  const draft = createComposerDraft('Two');
+  const ref = createRef<ComposerHandle>();
+  show(composer({ draft, ref }));
+  fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: 2, end: 2 } } });
+  act(() => {
+    addMessage(draft, 'One');
+    ref.current!.focus();
+  });
+  expect([text(), jest.mocked(selectRange).mock.calls.length]).toEqual(['Two\n\nOne', 0]);
 });
 
 test('the host keeps a message until the server has it, also when its composer has gone', async () => {
