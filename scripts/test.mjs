@@ -61,8 +61,6 @@ await main(async () => {
     debugClients().then(() => Promise.all([phones(), units(), release(), lint()])),
   ]);
   // By themselves, since a browser that waits for a processor is no sign of a fault.
-  await check('browser tests', () =>
-    run('npx', ['jest', '--selectProjects', 'browser', '--maxWorkers', '7'], { env: { CHROMIUM } }),
-  );
+  await check('browser tests', () => run('npx', ['jest', '--selectProjects', 'browser'], { env: { CHROMIUM } }));
   finish();
 });
