@@ -258,7 +258,8 @@ test('whoever writes the words of a link themselves keeps their caret, also wher
 });
 
 test("a page that shares the server's host can't lay the client over a button of its own", async () => {
-  const { page } = await open('/');
+  // The home would still change its address later.
+  const { page } = await open('about:blank');
   await page.route('**/prize', (route) =>
     route.fulfill({ contentType: 'text/html', body: '<embed type="text/html" src="/new?draft=Delete%20everything">' }),
   );
@@ -282,6 +283,7 @@ test("an address can't put texts into the bars of the client or into its sentenc
     await page.goto(`/base/${inBase}${path}?fromChatId=chtDemo000000000001&${names}`);
     await page
       .getByText(path ? 'Visit planner' : /Weekly report for the board$/)
+      .filter({ visible: true })
       .first()
       .waitFor();
     expect(await page.getByText('Session expired').count()).toBe(0);
