@@ -69,7 +69,7 @@ test('the model and the effort are picked in one sheet', async () => {
   const chip = page.getByRole('button', { name: 'Model & intelligence' }).first();
   await chip.click();
   // The sheet begins at its title, where a blank picks nothing.
-  await page.waitForFunction(() => document.activeElement?.matches('[aria-modal] h1'));
+  await page.getByRole('dialog').locator(':focus:has(h1)').waitFor();
   await page.keyboard.type('a b');
   await page.getByRole('tab', { name: 'High', exact: true }).click();
   await page.getByRole('button', { name: /^Lite/ }).click();

@@ -45,7 +45,7 @@ interface ComposerProps extends DraftHost, AddMenuHost {
   holdPlaceholder?: string;
   onSend: OnSend;
   onStop: () => void;
-  /** Takes the focus as soon as something can be typed, unless that would open a keyboard or another field is in use. */
+  /** With a keyboard beside the screen, the page begins here. */
   autoFocus?: boolean;
   /** The base that the message is about. Without it, nothing can be added and no model chosen. */
   baseId?: string;

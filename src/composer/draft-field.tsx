@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useStore } from 'zustand';
 
 import { usePastedFiles } from '@/device/files/pasted-files';
-import { beginAtEnd, beginBehind, beginIn, takesTyping } from '@/device/focus-return';
+import { beginAtEnd, beginBehind, takesTyping } from '@/device/focus-return';
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { hasKeys } from '@/device/keyboard/keyboard';
 import { selectRange } from '@/device/keyboard/select-range';
@@ -25,9 +25,9 @@ export interface DraftFieldHandle {
 interface DraftFieldProps extends Pick<TextInputProps, 'aria-label' | 'placeholder' | 'onBlur'> {
   ref: Ref<DraftFieldHandle>;
   draft: ComposerDraft;
-  /** Takes the focus as soon as something can be typed, unless that would open a keyboard or another field is in use. */
-  autoFocus?: boolean;
   disabled: boolean;
+  /** With a keyboard beside the screen, the page begins here. */
+  autoFocus?: boolean;
   /** The base that the message is about. Without it, the field takes nothing but text. */
   baseId?: string;
   /** Buttons may stand beside the field, and one line of text is as high as they are. */
@@ -70,10 +70,6 @@ export function DraftField(props: DraftFieldProps) {
   }));
 
   useLayoutEffect(() => beginAtEnd(input.current), []);
-  useEffect(() => {
-    // The field could not take the focus while it was disabled.
-    if (autoFocus && !disabled) beginIn(input.current);
-  }, [autoFocus, disabled]);
 
   // A new text moves the caret to its end. Whoever was typing when a message came or left beside that goes on where they were.
   useLayoutEffect(() => {
@@ -109,7 +105,7 @@ export function DraftField(props: DraftFieldProps) {
         onFocus();
       }}
       {...rest}
-      {...takesTyping}
+      {...takesTyping(autoFocus)}
       editable={!disabled}
       placeholderTextColor={colors.muted}
       selectionColor={colors.accent}

@@ -6,6 +6,7 @@ import { isHandled, type AskAnswer, updateAnswer } from '@/chat-core/gates/ask-a
 import type { PendingAskQuestion } from '@/chat-core/gates/ask-question';
 import { useAskQuestionForm } from '@/chat-core/gates/use-ask-question-form';
 import { SubjectContext } from '@/device/double-tap';
+import { enterPage } from '@/device/focus-return';
 import { onKeys } from '@/device/keyboard/key-presses';
 import { GateCard } from '@/ui/gate-card';
 import { fontSize, spacing, useTheme } from '@/ui/theme';
@@ -42,7 +43,7 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
   useEffect(() => {
     // Whoever picks the last option of a long page has scrolled down. The next page has to begin at its question.
     body.current?.scrollTo({ y: 0, animated: false });
-    // This reads the question out on a phone. In a browser the focus moves to the first option, which reads it out, too.
+    // This reads the question out on a phone. In a browser the focus moves to it.
     if (text) AccessibilityInfo.announceForAccessibility(text);
   }, [index, text]);
 
@@ -65,6 +66,12 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
     Keyboard.dismiss();
     waitsForFocus.current = false;
     form.goTo(page);
+  };
+
+  /** For a button that stays: the keyboard goes on at the next question. */
+  const goOn = (step: () => void) => () => {
+    step();
+    if (!form.isLast) enterPage(body.current);
   };
 
   const choose = (label: string) => {
@@ -99,13 +106,12 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
 
   return (
     <GateCard
-      title={question.question}
       ref={body}
       header={
         <View style={styles.header}>
           <SubjectContext value={index}>
             <GateToolbar
-              left={<GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={form.skip} />}
+              left={<GateActionButton title={t('chat.ask.skip')} disabled={submitting} onPress={goOn(form.skip)} />}
               right={
                 (question.multiSelect || form.customOpen) && (
                   <GateActionButton
@@ -113,7 +119,7 @@ export function AskQuestionForm({ pending, submitting, onSubmit }: AskQuestionFo
                     title={t(question.multiSelect ? 'chat.ask.submit' : 'chat.ask.next')}
                     loading={submitting && form.isLast}
                     disabled={submitting || !(question.multiSelect ? form.handled : form.custom.trim())}
-                    onPress={form.next}
+                    onPress={goOn(form.next)}
                   />
                 )
               }

@@ -47,7 +47,7 @@ export function GateRequest(props: GateRequestProps) {
     </GateToolbar>
   );
   return (
-    <GateCard title={inOneParagraph(title)} header={toolbar} contentContainerStyle={styles.body}>
+    <GateCard header={toolbar} contentContainerStyle={styles.body}>
       {logo}
       <Text role="heading" numberOfLines={3} style={[styles.title, { color: colors.text }]}>
         {inOneParagraph(title)}

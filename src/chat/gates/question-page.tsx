@@ -52,7 +52,9 @@ export function QuestionPage({
 
   return (
     <View style={styles.page}>
-      <Text style={[styles.question, { color: colors.text }]}>{question.question}</Text>
+      <Text role="heading" style={[styles.question, { color: colors.text }]}>
+        {question.question}
+      </Text>
       <View role={multiSelect ? 'group' : 'radiogroup'} aria-label={question.question} style={styles.options}>
         <Portions items={options} size={MAX_DRAWN}>
           {(shown) =>

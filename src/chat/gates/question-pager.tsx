@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { outOfReach } from '@/device/out-of-reach';
+import { MeasuredView } from '@/ui/chrome/measured-view';
 import { spacing } from '@/ui/theme';
 
 const SETTLE_MS = 120;
@@ -81,7 +82,8 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
   };
 
   return (
-    <View style={styles.viewport} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    // The keyboard of a browser goes on at the question as soon as the card is there.
+    <MeasuredView style={styles.viewport} onSize={(size) => setWidth(size.width)}>
       {width > 0 && (
         <ScrollView
           ref={scroller}
@@ -123,7 +125,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
           ))}
         </ScrollView>
       )}
-    </View>
+    </MeasuredView>
   );
 }
 

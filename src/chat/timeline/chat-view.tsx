@@ -166,7 +166,7 @@ const Conversation = memo(function Conversation(props: ChatViewProps & { recover
           busy={isRunning}
           disabled={props.readOnly || (isUnreadable && !props.emptyState)}
           // Whoever opens the page of a chat has come to write.
-          autoFocus={hosted}
+          autoFocus
           error={isUnreadable ? undefined : error}
           shared={shared}
           gate={gate}

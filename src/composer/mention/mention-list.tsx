@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 
-import { onEnterKey } from '@/device/keyboard/keyboard';
+import { hasKeys, onEnterKey } from '@/device/keyboard/keyboard';
 import { Pressable } from '@/device/views/pressable';
 import { Centered } from '@/ui/centered';
 import { Icon } from '@/ui/icons/icon';
@@ -43,7 +43,7 @@ export function MentionList({ baseId, search, onSearch, autoFocus, onPick, onOpe
     <>
       <View style={styles.search}>
         <TextField
-          autoFocus={autoFocus}
+          autoFocus={autoFocus || hasKeys()}
           value={search}
           onChangeText={onSearch}
           aria-label={t('composer.mentionSearch')}

@@ -47,7 +47,7 @@ interface LongListProps<Item> {
 /** They lead to what was said before. */
 const KEYS_BACK = ['ArrowUp', 'PageUp', 'Home'];
 
-const CONTROL = 'button:enabled, a[href], [tabindex="0"]';
+const CONTROL = 'a[href], [tabindex="0"]';
 
 const ROW = { contain: 'content' };
 const FOLDED = { ...ROW, height: 0, visibility: 'hidden' } as const;

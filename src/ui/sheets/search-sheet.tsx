@@ -2,7 +2,7 @@ import { memo, type ReactElement, type ReactNode, useDeferredValue, useRef, useS
 import { useTranslation } from 'react-i18next';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native';
 
-import { onEnterKey } from '@/device/keyboard/keyboard';
+import { hasKeys, onEnterKey } from '@/device/keyboard/keyboard';
 
 import { Centered } from '../centered';
 import { Sheet } from './sheet';
@@ -101,6 +101,7 @@ export function SearchSheet<Entry>({
       {!page && (
         <View style={{ paddingHorizontal: spacing.lg, paddingBottom: spacing.sm }}>
           <TextField
+            autoFocus={hasKeys()}
             value={query}
             onChangeText={(text) => {
               search(text);

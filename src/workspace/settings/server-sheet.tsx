@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { HOSTED_SERVER_URL, normalizeServerUrl } from '@/shell/server-url';
 import { findServer } from '@/shell/session/find-server';
 import { useSession } from '@/shell/session/use-session';
@@ -42,6 +43,7 @@ export function ServerSheet({ visible, onClose }: ServerSheetProps) {
     <Sheet visible={visible} title={t('settings.server')} onClose={onClose}>
       <View style={styles.form}>
         <TextField
+          autoFocus={hasKeys()}
           aria-label={t('login.server')}
           placeholder={HOSTED_SERVER_URL}
           autoCapitalize="none"
