@@ -48,7 +48,9 @@ test("a file opens when the server's first address for it has ended, and so does
   await press('a.txt', 'a?1');
   act(() => useFilePreview.getState().close());
   pass(2);
-  await press('b.txt', 'b?1');
+  // A young address is loaded without a wait.
+  fireEvent.press(screen.getByRole('button', { name: 'b.txt' }));
+  expect(fetch).toHaveBeenLastCalledWith(`${SERVER}/api/attachments/read/b?1`, expect.anything());
   act(() => useFilePreview.getState().close());
 
   pass(60);

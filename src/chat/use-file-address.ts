@@ -43,12 +43,14 @@ export function useFileAddress(baseId = '', files: MarkerToken[]) {
     staleTime: Infinity,
   });
 
-  const newestUrl = async (file: MarkerToken, url: string) => {
+  const newestUrl = (file: MarkerToken, url: string) => {
     const queryKey = [...read.queryKey, 'newest'];
-    const { data: initialData, dataUpdatedAt: initialDataUpdatedAt } = shown;
-    const options = { ...read, queryKey, initialData, initialDataUpdatedAt, staleTime: YOUNG_MS, retry: false };
-    const found = await cache.fetchQuery(options).catch(() => cache.getQueryData<typeof initialData>(queryKey));
-    return found?.get(idOf(file)) || url;
+    const urlIn = (found: typeof shown.data) => found?.get(idOf(file)) || url;
+    const { data, dataUpdatedAt } = cache.getQueryState<typeof shown.data>(queryKey) ?? shown;
+    // The clock may have been set back since.
+    if (Math.abs(Date.now() - dataUpdatedAt) < YOUNG_MS) return urlIn(data);
+    const asked = cache.fetchQuery({ ...read, queryKey, staleTime: 0, retry: false });
+    return asked.catch(() => data).then(urlIn);
   };
 
   return (file: MarkerToken): Pick<PreviewFile, 'url' | 'newestUrl'> | undefined => {

@@ -9,8 +9,8 @@ export interface PreviewFile {
   name: string;
   mimeType?: string;
   url: string;
-  /** Gives the address that holds now, for a file whose address ends after a while. */
-  newestUrl?: () => Promise<string>;
+  /** For a file whose address ends after a while. Gives one that holds now: at once, or when the server has told it. */
+  newestUrl?: () => string | Promise<string>;
   /** In bytes. */
   size?: number;
   /** The agent may have written the file anew since it was last shown, so no cached copy may be used. */

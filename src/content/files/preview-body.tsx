@@ -16,17 +16,18 @@ import { UnsupportedCard } from './unsupported-card';
 
 /** The address to load a file from, or nothing while the server is asked for it. */
 function useNewestUrl({ url, newestUrl }: PreviewFile) {
-  const [newest, setNewest] = useState(newestUrl ? undefined : url);
+  const [found] = useState(() => newestUrl?.() ?? url);
+  const [told, setTold] = useState<string>();
   useEffect(() => {
-    if (!newestUrl) return;
-    const find = async () => {
+    if (typeof found === 'string') return;
+    const choose = async () => {
       // A picture that was drawn before is still on the device, and shows there without a network.
       const isKept = await Image.getCachePathAsync(url);
-      setNewest(isKept ? url : await newestUrl());
+      setTold(isKept ? url : await found);
     };
-    void find();
-  }, [url, newestUrl]);
-  return newest;
+    void choose();
+  }, [url, found]);
+  return typeof found === 'string' ? found : told;
 }
 
 interface PreviewBodyProps {
