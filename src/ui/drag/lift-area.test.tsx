@@ -5,17 +5,16 @@ import { Pressable } from '@/device/views/pressable';
 import { LiftArea } from './lift-area';
 import { useHand } from './use-hand';
 
-const HELD_FROM = 1000;
-const HELD_UNTIL = 2000;
+type Step = 'lift' | 'drop' | 'wait' | 'down' | 'up' | 'key';
 
-test.each([
-  ['that ends a drag', 600, HELD_UNTIL, 0],
-  ['of another finger during a drag', 1800, 1900, 0],
-  ['that begins right after a drag', 2200, 2300, 0],
-  ['that begins a moment later', 2260, 2300, 1],
-  ['by a key or a screen reader', undefined, 2010, 1],
-])('a press %s', (_title, downAt, upAt, count) => {
-  const clock = jest.spyOn(performance, 'now');
+test.each<[title: string, steps: Step[], count: number]>([
+  ['that ends a drag', ['down', 'lift', 'drop', 'up'], 0],
+  ['of another finger during a drag', ['lift', 'down', 'up'], 0],
+  ['that begins right after a drag', ['lift', 'drop', 'down', 'wait', 'up'], 0],
+  ['that begins a moment later', ['lift', 'drop', 'wait', 'down', 'up'], 1],
+  ['by a key or a screen reader', ['lift', 'drop', 'key'], 1],
+])('a press %s', (_title, steps, count) => {
+  jest.useFakeTimers();
   const onPress = jest.fn();
   let hand: ReturnType<typeof useHand>;
   function List() {
@@ -29,15 +28,18 @@ test.each([
   }
   render(<List />);
   const row = screen.getByRole('button');
-  const steps = [
-    [HELD_FROM, () => hand.show({})],
-    [HELD_UNTIL, () => hand.release({}, 0)],
-    [downAt, () => fireEvent(row, 'pressIn', { timeStamp: downAt, nativeEvent: {} })],
-    [upAt, () => fireEvent.press(row, { timeStamp: upAt, nativeEvent: { pageX: downAt && 9, pageY: 9 } })],
-  ] as const;
-  for (const [time = Infinity, run] of steps.toSorted(([one = Infinity], [other = Infinity]) => one - other)) {
-    clock.mockReturnValue(time);
-    if (time < Infinity) act(run);
+  const event = (place?: number) => ({ timeStamp: performance.now(), nativeEvent: { pageX: place, pageY: place } });
+  const run: Record<Step, () => unknown> = {
+    lift: () => hand.show({}),
+    drop: () => hand.release({}, 0),
+    wait: () => jest.advanceTimersByTime(200),
+    down: () => fireEvent(row, 'pressIn', event(9)),
+    up: () => fireEvent.press(row, event(9)),
+    key: () => fireEvent.press(row, event()),
+  };
+  for (const step of steps) {
+    act(() => void run[step]());
+    jest.advanceTimersByTime(100);
   }
   expect(onPress).toHaveBeenCalledTimes(count);
 });
