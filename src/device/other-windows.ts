@@ -4,8 +4,8 @@
  */
 import { startStore } from './key-value-store';
 
-/** Gives the name of this window's entry. */
-export const openEntry = (family: string, _on: { close: () => void; clear: () => void }) => family;
+/** Gives the name of this window's entry. The functions are called when the window closes, and when another one has cleared all. */
+export const openEntry = (family: string, _onClose: () => void, _onCleared: () => void) => family;
 
 /** Leaves the entry to the other windows. */
 export const leaveEntry = (_family: string, _entry: string) => {};

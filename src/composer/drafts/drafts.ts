@@ -52,10 +52,8 @@ const readSaid = (said: any): SentMessage[] | undefined =>
 function readDrafts(entry: string): Entry[] {
   const stored: Entry[] = [];
   try {
-    for (const [
-      key,
-      { said, text, tokens, cameBack = readSaid(said), projectId, elsewhere, over, answers },
-    ] of JSON.parse(startStore.getItem(entry) ?? '[]')) {
+    for (const [key, draft] of JSON.parse(startStore.getItem(entry) ?? '[]')) {
+      const { said, text, tokens, cameBack = readSaid(said), projectId, elsewhere, over, answers } = draft;
       if (typeof text !== 'string') continue;
       stored.push([key, { text, tokens: readTokens(tokens), cameBack, projectId, elsewhere, over, answers }]);
     }
@@ -65,7 +63,7 @@ function readDrafts(entry: string): Entry[] {
   return stored;
 }
 
-const OWN = openEntry(DRAFTS_STORAGE_KEY, { close: leaveDrafts, clear: noteSignOut });
+const OWN = openEntry(DRAFTS_STORAGE_KEY, leaveDrafts, noteSignOut);
 /** What was typed in this window, in the order of the last changes. Nobody else shows or stores it. */
 let drafts = readDrafts(OWN);
 /** The user who has signed out in another window. The session of this one ends with its next request. */
