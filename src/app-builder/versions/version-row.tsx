@@ -29,8 +29,8 @@ interface VersionRowProps {
 export function VersionRow({ version, current, published, selecting, selected, disabled, onPress }: VersionRowProps) {
   const { t, i18n } = useTranslation();
   const { colors } = useTheme();
-  const time = formatDateTime(version.createdTime, i18n.language, useNow());
   const { description, createdTime } = version;
+  const time = formatDateTime(createdTime, i18n.language, useNow());
   const name = `v${version.version}`;
   const highlighted = selecting ? selected : current;
   const label = [
