@@ -15,7 +15,7 @@ import { withAlpha } from '@/ui/with-alpha';
 import { ChipShelf } from './chip-shelf';
 import { ComposerFrame, ComposerHeader } from './composer-frame';
 import { type AddMenuHost, ComposerSheets, type OpenSheet } from './composer-sheets';
-import { DraftField, type DraftFieldHandle } from './draft-field';
+import { DraftField, type DraftFieldHandle, type DraftFieldProps } from './draft-field';
 import { describeContent, replaceDraft } from './drafts/composer-draft';
 import { type OnSend, sendDraft } from './drafts/send-draft';
 import { messageOf } from './drafts/sent-message';
@@ -35,7 +35,7 @@ export interface ComposerHandle {
   focus: () => void;
 }
 
-interface ComposerProps extends DraftHost, AddMenuHost {
+interface ComposerProps extends DraftHost, AddMenuHost, Pick<DraftFieldProps, 'autoFocus'> {
   ref?: Ref<ComposerHandle>;
   /** A reply is running. */
   busy: boolean;
@@ -45,8 +45,6 @@ interface ComposerProps extends DraftHost, AddMenuHost {
   holdPlaceholder?: string;
   onSend: OnSend;
   onStop: () => void;
-  /** With a keyboard beside the screen, the page begins here. */
-  autoFocus?: boolean;
   /** The base that the message is about. Without it, nothing can be added and no model chosen. */
   baseId?: string;
   /** Leaves out the margins around the box. */

@@ -22,7 +22,7 @@ export interface DraftFieldHandle {
   endMessage: () => void;
 }
 
-interface DraftFieldProps extends Pick<TextInputProps, 'aria-label' | 'placeholder' | 'onBlur'> {
+export interface DraftFieldProps extends Pick<TextInputProps, 'aria-label' | 'placeholder' | 'onBlur'> {
   ref: Ref<DraftFieldHandle>;
   draft: ComposerDraft;
   disabled: boolean;

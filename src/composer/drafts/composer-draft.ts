@@ -153,9 +153,9 @@ export const withoutMessage = (tokens: ComposerToken[]) => ({
 
 /** Files that a message has left behind go along into its chat. */
 export function moveFiles(from: ComposerDraft, to: ComposerDraft): void {
-  const files = from.getState().tokens.filter(isLeftBehind);
-  from.setState(({ tokens }) => ({ tokens: tokens.filter((token) => !files.includes(token)) }));
-  addChips(to, ...files);
+  const { tokens } = from.getState();
+  from.setState({ tokens: tokens.filter((token) => !isLeftBehind(token)) });
+  addChips(to, ...tokens.filter(isLeftBehind));
 }
 
 /** Takes out the messages that the server has received after all, unless the user has changed them. */
