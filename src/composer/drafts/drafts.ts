@@ -63,9 +63,9 @@ function readDrafts(entry: string): Entry[] {
   return stored;
 }
 
-const OWN = openEntry(DRAFTS_STORAGE_KEY, leaveDrafts, noteSignOut);
+const OWN_ENTRY = openEntry(DRAFTS_STORAGE_KEY, leaveDrafts, noteSignOut);
 /** What was typed in this window, in the order of the last changes. Nobody else shows or stores it. */
-let drafts = readDrafts(OWN);
+let drafts = readDrafts(OWN_ENTRY);
 /** The user who has signed out in another window. The session of this one ends with its next request. */
 let leaver: string | undefined;
 let flushTimer: ReturnType<typeof setTimeout> | undefined;
@@ -76,7 +76,7 @@ const store = (entry: string, list: Entry[]) =>
 export function flushDrafts() {
   clearTimeout(flushTimer);
   flushTimer = undefined;
-  store(OWN, drafts);
+  store(OWN_ENTRY, drafts);
 }
 
 /** Takes the last draft of a place out of a list. */
@@ -134,8 +134,8 @@ export function clearDraft(userId: string, chatKey: string) {
 /** Nobody types here any more: what stands in the store is for whoever opens its place next. */
 function leaveDrafts() {
   flushDrafts();
-  leaveEntry(DRAFTS_STORAGE_KEY, OWN);
-  drafts = readDrafts(OWN);
+  leaveEntry(DRAFTS_STORAGE_KEY, OWN_ENTRY);
+  drafts = readDrafts(OWN_ENTRY);
 }
 // When the session ends by itself, the drafts wait for their user.
 onAccountGone(leaveDrafts);

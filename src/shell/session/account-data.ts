@@ -18,7 +18,7 @@ const STORED_ENTRIES = 'orvane.mobile.';
 
 /**
  * The texts that the user has typed but not sent. When a session ends by itself, they wait for the user. They are deleted when
- * the user signs out or somebody else signs in.
+ * the user signs out or somebody else signs in. In a browser, each window has an entry whose name begins with this one.
  */
 export const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
 
