@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import type { AskFormProgress } from '@/chat-core/gates/use-ask-question-form';
 import { outlastsStart } from '@/device/files/picked-files';
 import { startStore } from '@/device/key-value-store';
-import { leaveEntry, leaveLost, leftEntries, openEntry } from '@/device/other-windows';
+import { leaveEntry, leftEntries, openEntry } from '@/device/other-windows';
 import { usePrefs } from '@/shell/prefs';
 import { readStoredPrefs } from '@/shell/prefs/stored-prefs';
 import { DRAFTS_STORAGE_KEY, onAccountGone, onDraftsGone } from '@/shell/session/account-data';
@@ -150,9 +150,6 @@ function noteSignOut() {
   leaver = signedInId();
   clearAllDrafts();
 }
-
-/** Settles when the texts of windows that have ended without a word can be read. */
-export const lostDrafts = leaveLost(DRAFTS_STORAGE_KEY);
 
 // Timers stand still in the background, where the system may end the app.
 AppState.addEventListener('change', (state) => {

@@ -5,7 +5,7 @@ import { deletePickedFiles } from '@/device/files/picked-files';
 import { deleteRecordings } from '@/device/files/recordings';
 import { deleteSnapshots } from '@/device/files/snapshots';
 import { deleteLeftovers, startStore } from '@/device/key-value-store';
-import { clearFamily, readFamily } from '@/device/other-windows';
+import { clearFamily, leaveLost, readFamily } from '@/device/other-windows';
 import { deletePageStorage } from '@/device/page-storage';
 
 import { usePrefs } from '../prefs';
@@ -21,6 +21,12 @@ const STORED_ENTRIES = 'orvane.mobile.';
  * the user signs out or somebody else signs in. In a browser, each window has an entry whose name begins with this one.
  */
 export const DRAFTS_STORAGE_KEY = 'orvane.mobile.chat-drafts.v1';
+
+/**
+ * Settles when the texts of windows that have ended without a word can be read. A form reads its text only once, so this begins
+ * before the file of its screen is loaded.
+ */
+export const lostDrafts = leaveLost(DRAFTS_STORAGE_KEY);
 
 const isKept = (entry: string) => entry === PREFS_STORAGE_KEY || entry.startsWith(DRAFTS_STORAGE_KEY);
 
