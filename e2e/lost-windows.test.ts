@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 
+import { untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
-import { signIn } from './sign-in';
+import { signIn, signInAtNewChat } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -22,4 +23,22 @@ test('what was typed into a routine is there again after the browser has ended t
   const next = await page.context().newPage();
   await next.goto('/routine/bseDemo000000000001/rtnDemo000000000001');
   await showsText(next, 'Half a prompt');
+});
+
+test('a text outlasts its window although the store of the browser is full', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).fill('A long text');
+  await untilStored(page, 'A long text');
+  await page.evaluate(() => {
+    for (let size = 2 ** 22; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem(`full ${size}`, 'x'.repeat(size));
+      } catch {
+        // Less may still have room.
+      }
+    }
+  });
+  await page.reload();
+  await showsText(page, 'A long text');
 });

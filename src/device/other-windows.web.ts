@@ -39,7 +39,8 @@ const hold = (entry: string) =>
 const signOf = (family: string) => `${family} cleared`;
 
 export function openEntry(family: string, onClose: () => void, onCleared: () => void) {
-  const entry = `${family}.${getRandomString(8)}`;
+  // As long as the name of an entry that was left: in a full store, a longer one has no room.
+  const entry = `${family}.${getRandomString(22)}`;
   void hold(entry);
   addEventListener('storage', ({ key }) => key === signOf(family) && onCleared());
   addEventListener('pagehide', onClose);
