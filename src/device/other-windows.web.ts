@@ -57,7 +57,8 @@ export async function leaveLost(family: string) {
 export const readFamily = (family: string) => entriesOf(family).map(startStore.getItem).join('');
 
 export function clearFamily(family: string) {
+  entriesOf(family).forEach(startStore.removeItem);
   // Other windows hear only of a change.
   startStore.setItem(signOf(family), '');
-  entriesOf(family).forEach(startStore.removeItem);
+  startStore.removeItem(signOf(family));
 }
