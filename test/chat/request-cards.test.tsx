@@ -160,7 +160,7 @@ test.each([
 ])('the name of a service can not speak as the client on either card: %s', async (provider, name) => {
   const gate = { toolCallId: 'c1', input: { provider } };
   show(<IntegrationConnectCard gate={gate} onResolve={onResolve} />);
-  const shown = async () => withoutIsolates((await screen.findAllByRole('heading')).at(-1)!.props.children);
+  const shown = async () => withoutIsolates((await screen.findAllByRole('heading'))[0].props.children);
   expect(await shown()).toBe(`Connect ${name}`);
   screen.unmount();
 
