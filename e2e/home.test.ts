@@ -127,7 +127,9 @@ test.each([412, 1280])('what a search suggests is where it was when typed text i
 });
 
 test('a card begins a chat, which the home lists as read; its menu renames, pins, archives and deletes', async () => {
-  const page = await openHome();
+  // A chat is held to open its menu. Dated days ahead, the end of that would count as a press.
+  const page = await browser.open('about:blank', { isQuick: true });
+  await enter(page);
   await button(page, 'New chat').click();
   await button(page, 'Visit planner for the field team').click();
   await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
