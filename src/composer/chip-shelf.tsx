@@ -60,7 +60,11 @@ function Chip({ token, draft, baseId, field }: ChipShelfProps & { token: Compose
   const { t } = useTranslation();
   const name = token.kind === 'marker' ? token.label : token.name;
   const removal = {
-    onRemove: () => removeChip(draft, token.key),
+    onRemove: () => {
+      removeChip(draft, token.key);
+      // Otherwise a blank would remove the next chip.
+      field.current?.typeOn();
+    },
     removeLabel: `${name}, ${t('composer.removeAttachment')}`,
   };
   if (token.kind === 'marker')
