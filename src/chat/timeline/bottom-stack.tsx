@@ -45,7 +45,11 @@ export function BottomStack({ composerRef, session, error, shared, gate, disable
           steerEnabled={queue.steerEnabled}
           shared={shared}
           senders={senders}
-          onRemove={(id) => void queue.remove(id)}
+          onRemove={(id) => {
+            void queue.remove(id);
+            // Otherwise a blank would send the next message into the reply.
+            ref.current?.typeOn();
+          }}
           onEdit={isCovered ? undefined : (item) => void edit(item)}
           onSteer={queue.steer}
           onResume={() => void queue.resume()}
