@@ -138,6 +138,16 @@ test('Enter in the search of a sheet picks the first match, and typing goes on',
   await field.press('Enter');
   await page.locator('textarea:focus').waitFor();
   await page.getByRole('button', { name: 'Companies, Remove attachment' }).waitFor();
+
+  await page.keyboard.type('@');
+  await field.fill('Customers');
+  await page.getByRole('dialog').getByText('Companies').first().waitFor({ state: 'hidden' });
+  await field.press('Enter');
+  await page.getByRole('button', { name: 'Customers, Remove attachment' }).waitFor();
+  await page.getByRole('button', { name: 'Companies, Remove attachment' }).click();
+  await page.waitForTimeout(600);
+  await page.keyboard.type(' a');
+  expect(await page.locator('textarea:focus').inputValue()).toBe(' a');
 });
 
 test.each([412, 1280])(
@@ -392,19 +402,14 @@ test('whoever comes to the home, which has no title, is at its chosen tab', asyn
   await page.locator('[role=tab][aria-selected=true]:focus').waitFor();
 });
 
-test('a blank belongs to the message after a file was added or removed, and does not close the preview of an app', async () => {
+test('a blank belongs to the message after a file was added, and does not close the preview of an app', async () => {
   const page = await browser.open('about:blank', { hasTouch: false });
   await signInAtNewChat(page);
   await page.getByRole('button', { name: 'Add', exact: true }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Photos' }).click();
-  const picture = { mimeType: 'image/png', buffer: Buffer.from('no picture') };
-  await (await chooser).setFiles(['Plan.png', 'Map.png'].map((name) => ({ ...picture, name })));
+  await (await chooser).setFiles({ name: 'Plan.png', mimeType: 'image/png', buffer: Buffer.from('no picture') });
   await page.locator('textarea:focus').waitFor();
-  await page.getByRole('button', { name: 'Plan.png, Remove attachment' }).click();
-  await page.waitForTimeout(600);
-  await page.keyboard.type(' a');
-  expect(await page.getByRole('button', { name: 'Map.png, Remove attachment' }).count()).toBe(1);
 
   await page.goto('/base/bseDemo000000000001/app/appDemo000000000001');
   // Before that, "Back" leaves the app.
