@@ -285,6 +285,19 @@ test('typing goes on after the first message of a new chat, but not while anothe
   await page.getByText('You asked: Hello again').waitFor();
   await page.keyboard.type('Weekly');
   expect(await field.inputValue()).toBe('Weekly');
+
+  // An app opens by itself once it is made.
+  await page.goto('/new?surface=apps&baseId=bseDemo000000000001');
+  const make = await holdBack(page, 'POST', /\/app$/);
+  await page.locator('textarea:focus').fill('A route planner');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('button', { name: 'Search chats' }).click();
+  await page.keyboard.type('Week');
+  make();
+  await page.getByRole('main').getByText('App chat').first().waitFor();
+  await page.waitForTimeout(600);
+  await page.keyboard.type('ly');
+  expect(await field.inputValue()).toBe('Weekly');
 });
 
 test.each<[path: string, width: number, controls: string[]]>([

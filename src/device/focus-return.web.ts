@@ -67,6 +67,9 @@ function openPage(former?: Range, part?: Element | null) {
     const known = elementAt(former);
     // The agent has no further question.
     if (!page?.isConnected) return findBeside();
+    // An app opens by itself once it is made. Whoever is typing in the search beside it types on there.
+    const focused = document.activeElement as HTMLElement;
+    if (focused.matches(FIELD) && isInReach(focused) && !page.contains(focused)) return focused;
     if (page.contains(known ?? null)) return known;
     if (page.querySelector(LOADING)) return undefined;
     const [title] = findIn(page, 'h1');
