@@ -11,9 +11,16 @@ import { find, type Phone } from '../device/user';
 export default async function unsentPhoto(phone: Phone) {
   await phone.signIn();
   await phone.press('New chat');
-  outside.chosen = { name: 'site.jpg', mimeType: 'image/jpeg', content: '\xff\xd8\xffsite' };
+  outside.chosen = {
+    name: 'site.jpg',
+    mimeType: 'image/jpeg',
+    // The session ends with the photo: before that, any other request of the client could find it out.
+    get content() {
+      clearCookies();
+      return '\xff\xd8\xffsite';
+    },
+  };
   await phone.press('Add');
-  clearCookies();
   await phone.press('Take photo', 'Sign in with email');
   const [photo = 'deleted'] = readFiles();
   if (!photo.startsWith('file:///documents/')) throw new Error(`The photo is not safe: ${photo}`);

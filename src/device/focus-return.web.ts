@@ -99,9 +99,14 @@ function findBeside(): HTMLElement | undefined {
   return undefined;
 }
 
-export function goOnBeside() {
+function goOnBeside() {
   const { activeElement: focused, body } = document;
   if (!search && (focused === body || !isInReach(focused ?? body))) focusSoon(findBeside);
+}
+
+/** On a tablet, a button that has gone by itself leaves the focus nowhere until its part of the page goes as well. */
+export function goOnOutside(part: Element) {
+  if ([document.activeElement, place?.startContainer].some((node) => node && part.contains(node))) goOnBeside();
 }
 
 // It tells when the element is taken out of the page or hidden.
