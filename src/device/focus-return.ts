@@ -1,12 +1,15 @@
 import type { Stack } from 'expo-router';
 import type { ComponentProps } from 'react';
-import type { ScrollView, TextInput, TextInputProps } from 'react-native';
+import type { ScrollView, TextInput, TextInputProps, View } from 'react-native';
 
 /**
  * Moves the keyboard's focus into a page that takes the place of another one without being a new screen. `part` is given when
  * that is only a part of the screen.
  */
 export const enterPage = (_part?: ScrollView | null) => {};
+
+/** For a card that comes up by itself: on a tablet, nothing may have the focus by then, and the card would not be read out. */
+export const beginsByItself = (_card: View | null) => {};
 
 /** Puts the caret behind the text with which a field is drawn. On a phone it stands there by itself. */
 export const beginAtEnd = (_field: TextInput | null) => {};

@@ -1,4 +1,4 @@
-import type { ScrollView, TextInput, TextInputProps } from 'react-native';
+import type { ScrollView, TextInput, TextInputProps, View } from 'react-native';
 
 import { hasKeys } from './keyboard/keyboard';
 
@@ -99,14 +99,9 @@ function findBeside(): HTMLElement | undefined {
   return undefined;
 }
 
-function goOnBeside() {
+export function goOnBeside() {
   const { activeElement: focused, body } = document;
   if (!search && (focused === body || !isInReach(focused ?? body))) focusSoon(findBeside);
-}
-
-/** On a tablet, a button that has gone by itself leaves the focus nowhere until its part of the page goes as well. */
-export function goOnOutside(part: Element) {
-  if ([document.activeElement, place?.startContainer].some((node) => node && part.contains(node))) goOnBeside();
 }
 
 // It tells when the element is taken out of the page or hidden.
@@ -142,11 +137,17 @@ openPage();
 
 export const enterPage = (part?: ScrollView | null) => openPage(undefined, part as Element | null | undefined);
 
+export function beginsByItself(card: View | null) {
+  // With a keyboard, the user comes here from what the card has covered.
+  if (card && !hasKeys() && document.activeElement === document.body) openPage(undefined, card as unknown as Element);
+}
+
 export function noteFocus() {
   const opener = place;
   return () => {
     place = opener;
-    goOnBeside();
+    // Whoever is quick comes back before the first page has been looked through.
+    focusSoon(findBeside);
   };
 }
 

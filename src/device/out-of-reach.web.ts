@@ -1,6 +1,6 @@
 import type { View, ViewProps } from 'react-native';
 
-import { goOnOutside } from './focus-return.web';
+import { goOnBeside } from './focus-return.web';
 
 export const outOfReach = (hidden: boolean): ViewProps & { ref: (view: View | null) => void } => ({
   'aria-hidden': hidden,
@@ -8,6 +8,6 @@ export const outOfReach = (hidden: boolean): ViewProps & { ref: (view: View | nu
     const element = view as unknown as HTMLElement | null;
     if (!element || element.inert === hidden) return;
     element.inert = hidden;
-    if (hidden) goOnOutside(element);
+    if (element.contains(document.activeElement)) goOnBeside();
   },
 });
