@@ -42,3 +42,22 @@ test('a text outlasts its window although the store of the browser is full', asy
   await page.reload();
   await showsText(page, 'A long text');
 });
+
+test('of two windows of one chat that are loaded again together, each has its own text', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const texts = new Map([
+    [page, 'First text'],
+    [other, 'Second text'],
+  ]);
+  for (const [window, text] of texts) {
+    await window.getByRole('textbox', { name: 'Message Nuvik' }).fill(text);
+    await untilStored(window, text);
+  }
+  for (let round = 0; round < 5; round++) {
+    await Promise.all([...texts.keys()].map((window) => window.reload()));
+    await Promise.all([...texts].map(([window, text]) => showsText(window, text)));
+  }
+});
