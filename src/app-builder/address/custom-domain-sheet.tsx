@@ -22,7 +22,14 @@ import { useAppActions } from '../data/use-app-actions';
 export function CustomDomainSheet({ visible, onClose, ...domain }: AddressSheetProps) {
   const { t } = useTranslation();
   return (
-    <Sheet visible={visible} onClose={onClose} title={t('app.customDomain')} showGrabber={false} surface="card">
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      title={t('app.customDomain')}
+      showGrabber={false}
+      surface="card"
+      beginsInField={!domain.app.customDomain}
+    >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <CustomDomain {...domain} />
       </ScrollView>

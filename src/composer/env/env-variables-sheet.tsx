@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { IEnvVariableVo } from '@/api/env-variable/env-variable';
+import { hasKeys } from '@/device/keyboard/keyboard';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
@@ -65,6 +66,7 @@ export function EnvVariablesSheet({ visible, onClose }: { visible: boolean; onCl
         {list.isError && <ReadFailure error={list.error} onRetry={list.refetch} />}
         <View style={styles.form}>
           <TextField
+            autoFocus={hasKeys()}
             label={t('composer.envKey')}
             value={entered.key}
             onChangeText={(key) => setEntered((last) => ({ ...last, key }))}
