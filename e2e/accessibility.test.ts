@@ -372,6 +372,41 @@ test('what is typed goes past no sheet and no question of the agent, and a short
   expect(await field.inputValue()).toBe('');
 });
 
+test.each([
+  { sheet: 'My secrets', menu: 'Add', place: '/new', way: ['More', 'My secrets'] },
+  // It lies over the menu, which holds on to the focus.
+  {
+    sheet: 'Custom domain',
+    menu: 'More',
+    place: '/base/bseDemo000000000001/app/appDemo000000000001',
+    way: ['Custom domain'],
+  },
+])('a sheet that is for filling in begins in its field: $sheet', async ({ sheet, menu, place, way }) => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page, place);
+  await page.getByRole('button', { name: menu, exact: true }).click();
+  for (const row of way) await page.getByRole('dialog').getByText(row, { exact: true }).click();
+  await page.getByRole('dialog', { name: sheet }).locator('input:focus').waitFor();
+});
+
+test('a text that is being selected as its chat opens stays so', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page, '/');
+  await page.evaluate(() => {
+    const changes = new MutationObserver(() => {
+      const title = document.querySelector('main h1');
+      if (!title?.textContent?.includes('Weekly report')) return;
+      getSelection()!.selectAllChildren(title);
+      changes.disconnect();
+    });
+    changes.observe(document.body, { childList: true, subtree: true });
+  });
+  await page.getByText('Weekly report for the board').click();
+  await page.getByRole('textbox', { name: 'Message Nuvik' }).waitFor();
+  await page.waitForTimeout(1000);
+  expect(await page.evaluate(() => String(getSelection()))).toContain('Weekly report');
+});
+
 test('Backspace goes to the message from beside all fields, and so do a text and a picture that are pasted there', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await page.context().grantPermissions(['clipboard-write', 'clipboard-read']);

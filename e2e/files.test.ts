@@ -39,6 +39,9 @@ test('the user can page through files, and a file without a preview is downloade
   await page.route('**/plan.docx', (route) => route.fulfill({ body: 'plan', headers }));
   await page.getByRole('button', { name: 'Quarterly report.pdf' }).click();
   await page.getByRole('heading', { name: 'Quarterly report.pdf' }).waitFor();
+  // By then, each button takes a press.
+  await page.waitForTimeout(600);
+  await page.keyboard.press('Space');
   await page.getByRole('button', { name: '›' }).click();
   await page.getByText('This file type cannot be previewed').waitFor();
 

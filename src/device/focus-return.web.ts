@@ -47,7 +47,8 @@ function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   const before = document.activeElement;
   const look = () => {
     search = undefined;
-    if (![before, document.body].includes(document.activeElement)) return;
+    // A text that is being selected would be given up for a field.
+    if (![before, document.body].includes(document.activeElement) || !getSelection()?.isCollapsed) return;
     const next = document.querySelector(SHEET) ? undefined : find();
     // A heading needs this to take the focus.
     if (next?.matches('h1')) next.tabIndex = -1;
@@ -90,7 +91,7 @@ function findBeside(): HTMLElement | undefined {
     if (!part.matches('main, body') && !/auto|scroll/.test(getComputedStyle(part).overflowY)) continue;
     const [composer] = findIn(part, COMPOSER);
     // On a tablet, whoever types on with a keyboard beside it must press nothing.
-    if (composer) return hasKeys() ? composer : undefined;
+    if (composer) return hasKeys() ? composer : findIn(part, 'h1')[0];
     const starts = findIn(part, `h1, ${FIELD}, [tabindex="0"]`).filter(mayTakeFocus);
     const next = starts.find((element) => place!.comparePoint(element, 0) > 0);
     const last = starts.find((element) => element.matches('h1')) ?? starts.at(-1);

@@ -33,7 +33,8 @@ export function PreviewScreen({ files, index, pending, close, step }: FilePrevie
 
   return (
     <View style={[styles.fill, { paddingTop: top }]}>
-      <View style={styles.header}>
+      {/* A browser gives the focus to the first view that takes it. A blank would press "Close". */}
+      <View tabIndex={-1} style={styles.header}>
         <IconButton
           name="close"
           frame={control.button}
@@ -81,7 +82,13 @@ export function PreviewScreen({ files, index, pending, close, step }: FilePrevie
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: control.header, paddingHorizontal: spacing.sm },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: control.header,
+    paddingHorizontal: spacing.sm,
+    outlineWidth: 0,
+  },
   titles: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.sm },
   title: { color: LIGHT, fontSize: fontSize.title, fontWeight: '600' },
   subtitle: { color: withAlpha(LIGHT, 0.6), fontSize: fontSize.caption },
