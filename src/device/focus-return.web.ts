@@ -45,10 +45,12 @@ function elementAt(mark: Range | undefined) {
 /** Gives the focus to what `find` finds, once that is there, unless the user has gone on by then. */
 function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   const before = document.activeElement;
+  const selected = String(getSelection());
   const look = () => {
     search = undefined;
-    // A text that is being selected would be given up for a field.
-    if (![before, document.body].includes(document.activeElement) || !getSelection()?.isCollapsed) return;
+    if (![before, document.body].includes(document.activeElement)) return;
+    // Who selects a text has gone on, too. One that was selected before may stay so on the way to another page.
+    if (!['', selected].includes(String(getSelection()))) return;
     const next = document.querySelector(SHEET) ? undefined : find();
     // A heading needs this to take the focus.
     if (next?.matches('h1')) next.tabIndex = -1;
@@ -91,7 +93,7 @@ function findBeside(): HTMLElement | undefined {
     if (!part.matches('main, body') && !/auto|scroll/.test(getComputedStyle(part).overflowY)) continue;
     const [composer] = findIn(part, COMPOSER);
     // On a tablet, whoever types on with a keyboard beside it must press nothing.
-    if (composer) return hasKeys() ? composer : findIn(part, 'h1')[0];
+    if (composer) return hasKeys() ? composer : undefined;
     const starts = findIn(part, `h1, ${FIELD}, [tabindex="0"]`).filter(mayTakeFocus);
     const next = starts.find((element) => place!.comparePoint(element, 0) > 0);
     const last = starts.find((element) => element.matches('h1')) ?? starts.at(-1);
