@@ -45,12 +45,9 @@ function elementAt(mark: Range | undefined) {
 /** Gives the focus to what `find` finds, once that is there, unless the user has gone on by then. */
 function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   const before = document.activeElement;
-  const selected = String(getSelection());
   const look = () => {
     search = undefined;
     if (![before, document.body].includes(document.activeElement)) return;
-    // Who selects a text has gone on, too. One that was selected before may stay so on the way to another page.
-    if (!['', selected].includes(String(getSelection()))) return;
     const next = document.querySelector(SHEET) ? undefined : find();
     // A heading needs this to take the focus.
     if (next?.matches('h1')) next.tabIndex = -1;
@@ -61,6 +58,12 @@ function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   clearTimeout(search);
   search = setTimeout(look, LOOK_MS);
 }
+
+// Whoever selects a text has gone on: it would lose that to a field.
+document.addEventListener('selectstart', () => {
+  clearTimeout(search);
+  search = undefined;
+});
 
 /** A page begins where its user was, in its composer, at its title or at its chosen tab, or else in the list beside it. */
 function openPage(former?: Range, part?: Element | null) {
