@@ -65,7 +65,7 @@ test('a keyboard is enough for a whole day: signing in, a tab, a setting, a ques
 
   await press('button', 'Settings, Unread');
   await press('button', 'Sign out');
-  await page.locator('[aria-modal=true] :focus').waitFor();
+  await page.locator('dialog :focus').waitFor();
   await press('button', 'Sign out');
   await page.getByRole('button', { name: 'Sign in with email' }).waitFor();
 });
