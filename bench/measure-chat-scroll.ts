@@ -23,17 +23,14 @@ interface Scroll {
 }
 
 const watchGaps = `{
-  const { port1, port2 } = new MessageChannel();
   let last = performance.now();
   globalThis.gap = 0;
-  // A message that is posted before a frame is drawn arrives after that frame.
-  port1.onmessage = () => {
+  requestAnimationFrame(function note() {
     const now = performance.now();
     gap = Math.max(gap, now - last);
     last = now;
-    requestAnimationFrame(() => port2.postMessage(null));
-  };
-  port2.postMessage(null);
+    requestAnimationFrame(note);
+  });
 }`;
 
 /**

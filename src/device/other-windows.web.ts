@@ -8,9 +8,11 @@ import { startStore } from './key-value-store';
  */
 const isOfWindow = (family: string, entry: string) => entry.startsWith(`${family}.`);
 
-/** A window keeps its mark when it is loaded again, and when the browser brings it back. */
-function readMark() {
-  const mark = getRandomString(8);
+let mark: string | undefined;
+
+/** A window keeps its mark when it is loaded again, and when the browser brings it back. The home does not wait for it. */
+function markOfWindow(): string {
+  mark ??= getRandomString(8);
   try {
     return (sessionStorage['orvane.window'] ??= mark);
   } catch {
@@ -18,7 +20,6 @@ function readMark() {
     return mark;
   }
 }
-const MARK = readMark();
 
 /** What the next window leaves takes the place of the oldest. */
 const MAX_LEFT = 50;
@@ -28,7 +29,7 @@ const entriesOf = (family: string) => startStore.getKeys().filter((entry) => ent
 export function leftEntries(family: string) {
   const left = entriesOf(family).filter((entry) => !isOfWindow(family, entry));
   // Of several windows that are loaded together, each finds its own text.
-  const isOwn = (entry: string) => Number(entry.endsWith(MARK));
+  const isOwn = (entry: string) => Number(entry.endsWith(markOfWindow()));
   return left.sort((a, b) => isOwn(b) - isOwn(a) || (a < b ? 1 : -1));
 }
 
@@ -56,7 +57,7 @@ const signOf = (family: string) => `${family} cleared`;
 
 export function openEntry(family: string, onClose: () => void, onCleared: () => void) {
   // As long as the name of an entry that was left: in a full store, a longer one has no room.
-  const entry = `${family}.${getRandomString(22)}${MARK}`;
+  const entry = `${family}.${getRandomString(22)}${markOfWindow()}`;
   void hold(entry);
   addEventListener('storage', ({ key }) => key === signOf(family) && onCleared());
   addEventListener('pagehide', onClose);
