@@ -148,7 +148,7 @@ test('after a row is gone, the keyboard goes on at the next one, in the home and
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).press('Enter');
   await page.getByRole('dialog', { name: 'Delete' }).getByRole('button', { name: 'Delete' }).press('Enter');
   await page.getByRole('button', { name: 'Actions for "Customers"' }).waitFor({ state: 'detached' });
-  await page.locator('main [aria-label^="Actions for"]:focus').waitFor();
+  await page.locator('main [aria-label="Visit planner"]:focus').waitFor();
 });
 
 test('the keyboard goes on at a button that has worked, and at the one that has opened the search', async () => {

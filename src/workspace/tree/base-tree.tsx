@@ -130,10 +130,11 @@ export function BaseTree({
   const to = Math.min(range.to, height);
   const first = Math.floor(from / ROW_HEIGHT);
   const end = Math.ceil(to / ROW_HEIGHT);
+  // A row that is gone fades where it was, before the one that comes next: whoever works by keyboard goes on there.
   const drawn = [
-    ...rows.slice(first, end).map((row, place) => ({ row, index: first + place, gone: false })),
     ...gone.filter(({ index }) => index >= first && index < end).map((one) => ({ ...one, gone: true })),
-  ];
+    ...rows.slice(first, end).map((row, place) => ({ row, index: first + place, gone: false })),
+  ].sort((one, other) => one.index - other.index);
   // The background lies below the rows, and is visible where they fade or move. It is higher than the part on screen, so that
   // its round corners are only visible at the ends of the tree.
   const cardTop = Math.max(from - radius.lg, 0);
