@@ -1,6 +1,7 @@
 import type { Page, Request } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { LAPTOP } from './keyboard';
 import { signIn, signInAtNewChat } from './sign-in';
 import {
   ENDLESS_ICON,
@@ -245,7 +246,7 @@ test('the text of a link is in sight above a long draft, also when the user type
 });
 
 test('whoever writes the words of a link themselves keeps their caret, also where another page shows the text', async () => {
-  const page = await browser.open('about:blank', { viewport: { width: 1280, height: 800 }, hasTouch: false });
+  const page = await browser.open('about:blank', LAPTOP);
   await signInAtNewChat(page, '?draft=Hello');
   await page.waitForFunction(() => document.querySelector('textarea')?.value);
   const field = page.locator('textarea');

@@ -38,7 +38,7 @@ export function useFileAddress(baseId = '', files: MarkerToken[]) {
   const shown = useQuery({
     ...read,
     enabled: Boolean(baseId && tokens.length),
-    // A message that names all addresses has just been read, but for a moment after a start, and so they are young.
+    // A message that names all addresses has just been read, and so they are young. Right after a start, it may be a stored one.
     initialData: files.some(isUnsure) ? undefined : new Map(),
     // Under another address, each picture in the message would be loaded again.
     staleTime: Infinity,

@@ -8,11 +8,9 @@ import { startStore } from './key-value-store';
  */
 const isOfWindow = (family: string, entry: string) => entry.startsWith(`${family}.`);
 
-let mark: string | undefined;
-
-/** A window keeps its mark when it is loaded again, and when the browser brings it back. The home does not wait for it. */
-function markOfWindow(): string {
-  mark ??= getRandomString(8);
+/** A window keeps its mark when it is loaded again, and when the browser brings it back. */
+function readMark(): string {
+  const mark = getRandomString(8);
   try {
     return (sessionStorage['orvane.window'] ??= mark);
   } catch {
@@ -20,6 +18,9 @@ function markOfWindow(): string {
     return mark;
   }
 }
+let mark: string | undefined;
+/** The browser takes a moment to find it, for which the home does not wait. */
+const markOfWindow = () => (mark ??= readMark());
 
 /** What the next window leaves takes the place of the oldest. */
 const MAX_LEFT = 50;
