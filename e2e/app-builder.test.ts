@@ -68,6 +68,14 @@ test('a first message survives the end of the client while its app is made, and 
 test('the page of an app keeps its state while the device is folded and unfolded', async () => {
   const open = { width: 1280, height: 800 };
   const page = await browser.open('about:blank', { viewport: open });
+  // A browser that has much to do tells late that its window has another size.
+  await page.addInitScript(() => {
+    visualViewport!.addEventListener('resize', (event) => {
+      if (!event.isTrusted) return;
+      event.stopImmediatePropagation();
+      setTimeout(() => visualViewport!.dispatchEvent(new Event('resize')), 300);
+    });
+  });
   await signIn(page, '/base/bseDemo000000000001/app/appDemo000000000001');
   const app = page.locator('iframe[title="Visit planner"]').contentFrame();
   await app.getByRole('link', { name: 'Visits' }).click();
@@ -75,9 +83,9 @@ test('the page of an app keeps its state while the device is folded and unfolded
   await heading.evaluate((element) => (element.textContent = 'Half a form'));
   for (const viewport of [{ width: 412, height: 915 }, open]) {
     await page.setViewportSize(viewport);
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(1000);
+    while ((await heading.boundingBox())!.x > viewport.width) await page.waitForTimeout(50);
     expect(await heading.textContent()).toBe('Half a form');
-    expect((await heading.boundingBox())!.x).toBeLessThan(viewport.width);
   }
 });
 

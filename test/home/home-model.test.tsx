@@ -131,9 +131,13 @@ test('the pager and the control above it follow each other', async () => {
   resize(500);
   expect(scrollTo.mock.calls).toEqual([[{ x: 400, animated: false }], [{ x: 500, animated: false }]]);
 
-  const settle = (x: number) =>
-    act(() => model.current.handlePageSettled({ nativeEvent: { contentOffset: { x } } } as never));
+  const settle = (x: number, width = 500) =>
+    act(() =>
+      model.current.handlePageSettled({ nativeEvent: { contentOffset: { x }, layoutMeasurement: { width } } } as never),
+    );
   settle(740);
+  // The window has grown, and the home has yet to hear of it.
+  settle(0, 900);
   expect(model.current.filter).toBe('apps');
   settle(760);
   expect(model.current.filter).toBe('routines');

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
+import { pageInView } from '@/device/scrolling/page-in-view';
 import { usePrefs } from '@/shell/prefs';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { fontSize } from '@/ui/theme';
@@ -54,7 +55,7 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
     },
     keepPage,
     handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
+      const settled: HomeFilter | undefined = FILTERS[pageInView(nativeEvent, pageWidth)];
       if (settled && settled !== filter) setFilter(settled);
     },
   };
