@@ -84,7 +84,7 @@ test('the page of an app keeps its state while the device is folded and unfolded
   for (const viewport of [{ width: 412, height: 915 }, open]) {
     await page.setViewportSize(viewport);
     await page.waitForTimeout(1000);
-    while ((await heading.boundingBox())!.x > viewport.width) await page.waitForTimeout(50);
+    while ((await heading.boundingBox())!.x >= viewport.width) await page.waitForTimeout(50);
     expect(await heading.textContent()).toBe('Half a form');
   }
 });

@@ -4,7 +4,7 @@ import { type ComposedGesture, GestureDetector } from 'react-native-gesture-hand
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { outOfReach } from '@/device/out-of-reach';
-import { pageInView } from '@/device/scrolling/page-in-view';
+import { pagesFit } from '@/device/scrolling/pages-fit';
 import { useSettledScroll } from '@/device/scrolling/settled-scroll';
 import { ColumnWidthProvider, useColumnWidth } from '@/ui/layout';
 
@@ -49,8 +49,8 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
   }, [index, width, still]);
 
   const settles = useSettledScroll(({ nativeEvent }) => {
-    const found = pageInView(nativeEvent, width);
-    if (isSideBySide || found < 0) return;
+    if (isSideBySide || !pagesFit(nativeEvent, width)) return;
+    const found = Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0;
     // On a slow device a scroll may seem to end before it has arrived.
     if (isSent.current && found !== page) return goTo(!still);
     isSent.current = false;

@@ -3,6 +3,7 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleShe
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { outOfReach } from '@/device/out-of-reach';
+import { pagesFit } from '@/device/scrolling/pages-fit';
 import { MeasuredView } from '@/ui/chrome/measured-view';
 import { spacing } from '@/ui/theme';
 
@@ -76,7 +77,7 @@ export function QuestionPager({ index, onIndexChange, disabled = false, children
   };
   /** False for an event from before a resize. */
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (Math.abs(nativeEvent.layoutMeasurement.width - width) > 1) return false;
+    if (!pagesFit(nativeEvent, width)) return false;
     track.current.offset = nativeEvent.contentOffset.x;
     return true;
   };

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
-import { pageInView } from '@/device/scrolling/page-in-view';
+import { pagesFit } from '@/device/scrolling/pages-fit';
 import { usePrefs } from '@/shell/prefs';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { fontSize } from '@/ui/theme';
@@ -55,7 +55,8 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
     },
     keepPage,
     handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const settled: HomeFilter | undefined = FILTERS[pageInView(nativeEvent, pageWidth)];
+      if (!pagesFit(nativeEvent, pageWidth)) return;
+      const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
       if (settled && settled !== filter) setFilter(settled);
     },
   };
