@@ -325,6 +325,33 @@ test("a picture whose address signs in somebody else ends the session, before an
   await button(page, 'Sign in with email').waitFor();
 });
 
+test.each(['http', 'https'])(
+  'files, pictures and links whose %s address signs in somebody else can be neither opened nor loaded',
+  async (protocol) => {
+    const page = await browser.open('about:blank');
+    await signIn(page);
+    const address = browser.origin.replace('http', protocol) + (await colleaguesAddress(page));
+    await page.route('**/messages?*', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text())
+        .replaceAll('https://stranger.example/', `${address}&`)
+        .replace('Can you open these?', `Can you open ${address} for me?`);
+      await route.fulfill({ response, body });
+    });
+    const asked: string[] = [];
+    page.context().on('request', (request) => asked.push(request.url()));
+    await page.goto(CHAT);
+    await page.getByText('The pictures are here').waitFor();
+    await page.getByRole('link', { name: address }).click();
+    await page.getByRole('dialog', { name: "Can't open this link" }).waitFor();
+    await button(page, 'OK').click();
+    expect(await page.getByText('Report.pdf').isVisible()).toBe(true);
+    for (const name of [/^Report.pdf/, /^Load from/, 'A chart'])
+      expect([name, await page.getByRole('button', { name }).count()]).toEqual([name, 0]);
+    expect(asked.filter((url) => url.includes('web-session'))).toEqual([]);
+  },
+);
+
 /** Opens an app whose page runs this script. In the script, `address` signs in a colleague. */
 async function openHostileApp(script: string, size?: { width: number; height: number }) {
   const { page } = await open('/');

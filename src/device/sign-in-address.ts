@@ -1,21 +1,26 @@
 import { originOf } from './origin-of';
 
+const decode = (path: string) => path.replace(/%([\da-f]{2})/gi, (_, code) => String.fromCharCode(parseInt(code, 16)));
+
 /** Rewrites a path in the way that some servers read it: decoded, with single slashes, without dots and in small letters. */
 export function readPath(path: string): string {
-  const decoded = path.replace(/%([\da-f]{2})/gi, (_, code) => String.fromCharCode(parseInt(code, 16)));
-  return new URL(decoded.replace(/[\\/]+/g, '/'), 'http://server.invalid').pathname.toLowerCase();
+  return new URL(decode(path).replace(/[\\/]+/g, '/'), 'http://server.invalid').pathname.toLowerCase();
 }
+
+/** Most servers lead from "http" to "https", some the other way. */
+const siteOf = (url: URL) => originOf(url).replace(/^https?:/, '');
 
 /**
  * Whether an address of the server signs in whoever opens it as the user who made the link. Whatever they do after that goes
  * into the other user's account.
  */
 export function signsIn(url: string, serverUrl = 'http://server.invalid'): boolean {
-  // A page may be written out in its address. To read such an address as a URL takes a phone seconds.
-  if (!/^(?:https?:|\/)/i.test(url)) return false;
+  // A page may be written out in its address, and a message may name thousands. To read all that as URLs takes a phone
+  // seconds. A URL leaves out tabs and line breaks.
+  if (!/^(?:https?:|\/)/i.test(url) || !/auth/i.test(decode(url.replace(/[\t\n\r]/g, '')))) return false;
   try {
     const address = new URL(url, serverUrl);
-    return originOf(address) === originOf(new URL(serverUrl)) && readPath(address.pathname).startsWith('/api/auth/');
+    return siteOf(address) === siteOf(new URL(serverUrl)) && readPath(address.pathname).startsWith('/api/auth/');
   } catch {
     return false;
   }

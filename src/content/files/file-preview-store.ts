@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import { ofAccount } from '@/shell/session/account-data';
 
-import { allowAddress } from './foreign-files';
+import { allowAddresses } from './foreign-files';
 import { plainName } from './plain-name';
 
 export interface PreviewFile {
@@ -66,7 +66,7 @@ export function presentPendingFile(name: string, mimeType?: string) {
   return {
     resolve: (url: string, mayChange?: boolean) => {
       if (!isAwaited()) return;
-      allowAddress(url);
+      allowAddresses([url]);
       open([{ name, mimeType, url, mayChange }]);
     },
     fail: () => {

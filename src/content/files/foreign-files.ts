@@ -10,10 +10,11 @@ import { useSessionStore } from '@/shell/session/session-store';
 const ON_DEVICE = /^(?:data|blob|file|content):/i;
 
 /** Addresses on other hosts that may be loaded without a press. */
-const useAllowed = ofAccount(create<{ urls: readonly string[] }>()(() => ({ urls: [] })));
+const useAllowed = ofAccount(create<{ urls: ReadonlySet<string> }>()(() => ({ urls: new Set() })));
 
-/** Lets an address on another host be loaded, because the server gave it or the user wants to see it. */
-export const allowAddress = (url: string) => useAllowed.setState(({ urls }) => ({ urls: [...urls, url] }));
+/** Lets addresses on other hosts be loaded, because the server gave them or the user wants to see what is there. */
+export const allowAddresses = (added: readonly string[]) =>
+  useAllowed.setState(({ urls }) => ({ urls: new Set([...urls, ...added]) }));
 
 /**
  * Whether a path of the server is a call of its API, and not a stored file. One such call signs in whoever makes it as
@@ -51,7 +52,7 @@ export function useForeignEnd(url: string) {
  * any address, and loading it would tell a stranger who reads the message and what the agent wrote into the address.
  */
 export function useForeignHost(url = ''): string | undefined {
-  const isAllowed = useAllowed(({ urls }) => urls.includes(url));
+  const isAllowed = useAllowed(({ urls }) => urls.has(url));
   const serverUrl = useSessionStore((session) => session.serverUrl);
   return url && !isAllowed && isForeign(url, serverUrl) ? (hostOf(url) ?? url) : undefined;
 }

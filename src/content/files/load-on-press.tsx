@@ -6,7 +6,7 @@ import { Pressable } from '@/device/views/pressable';
 import { Icon } from '@/ui/icons/icon';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
-import { allowAddress, useForeignHost } from './foreign-files';
+import { allowAddresses, useForeignHost } from './foreign-files';
 
 interface LoadOnPressProps {
   url: string;
@@ -25,7 +25,7 @@ export function LoadOnPress({ url, style, children }: LoadOnPressProps) {
   return (
     <Pressable
       role="button"
-      onPress={() => allowAddress(url)}
+      onPress={() => allowAddresses([url])}
       style={({ pressed }) => [styles.frame, { borderColor: colors.border }, pressed && styles.pressed, style]}
     >
       <Icon name="globe" size={20} color={colors.textSecondary} />
