@@ -63,3 +63,16 @@ test("a file opens when the server's first address for it has ended, and so does
   jest.mocked(chatResolveAttachments).mockRejectedValue(new Error('No network'));
   await press('›', 'b?3');
 });
+
+test('a message that names thousands of files does not hold up whoever opens its chat', async () => {
+  jest.mocked(chatResolveAttachments).mockImplementation(async (_, { tokens }) => {
+    const attachments = tokens.map((token) => ({ token, url: `https://storage.example/${token}` }));
+    return { data: { success: true, attachments } } as never;
+  });
+  const files = Array.from({ length: 10_000 }, (_, index) => `@att[a.txt](token:${index};type:text/plain)`);
+  const from = performance.now();
+  render(<MarkerText text={files.join(' ')} color="#000000" baseId="bseB" />, withCache(new QueryClient()));
+  await screen.findAllByRole('button', { name: 'a.txt' });
+  // It takes two seconds. When each address wakes all chips, it takes twenty.
+  expect(performance.now() - from).toBeLessThan(10_000);
+});
