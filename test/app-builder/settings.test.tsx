@@ -324,6 +324,6 @@ test('a second press on "Roll back" makes no second version', async () => {
     confirm.props.onClick();
     confirm.props.onClick();
   });
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).not.toBeOnTheScreen());
   expect(readVersion()).toBe(before + 1);
 });

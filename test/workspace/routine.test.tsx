@@ -374,7 +374,7 @@ test('an event that was saved without an answer is over, and does not replace wh
   fireEvent.changeText(await screen.findByLabelText('Repository'), 'okafor/stock');
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   await hearOfLostConnection();
-  await waitFor(() => expect(screen.queryByText(/^Not saved/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Not saved/)).not.toBeOnTheScreen());
   Object.assign(savedConfig(BY_ISSUE).trigger, { eventConfig: { repository: 'okafor/hiring' } });
   fireEvent.press(screen.getByRole('button', { name: 'Resume' }));
   await screen.findByRole('button', { name: 'Pause' });
@@ -598,7 +598,7 @@ test.each([
   expect(screen.queryByText(/^No |has no events/)).toBeNull();
   clearFaults();
   await press('Retry');
-  await waitFor(() => expect(screen.queryByText('The server is not available')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('The server is not available')).not.toBeOnTheScreen());
 });
 
 /** Chooses an account of the user in place of a colleague's, and gives the buttons of the question that follows. */
