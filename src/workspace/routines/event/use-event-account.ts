@@ -11,6 +11,7 @@ import { useBindCredential, useMyCredentials } from '@/data/credentials';
 import type { AuthBrowser } from '@/device/auth-browser';
 import { alertFailure } from '@/shell/alert-failure';
 import { askBefore } from '@/shell/ask-before';
+import { TRAIL_MS } from '@/shell/queries/read-again';
 import { useStableHandler } from '@/ui/use-stable-handler';
 
 import { findTriggerGrant, toolkitConnections } from './event-draft';
@@ -56,7 +57,10 @@ export function useEventAccount(options: EventAccountOptions) {
   /** Listens with an account. `app` is the app of that account, since the user may have chosen another app meanwhile. */
   const listenWith = useStableHandler(async (app: string, credentialId: string) => {
     if (!app || app !== toolkit) return;
-    const { data } = credentials.data ? credentials : await credentials.refetch({ throwOnError: true });
+    // A colleague may have granted theirs while the list was open. The server may tell late of what was granted from here, so
+    // what is known counts for a moment.
+    const isNew = Math.abs(Date.now() - credentials.dataUpdatedAt) < TRAIL_MS;
+    const { data } = isNew ? credentials : await credentials.refetch({ throwOnError: true });
     const grants = data?.grants ?? [];
     const holder = findTriggerGrant(grants, shown.alias);
     const held = grants.find(
