@@ -1,16 +1,17 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
 import { findService } from '@/chat-core/connectors/connectable-service';
 import { useEnvVariables } from '@/composer/env/use-env-variables';
-import { useConnectableServices } from '@/connectors/connectable-services';
+import { composioToolkitsQuery, useConnectableServices } from '@/connectors/connectable-services';
+import { CredentialSheet } from '@/connectors/credential-sheet';
 import { useConnectService } from '@/connectors/use-connect-service';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { addFault } from '../../demo-server/faults';
-import { connectAccount } from '../../demo-server/user-integration/accounts';
+import { connectAccount, listAccounts } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
-import { beginOnDemoServer, CacheProvider } from '../demo-client';
+import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
 
 jest.mock('@/device/auth-browser', () => ({ getAppUrl: (path: string) => `orvane://${path}` }));
 
@@ -34,6 +35,30 @@ test('a service shows as connected even if the answer to the connection was lost
     await expect(connecting).rejects.toMatchObject({ status: 0 });
   });
   await waitFor(() => expect(github()?.isConnected).toBe(true));
+});
+
+const weather = { slug: 'weather_archive', name: 'Weather Archive', source: 'composio', isConnected: false } as const;
+
+test.each([
+  ['the user need not try again', false],
+  ['and the line is away for longer, trying again connects no second one', true],
+])('when the answer to an account connected with a key is lost, %s', async (_title, isLineAway) => {
+  await cache.fetchQuery(composioToolkitsQuery);
+  const onConnected = jest.fn();
+  render(<CredentialSheet service={weather} onClose={() => {}} onConnected={onConnected} />, {
+    wrapper: CacheProvider,
+  });
+  fireEvent.changeText(await screen.findByDisplayValue(''), 'open sesame');
+  addFault({ method: 'POST', path: '/connect$', afterEvents: 0 });
+  if (isLineAway) addFault({ path: '/composio/toolkits$', afterEvents: 0 });
+  await press('Connect');
+  if (isLineAway) {
+    await screen.findByText(/^Connection lost/);
+    await press('Connect');
+  }
+  await waitFor(() => expect(onConnected).toHaveBeenCalled());
+  const [account, ...others] = listAccounts(users[0].me.id);
+  expect([onConnected.mock.calls, others]).toEqual([[[weather, account.id]], []]);
 });
 
 test('a secret that was saved for the agent is listed even if the answer to that was lost', async () => {

@@ -66,6 +66,7 @@ export async function changeAndRead<Answer>(change: Promise<Answer>, read: () =>
  * no answer from the server.
  */
 const UNANSWERED: (number | undefined)[] = [0, 502, 504];
+export const isUnanswered = (error: unknown): boolean => UNANSWERED.includes(getErrorStatus(error));
 
 /**
  * Makes an `onError` for changes. If nobody knows whether the server has made the change, or if the changed thing no longer
@@ -74,5 +75,5 @@ const UNANSWERED: (number | undefined)[] = [0, 502, 504];
 export const ifInDoubt =
   <Change>(read: (change: Change) => unknown) =>
   (error: unknown, change: Change) => {
-    if (UNANSWERED.includes(getErrorStatus(error)) || isGone(error)) void read(change);
+    if (isUnanswered(error) || isGone(error)) void read(change);
   };
