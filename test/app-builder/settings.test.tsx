@@ -99,6 +99,24 @@ test('only the domain that the user was asked about is removed, whatever a colle
   expect((await getApp(ids.baseId, ids.appId)).data.customDomain).toBeFalsy();
 });
 
+test('a domain that a colleague binds meanwhile is only replaced by another one when the user says so', async () => {
+  const { baseId, appId } = ids;
+  const readDomain = async () => (await getApp(baseId, appId)).data.customDomain;
+  await addCustomDomain(baseId, appId, { domain: 'old.example' });
+  open(CustomDomainSheet);
+  await press('Remove domain');
+  await agreeToRemove('old.example');
+  fireEvent.changeText(await screen.findByPlaceholderText('app.example.com'), 'mine.example');
+  await addCustomDomain(baseId, appId, { domain: 'theirs.example' });
+  await press('Bind');
+  await waitFor(() => expect(jest.mocked(showAlert).mock.lastCall![1]).toContain('Remove theirs.example?'));
+  expect(await readDomain()).toBe('theirs.example');
+  expect(screen.getByDisplayValue('mine.example')).toBeTruthy();
+  await agreeToRemove('theirs.example');
+  await waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(expect.stringMatching(/^Domain bound/)));
+  expect(await readDomain()).toBe('mine.example');
+});
+
 test('once a domain is removed, the form for another one is empty', async () => {
   await addCustomDomain(ids.baseId, ids.appId, { domain: 'acme.co.uk' });
   open(CustomDomainSheet);
@@ -177,7 +195,8 @@ test('the first login settings make one table for its users, however many attemp
   const userTables = () => nodes.filter(({ resourceMeta }) => /^Users/.test(resourceMeta.name));
   open(LoginSettingsSheet);
   await press('Next');
-  addFault({ path: '/login-config$', status: 503, times: 2 });
+  addFault({ path: '/login-config$', status: 503 });
+  addFault({ path: '/login-config$', afterEvents: 0 });
   for (let attempt = 1; attempt <= 2; attempt += 1) {
     await press('Save settings');
     await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(attempt));
@@ -231,6 +250,19 @@ test('login settings open as the server has them, and a save keeps what a collea
     providers: [{ type: 'orvane' }, { type: 'email-otp' }],
     access: { mode: 'domain', domains: ['one.example'] },
   });
+});
+
+test('a first login gives way to the one that a colleague has set up meanwhile', async () => {
+  const count = nodes.length;
+  open(LoginSettingsSheet);
+  await press('Next');
+  await saveLogin({ access: { mode: 'existing-only' } });
+  await press('Save settings');
+  await screen.findByRole('button', { name: 'Disable login' });
+  await screen.findByText('Invite only');
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: 'Save settings' })).toHaveLength(1));
+  expect(await readLogin()).toMatchObject({ access: { mode: 'existing-only' }, userTableId: login.userTableId });
+  expect([nodes.length, jest.mocked(showAlert).mock.calls]).toEqual([count, []]);
 });
 
 test('an e-mail domain is accepted as soon as it is typed', async () => {

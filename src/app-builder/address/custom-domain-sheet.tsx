@@ -103,8 +103,10 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
       showAlert(t('app.domainRemoved'));
     });
 
-  // When the answer to a removal was lost, the app's record tells that there is no domain any more.
-  if (editing || !domain) {
+  // When the answer to a removal was lost, the app's record tells that there is no domain any more. The form then stays
+  // until the user is done, whatever a colleague binds meanwhile.
+  if (!domain && !editing) setEditing(true);
+  if (editing) {
     return (
       <DomainForm
         baseId={baseId}

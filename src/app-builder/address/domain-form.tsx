@@ -5,11 +5,13 @@ import { Text } from 'react-native';
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
+import { askBeforeLoss } from '@/shell/ask-before';
 import { explainError } from '@/shell/explain-error';
 import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
 import { fontSize, useTheme } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
+import { useSingleAction } from '@/ui/use-single-action';
 
 import { isValidDomain, normalizeDomain } from './domain-rules';
 import { useAppActions } from '../data/use-app-actions';
@@ -27,25 +29,35 @@ interface DomainFormProps {
 export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBound }: DomainFormProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const [text, setText] = useState(current);
+  const [seen] = useState(current);
+  const [text, setText] = useState(seen);
   const [error, setError] = useState('');
-  const { mutateAsync, isPending } = useAppActions(baseId, appId).addDomain;
+  const { readDomain, addDomain } = useAppActions(baseId, appId);
+  const { busy, run } = useSingleAction();
   const beginStep = useOpening(true);
 
-  const bind = async () => {
-    if (isPending || !canUpdate || !text.trim()) return;
+  /** A new domain takes the place of whatever is bound, so the user is asked about one that they have not seen here. */
+  const bind = async (agreed = seen): Promise<void> => {
+    if (!canUpdate || !text.trim()) return;
     const domain = normalizeDomain(text);
     if (!isValidDomain(domain)) return setError(t('app.domainInvalid'));
     const isStillOpen = beginStep();
-    try {
-      const bound = await mutateAsync(domain);
-      if (!isStillOpen()) return;
-      onBound(bound);
-      showAlert(t('app.domainBound'));
-    } catch (failure) {
-      if (isStillOpen()) setError(explainError(failure));
-      else alertFailure(failure);
-    }
+    await run(async () => {
+      try {
+        const now = await readDomain();
+        if (now && now !== agreed && now !== domain) {
+          const title = t('app.removeDomain');
+          return askBeforeLoss(title, t('app.removeDomainConfirm', { domain: now }), title, () => bind(now));
+        }
+        const bound = await addDomain.mutateAsync(domain);
+        if (!isStillOpen()) return;
+        onBound(bound);
+        showAlert(t('app.domainBound'));
+      } catch (failure) {
+        if (isStillOpen()) setError(explainError(failure));
+        else alertFailure(failure);
+      }
+    });
   };
 
   return (
@@ -59,7 +71,7 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
         autoCorrect={false}
         returnKeyType="done"
         blurOnSubmit={false}
-        editable={canUpdate && !isPending}
+        editable={canUpdate && !busy}
         value={text}
         error={error}
         onChangeText={(next) => {
@@ -70,7 +82,7 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
       />
       <FormButtons
         action={t('app.bindDomain')}
-        busy={isPending}
+        busy={busy}
         disabled={!canUpdate || !text.trim()}
         onSubmit={() => void bind()}
         onCancel={current ? onCancel : undefined}

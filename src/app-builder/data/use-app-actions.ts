@@ -7,7 +7,6 @@ import { refreshAppAccessLink } from '@/api/app/domain/refresh-app-access-link';
 import { removeCustomDomain } from '@/api/app/domain/remove-custom-domain';
 import { updateAppSystemDomainPrefix } from '@/api/app/domain/update-app-system-domain-prefix';
 import { verifyCustomDomain } from '@/api/app/domain/verify-custom-domain';
-import { getApp } from '@/api/app/get-app';
 import type { ILoginConfig } from '@/api/app/login-config';
 import { getAppSiteInfo } from '@/api/app/site-info/get-app-site-info';
 import { type IUpdateAppSiteInfoRo, updateAppSiteInfo } from '@/api/app/site-info/update-app-site-info';
@@ -26,12 +25,12 @@ export function useAppActions(baseId: string, appId: string) {
   const refresh = async () => readAgain(cache, app);
   // Each part of an app has its own turn: an icon may take minutes to arrive, and nothing else has to wait for that.
   const [code, address, site, login] = ['code', 'address', 'site', 'login'].map((part) => () => `${part} of ${appId}`);
+  const readRecord = async () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0, retry: false });
   return {
     /** These read from the server after all changes under way have reached it. */
-    readLogin: async () => inTurn(login(), async () => (await getApp(baseId, appId)).data.loginConfig),
+    readLogin: async () => (await inTurn(login(), readRecord)).loginConfig,
     readSiteInfo: async () => inTurn(site(), async () => (await getAppSiteInfo(baseId, appId)).data),
-    readDomain: async () =>
-      (await inTurn(address(), () => cache.fetchQuery({ ...appQuery(baseId, appId), staleTime: 0 }))).customDomain,
+    readDomain: async () => (await inTurn(address(), readRecord)).customDomain,
     rollback: useChange({
       of: code,
       call: async (version: number) => contentOf(await rollbackAppVersion(baseId, appId, { version })),

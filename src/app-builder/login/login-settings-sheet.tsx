@@ -43,12 +43,15 @@ export function LoginSettingsSheet({ visible, ...props }: LoginSettingsProps & {
   );
 }
 
-/** Reads the app's record before the form opens. The form then stays as it is, whatever the server sends later. */
+/**
+ * Reads the app's record before the form opens. The form then stays as it is, whatever the server sends later. Only when
+ * somebody else has set up the first login meanwhile, another form begins with that.
+ */
 function FreshLoginForm(props: LoginSettingsProps) {
   const { isFetchedAfterMount, isSuccess, isFetching, error, refetch } = useApp(props.baseId, props.appId);
-  const [isReady, setReady] = useState(false);
-  if (!isReady && isFetchedAfterMount && isSuccess) setReady(true);
-  if (isReady) return <LoginForm {...props} />;
+  const [form, setForm] = useState(0);
+  if (!form && isFetchedAfterMount && isSuccess) setForm(1);
+  if (form) return <LoginForm key={form} {...props} onOutdated={() => setForm(form + 1)} />;
   return (
     <View style={styles.waiting}>
       {isFetching ? <Centered loading /> : <ReadFailure error={error} onRetry={refetch} />}
@@ -56,11 +59,15 @@ function FreshLoginForm(props: LoginSettingsProps) {
   );
 }
 
-function LoginForm({ onClose, ...options }: LoginSettingsProps) {
+function LoginForm({ onClose, onOutdated, ...options }: LoginSettingsProps & { onOutdated: () => void }) {
   const { t } = useTranslation();
   const [choosingTable, setChoosingTable] = useState(false);
   const { runAfterClose, onClosed } = useAfterSheetClosed(() => setChoosingTable(false));
-  const settings = useLoginSettings(options, () => (choosingTable ? runAfterClose(onClose) : onClose()));
+  const settings = useLoginSettings(
+    options,
+    () => (choosingTable ? runAfterClose(onClose) : onClose()),
+    () => runAfterClose(onOutdated),
+  );
   const { offered, draft, setDraft, saved, valid, busy } = settings;
   const [notice, showNotice] = usePassingState<string>();
 
