@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
 
 import { IntegrationSource } from '@/api/composio-integration/integration-source';
+import type { ICredentialGrantVo } from '@/api/credential/credential-grant';
 import { CredentialResourceType, CredentialType } from '@/api/credential/credential-type';
 import { defaultAliasForProvider } from '@/api/credential/provider-name';
 import { nextFreeAlias } from '@/chat-core/gates/credential-grant';
@@ -54,14 +55,19 @@ export function useEventAccount(options: EventAccountOptions) {
       listenUnder(toolkit, granted.alias);
     });
 
-  /** Listens with an account. `app` is the app of that account, since the user may have chosen another app meanwhile. */
-  const listenWith = useStableHandler(async (app: string, credentialId: string) => {
-    if (!app || app !== toolkit) return;
-    // A colleague may have granted theirs while the list was open. The server may tell late of what was granted from here, so
-    // what is known counts for a moment.
+  /**
+   * What the routine is granted by now: a colleague may have put in their account while the list was open. The server may tell
+   * late of what was granted from here, so what is known counts for a moment.
+   */
+  const readGrants = async () => {
     const isNew = Math.abs(Date.now() - credentials.dataUpdatedAt) < TRAIL_MS;
     const { data } = isNew ? credentials : await credentials.refetch({ throwOnError: true });
-    const grants = data?.grants ?? [];
+    return data?.grants ?? [];
+  };
+
+  /** Listens with an account. `app` is the app of that account, since the user may have chosen another app meanwhile. */
+  const listenWith = useStableHandler(async (app: string, credentialId: string, grants: ICredentialGrantVo[]) => {
+    if (!app || app !== toolkit) return;
     const holder = findTriggerGrant(grants, shown.alias);
     const held = grants.find(
       (one) =>
@@ -94,7 +100,7 @@ export function useEventAccount(options: EventAccountOptions) {
 
   const listenWithNew = async (integrationId?: string) => {
     const credentialId = integrationId ?? (await findNewest());
-    if (credentialId) await listenWith(toolkit, credentialId);
+    if (credentialId) await listenWith(toolkit, credentialId, await readGrants());
   };
 
   return {
@@ -106,7 +112,8 @@ export function useEventAccount(options: EventAccountOptions) {
     service,
     /** The app asks for a key, which the user enters here. */
     needsCredential,
-    listenWith: async (credentialId: string) => attempt(async () => listenWith(toolkit, credentialId)),
+    listenWith: async (credentialId: string) =>
+      attempt(async () => listenWith(toolkit, credentialId, await readGrants())),
     listenWithNew: async (integrationId?: string) => attempt(async () => listenWithNew(integrationId)),
     /** Takes the browser that was started with the press. */
     connectNew: async (browser: AuthBrowser) =>
