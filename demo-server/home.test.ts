@@ -10,6 +10,7 @@ import { moveBaseNode } from '@/api/base-node/move-base-node';
 import { updateBaseNode } from '@/api/base-node/update-base-node';
 import { chatArchive } from '@/api/chat/archive-chat';
 import { ChatHistoryScope, getChatHistory } from '@/api/chat/get-chat-history';
+import { getFields } from '@/api/field/get-fields';
 import { getNotificationList } from '@/api/notification/get-notification-list';
 import { getNotificationUnreadCount } from '@/api/notification/get-notification-unread-count';
 import { notificationReadAll } from '@/api/notification/notification-read-all';
@@ -88,6 +89,30 @@ test('nodes are made, renamed, copied, moved and deleted', async () => {
 
   await deleteBaseNode(baseId, folder);
   expect([await readNames(null), await readNames(folder)]).toEqual([[...before, 'City map copy'], []]);
+});
+
+test('a copy has what the original has, but is neither published nor active', async () => {
+  const { nodes } = (await getBaseNodeTree(baseId)).data;
+  const copy = async (name: string) => {
+    const { id, resourceId } = nodes.find(({ resourceMeta }) => resourceMeta.name === name)!;
+    return [resourceId, (await duplicateBaseNode(baseId, id, {})).data.resourceId];
+  };
+  const readFields = async (tableId: string) => (await getFields(tableId)).data.map(({ name, type }) => [name, type]);
+  const [visits, visitsCopy] = await copy('Visits');
+  expect(await readFields(visitsCopy)).toEqual(await readFields(visits));
+
+  const [summary, summaryCopy] = await copy('Morning summary');
+  const { config } = (await getRoutine(baseId, summary)).data;
+  expect((await getRoutine(baseId, summaryCopy)).data).toMatchObject({ status: 'draft', config });
+
+  const [, plannerCopy] = await copy('Visit planner');
+  expect((await getApp(baseId, plannerCopy)).data).toMatchObject({ version: 4, accessUrl: null });
+
+  const [, customersCopy] = await copy('Customers');
+  const after = (await getBaseNodeTree(baseId)).data.nodes;
+  const { id } = after.find(({ resourceId }) => resourceId === customersCopy)!;
+  const inside = after.filter(({ parentId }) => parentId === id).map(({ resourceMeta }) => resourceMeta.name);
+  expect(inside).toEqual(['Visits', 'Companies', 'جهات الاتصال', 'Archive', 'Visits copy']);
 });
 
 test('who may only look at a base changes nothing in it', async () => {

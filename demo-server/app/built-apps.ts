@@ -76,6 +76,12 @@ export function builtApp({ resourceId, resourceMeta }: AppNode): BuiltApp {
   return app;
 }
 
+/** Gives a new app the code and the settings of another one, but not its address. */
+export function copyApp(node: AppNode, copy: AppNode) {
+  const { versions, showBadge, loginConfig, siteInfo } = builtApp(node);
+  Object.assign(builtApp(copy), { versions: [...versions], showBadge, loginConfig, siteInfo: { ...siteInfo } });
+}
+
 /** Adds a version, since the code has changed. */
 export function addVersion(
   { versions }: BuiltApp,

@@ -9,11 +9,13 @@ import { UpdateBaseNodeRoute } from '@/api/base-node/update-base-node';
 import type { Action } from '@/core/access/action';
 import { HttpErrorCode } from '@/core/http-error';
 
+import { type AppNode, copyApp } from '../app/built-apps';
 import { placeBeside } from '../place-beside';
 import { findPermittedBase } from '../rights';
 import { answer, Refusal } from '../router';
+import { copyRoutine } from '../routine/routines';
 import type { Session } from '../sessions';
-import { fillTable, type TableNode } from '../table/table-content';
+import { copyTable, fillTable, type TableNode } from '../table/table-content';
 import { addNode, type TreeNode, nodes } from '../workspace';
 
 const MAX_FOLDER_DEPTH = 2;
@@ -80,6 +82,19 @@ function moveNode(node: TreeNode, { parentId, anchorId, position = 'after' }: IM
   });
 }
 
+/** Copies a node with what belongs to it. Nothing of the copy is active or published. */
+function copyNode(node: TreeNode, name: string, createdBy: string, parentId = node.parentId): TreeNode {
+  const { baseId, resourceType, resourceMeta } = node;
+  const copy = addNode({ baseId, parentId, resourceType, resourceMeta: { name, icon: resourceMeta.icon }, createdBy });
+  if (resourceType === BaseNodeResourceType.Table) copyTable(node as TableNode, copy as TableNode);
+  if (resourceType === BaseNodeResourceType.App) copyApp(node as AppNode, copy as AppNode);
+  if (resourceType === BaseNodeResourceType.Routine) copyRoutine(node.resourceId, copy.resourceId);
+  for (const child of nodes.filter((other) => other.parentId === node.id)) {
+    copyNode(child, child.resourceMeta.name, createdBy, copy.id);
+  }
+  return copy;
+}
+
 /** Removes a node, and all that lies in it when it is a folder. */
 function removeNode(node: TreeNode) {
   nodes.filter(({ parentId }) => parentId === node.id).forEach(removeNode);
@@ -121,11 +136,9 @@ export const baseNodeAnswers = [
   }),
 
   answer(DuplicateBaseNodeRoute, (call) => {
-    const { baseId, parentId, resourceType, resourceMeta } = findOwnNode(call);
-    const { name, icon } = resourceMeta;
-    const copy = { name: call.body.name ?? `${name} copy`, icon };
-    const createdBy = call.session.user.me.id;
-    return toNodeVo(addNode({ baseId, parentId, resourceType, resourceMeta: copy, createdBy }));
+    const node = findOwnNode(call);
+    const { name = `${node.resourceMeta.name} copy` } = call.body;
+    return toNodeVo(copyNode(node, name, call.session.user.me.id));
   }),
 
   answer(MoveBaseNodeRoute, (call) => {

@@ -124,6 +124,11 @@ function toRunVo({ routine, snapshotId, chatId, reply }: Run): IRoutineRunVo {
 
 export const findRoutineConfig = (id: string): IRoutineConfig | undefined => snapshots.get(id)?.config;
 
+export function copyRoutine(id: string, copyId: string) {
+  const config = findRoutineConfig(id);
+  if (config) keep(copyId, config);
+}
+
 const AT_MOST_HOURLY = /^(RRULE:)?FREQ=(HOURLY|DAILY|WEEKLY|MONTHLY|YEARLY)(;|$)/i;
 /** How long it takes to ask an app for its events. */
 const SUBSCRIBE_MS = 1500;

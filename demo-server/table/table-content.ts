@@ -64,3 +64,12 @@ export function fillTable({ resourceId, resourceMeta }: TableNode, { fields, vie
 
 export const contentOf = (table: TableNode): Content =>
   contents.get(table.resourceId) ?? fillTable(table, seeds[table.resourceId]);
+
+/** Gives a new table the fields and views of another one. Its rows follow from them, as those of every table here. */
+export function copyTable(table: TableNode, copy: TableNode) {
+  const { fields, views } = contentOf(table);
+  fillTable(copy, {
+    fields: fields.map(({ name, type, description, options }) => ({ name, type, description, options })),
+    views: views.map(({ name, type }) => ({ name, type })),
+  });
+}
