@@ -88,7 +88,7 @@ export class ChatHistory {
   /** Counts the notes: the answer to a question from before the last note may be out of date. */
   noteCount = 0;
   private readonly notes = new Map<string, Moment & { place: Place }>();
-  private lastNoteAt = 0;
+  private lastNoteAt = -Infinity;
   /** When the newest page that is here was asked for. */
   private asked: Moment = { note: 0, time: 0 };
   private reading?: AbortController;
@@ -326,7 +326,7 @@ export class ChatHistory {
       queuedMessages: this.takeQueue(queuedMessages, queued, messages),
       senderMap: addSenders(senderMap, page),
       hasMore: page.hasMore ?? false,
-      isBehind: !this.isCurrent || isSoonAfter(this.lastNoteAt, Date.now()),
+      isBehind: !this.isCurrent || isSoonAfter(this.lastNoteAt, this.asked.time),
     }));
     return messages;
   }
