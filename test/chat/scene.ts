@@ -178,10 +178,11 @@ export class Scene {
     if (isLost && !isTurnBusy) this.follow('retry', sender.regenerate());
   }
 
+  /** The screen offers this only while a reply runs. */
   steer(): void {
-    const { queue, history } = this.thread;
+    const { chat, queue, history } = this.thread;
     const [next] = history.store.getState().queuedMessages;
-    if (next) this.follow(`steer ${getMessageText(next)}`, queue.steer(next.id));
+    if (next && describeTurn(chat.now).isTurnBusy) this.follow(`steer ${getMessageText(next)}`, queue.steer(next.id));
   }
 
   takeBack(): void {
