@@ -220,7 +220,7 @@ export class ChatHistory {
    * `once` even if the device calls itself offline.
    */
   trace(messageId: string): (once?: boolean) => Promise<Whereabouts | undefined> {
-    const listed = this.page?.messages.map(({ id }) => id).filter((id) => id !== messageId);
+    const listed = this.page?.messages.map(({ id }) => id);
     return (once) => {
       const read = async (before?: string) => {
         if (before || once) return this.read(before);

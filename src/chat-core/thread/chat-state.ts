@@ -88,6 +88,7 @@ export class ChatStore {
     if (isNews) this.set({ retry: { ...retry, ...change } });
   }
 
+  /** Of a message that is given twice, the last copy stays. */
   setMessages = (change: Change<ChatUIMessage[]>): void => {
     const held = this.now.messages;
     const messages = typeof change === 'function' ? change(held) : change;

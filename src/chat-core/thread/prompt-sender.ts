@@ -93,7 +93,7 @@ export class PromptSender {
   adopt = (saying: Omit<Saying, 'times'>): void => {
     const message = { ...saying.message, createdAt: new Date().toISOString() };
     this.said = { ...saying, message, times: 1 };
-    this.host.chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
+    this.host.chat.setMessages((held) => [...held, message]);
   };
 
   /** Asks for the last reply again, unless one is on its way or more was said meanwhile. Rejects when the server refuses. */
@@ -241,7 +241,7 @@ export class PromptSender {
   }
 
   private begin(message: ChatUIMessage): Reading {
-    this.host.chat.setMessages((held) => [...held.filter(({ id }) => id !== message.id), message]);
+    this.host.chat.setMessages((held) => [...held, message]);
     return this.host.reader.begin();
   }
 
