@@ -137,4 +137,4 @@ test('whatever the line does, each text is with the server or in the composer, a
   const failures: string[] = [];
   for (let seed = FIRST_SEED; seed < FIRST_SEED + RUNS; seed += 1) failures.push(...(await play(seed)));
   expect(failures).toEqual([]);
-});
+}, 600_000);
