@@ -32,3 +32,18 @@ test('a page that is loaded once more no longer shows why it failed before, howe
   expect(screen.queryByText(/^offline/)).toBeNull();
   screen.getByLabelText('Loading…');
 });
+
+test.each([
+  { title: 'comes back', minutes: [0, 10, 15, 20], isBack: [true, true, true, true] },
+  { title: 'is given up if it ends again and again', minutes: [0, 1, 1], isBack: [true, true, false] },
+])('a page that the system has ended $title', ({ minutes, isBack }) => {
+  jest.useFakeTimers();
+  render(<Preview />);
+  const seen = minutes.map((lasted) => {
+    jest.advanceTimersByTime(lasted * 60_000);
+    act(() => mockPage.props.onGone?.());
+    return screen.queryByText('Retry') === null;
+  });
+  jest.useRealTimers();
+  expect(seen).toEqual(isBack);
+});

@@ -59,7 +59,7 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
         // When the server refuses a page but sends a text with its refusal, that text shows, and it's no failure to
         // load.
         onFailed={(failure) => failure.status === undefined && recovery.handleLoadError(failure)}
-        onGone={() => recovery.handleLoadError({ url })}
+        onGone={() => recovery.handleGone(url)}
         accessibilityLabel={title}
         style={{ flex: 1 }}
       />
