@@ -1,6 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { renderRouter } from 'expo-router/testing-library';
+import { renderRouter, screen } from 'expo-router/testing-library';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
 
+import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { selectChatBarContext, useChatBarStore } from '@/chat/bar/chat-bar-store';
 import { WebRoute } from '@/web-shell/web-route';
 
@@ -29,4 +32,22 @@ test('when the page has moved on to another base, no chat of the former base is 
   expect(offered()).toMatchObject({ baseId: 'b1', fromChat: { id: 'c1' } });
   act(() => mockGoTo('/base/b2/table/t2'));
   expect(offered()).toMatchObject({ baseId: 'b2', fromChat: undefined });
+});
+
+test('with the keyboard up, a page has all the room above it once the chat bar has gone', async () => {
+  const Layout = () => (
+    <ScreenFrame>
+      <ChatBarLayer />
+    </ScreenFrame>
+  );
+  renderRouter({ _layout: Layout, 'web/[...path]': WebRoute }, { initialUrl: '/web/base/b1/table/t1' });
+  act(() => useChatBarStore.getState().setBarHeight(71));
+  const heights = () => screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.height);
+  await waitFor(() => expect(heights()).toContain(71));
+  act(() => {
+    for (const [event, tell] of jest.mocked(KeyboardEvents.addListener).mock.calls) {
+      if (event === 'keyboardDidShow') tell({ height: 300 } as never);
+    }
+  });
+  await waitFor(() => expect(heights()).toContain(300));
 });

@@ -24,7 +24,7 @@ function useLate(wanted: boolean, delay: number): boolean {
 /** The chat bar over the screens that offer one. It makes room for the keyboard of any other field. */
 export function ChatBarLayer({ leftInset = 0 }: { leftInset?: number }) {
   const context = useShownChatBarContext();
-  const { setBarHeight } = useChatBarStore.getState();
+  const { setBarHeight, setBarHidden } = useChatBarStore.getState();
   const isShown = Boolean(context);
   useEffect(() => {
     if (isShown) return () => setBarHeight(0);
@@ -33,6 +33,7 @@ export function ChatBarLayer({ leftInset = 0 }: { leftInset?: number }) {
   const [isUsed, setUsed] = useState(false);
   const [isOpen, setOpen] = useState(false);
   const isHidden = useLate(useKeyboardShown() && !isUsed, HIDE_AFTER_MS);
+  useEffect(() => setBarHidden(isHidden), [isHidden, setBarHidden]);
 
   if (!context) return null;
   const { key: _, ...offer } = context;

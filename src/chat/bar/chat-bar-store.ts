@@ -22,9 +22,12 @@ interface ChatBarStore {
   entries: ChatBarContext[];
   /** How high the shown bar is. */
   barHeight: number;
+  /** The bar has given its place to the keyboard of another field. */
+  isBarHidden: boolean;
   register: (key: string, context: Omit<ChatBarContext, 'key'>) => void;
   unregister: (key: string) => void;
   setBarHeight: (barHeight: number) => void;
+  setBarHidden: (isBarHidden: boolean) => void;
 }
 
 const without = (entries: ChatBarContext[], key: string) => entries.filter((entry) => entry.key !== key);
@@ -33,12 +36,14 @@ export const useChatBarStore = ofAccount(
   create<ChatBarStore>()((set) => ({
     entries: [],
     barHeight: 0,
+    isBarHidden: false,
     register: (key, context) => set(({ entries }) => ({ entries: [...without(entries, key), { ...context, key }] })),
     unregister: (key) =>
       set((state) =>
         state.entries.some((entry) => entry.key === key) ? { entries: without(state.entries, key) } : state,
       ),
     setBarHeight: (barHeight) => set((state) => (state.barHeight === barHeight ? state : { barHeight })),
+    setBarHidden: (isBarHidden) => set({ isBarHidden }),
   })),
 );
 
