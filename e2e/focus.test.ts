@@ -108,6 +108,18 @@ test.each([
   await page.getByRole('dialog', { name: sheet }).locator('input:focus').waitFor();
 });
 
+test('a sheet that shows another page has the focus at its header', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  await signIn(page, '/new');
+  await page.getByRole('button', { name: 'Add', exact: true }).press('Enter');
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'More' }).press('Enter');
+  await sheet.locator(':focus', { has: page.getByRole('heading', { name: 'More' }) }).waitFor();
+  await page.keyboard.press('Tab');
+  await sheet.getByRole('button', { name: 'Back' }).and(page.locator(':focus')).press('Enter');
+  await sheet.locator(':focus', { has: page.getByRole('heading', { name: 'Add' }) }).waitFor();
+});
+
 test('a text that is being selected as its chat opens stays so', async () => {
   const page = await browser.open('about:blank', LAPTOP);
   await signIn(page, '/chat/bseDemo000000000001/chtDemo000000000001');

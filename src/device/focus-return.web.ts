@@ -48,7 +48,7 @@ function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   const look = () => {
     search = undefined;
     if (![before, document.body].includes(document.activeElement)) return;
-    const next = document.querySelector(SHEET) ? undefined : find();
+    const next = find !== findBeside && document.querySelector(SHEET) ? undefined : find();
     // A heading needs this to take the focus.
     if (next?.matches('h1')) next.tabIndex = -1;
     // A field scrolls to its caret.
@@ -90,6 +90,9 @@ function openPage(former?: Range, part?: Element | null) {
 
 /** When what had the focus is gone, the user goes on in the composer of that part of the page, or at what comes next there. */
 function findBeside(): HTMLElement | undefined {
+  // A sheet that shows another page begins anew, at its header.
+  const sheet = document.querySelector(SHEET);
+  if (sheet) return findIn(sheet, '[tabindex]')[0];
   const known = elementAt(place);
   if (known) return known;
   for (let part = place?.startContainer as Element | null | undefined; part; part = part.parentElement) {
@@ -116,10 +119,11 @@ const whenGone = new ResizeObserver(goOnBeside);
 document.addEventListener('focusin', ({ target }) => {
   const element = target as HTMLElement;
   // Each sheet and each dialog stands beside the client.
-  if (!element.closest('#root')) return;
-  place = document.createRange();
-  place.setStart(element, 0);
-  whenGone.disconnect();
+  if (element.closest('#root')) {
+    place = document.createRange();
+    place.setStart(element, 0);
+    whenGone.disconnect();
+  }
   whenGone.observe(element);
 });
 
