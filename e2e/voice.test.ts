@@ -141,3 +141,25 @@ test('who cancels a recording by keyboard has the focus in the composer again', 
   await page.getByRole('button', { name: 'Cancel recording' }).press('Enter');
   await page.locator('textarea:focus').waitFor();
 });
+
+test('a right-click on a composer at rest opens the menu of its field, and records nothing', async () => {
+  const page = await browser.open('about:blank', { hasTouch: false });
+  await page.addInitScript(watchMicrophone);
+  await signIn(page, '/chat/bseDemo000000000001/chtDemo000000000001');
+  // With a keyboard, the chat opens there.
+  await page.locator('textarea:focus').blur();
+  const surface = page.getByRole('button', { name: 'Message Nuvik', includeHidden: true });
+  await surface.waitFor();
+  const opened = page.evaluate(
+    () =>
+      new Promise((resolve) =>
+        addEventListener('contextmenu', ({ target }) =>
+          resolve(target === document.activeElement && (target as Element).tagName),
+        ),
+      ),
+  );
+  await surface.click({ button: 'right' });
+  expect(await opened).toBe('TEXTAREA');
+  await page.waitForTimeout(600);
+  expect(await isListening(page)).toBe(false);
+});

@@ -15,6 +15,7 @@ interface HoldSurfaceProps {
 /** Lies over a field at rest: a tap goes to the field, a hold records. */
 export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
   const { t } = useTranslation();
+  const { style, ...held } = keepsTouch(onTap);
   return (
     <View
       {...handlers}
@@ -23,14 +24,14 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
         event.preventDefault();
         handlers.onResponderRelease();
       }}
-      {...keepsTouch}
+      {...held}
       accessible
       role="button"
       aria-label={label}
       accessibilityHint={t('composer.holdToTalk')}
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={() => onTap()}
-      style={[StyleSheet.absoluteFill, keepsTouch.style]}
+      style={[StyleSheet.absoluteFill, style]}
     />
   );
 }
