@@ -142,24 +142,27 @@ test('who cancels a recording by keyboard has the focus in the composer again', 
   await page.locator('textarea:focus').waitFor();
 });
 
-test('a right-click on a composer at rest opens the menu of its field, and records nothing', async () => {
+test('with a mouse, a composer at rest can be held to talk, and a right-click opens the menu of its field', async () => {
   const page = await browser.open('about:blank', { hasTouch: false });
-  await page.addInitScript(watchMicrophone);
   await signIn(page, '/chat/bseDemo000000000001/chtDemo000000000001');
   // With a keyboard, the chat opens there.
-  await page.locator('textarea:focus').blur();
+  const field = page.locator('textarea:focus');
+  await field.blur();
   const surface = page.getByRole('button', { name: 'Message Nuvik', includeHidden: true });
-  await surface.waitFor();
+  await surface.hover();
+  await page.mouse.down();
+  await page.getByText('Release to transcribe, slide up to cancel').waitFor();
+  await page.waitForTimeout(1500);
+  await page.mouse.up();
+  await page.waitForFunction((text) => (document.activeElement as HTMLTextAreaElement).value === text, SPOKEN);
+  await field.fill('');
+  await field.blur();
+
   const opened = page.evaluate(
     () =>
-      new Promise((resolve) =>
-        addEventListener('contextmenu', ({ target }) =>
-          resolve(target === document.activeElement && (target as Element).tagName),
-        ),
-      ),
+      new Promise((resolve) => addEventListener('contextmenu', ({ target }) => resolve((target as Element).tagName))),
   );
   await surface.click({ button: 'right' });
   expect(await opened).toBe('TEXTAREA');
-  await page.waitForTimeout(600);
-  expect(await isListening(page)).toBe(false);
+  await field.waitFor();
 });

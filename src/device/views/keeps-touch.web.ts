@@ -11,9 +11,9 @@ export const keepsTouch = (openField: () => void) =>
     tabIndex: -1,
     style: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
     onMouseDown(event: MouseEvent) {
-      if (event.button !== 2 && !event.ctrlKey) return;
-      // The browser's menu has "Paste" only for a field that it opens on, and that has the focus.
+      // The view would take the focus, which then goes on to the field, and that ends the hold.
       event.preventDefault();
-      openField();
+      // The browser's menu has "Paste" only if it opens on a field that has the focus.
+      if (event.button === 2 || event.ctrlKey) openField();
     },
   }) as ViewProps;
