@@ -6,6 +6,7 @@ import { getErrorStatus } from '@/shell/error-message';
 import { Centered } from './centered';
 import { ReadFailure } from './read-failure';
 import { Sheet } from './sheets/sheet';
+import { keepPlace } from './sheets/sheet-phase';
 
 /** What a dynamic import gives: on a phone, and in a browser that has the file already, the module is there at once. */
 type Imported<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
@@ -35,10 +36,15 @@ export const Loading = ({ error, onRetry }: PlaceholderProps) =>
 
 type SheetState = Pick<ComponentProps<typeof Sheet>, 'visible' | 'onClose' | 'onClosed'>;
 
+function StandIn(loading: PlaceholderProps) {
+  useEffect(keepPlace, []);
+  return <Loading {...loading} />;
+}
+
 /** Opens at once in place of a sheet that has yet to be loaded. */
 export const MissingSheet = ({ visible, onClose, onClosed, ...loading }: SheetState & PlaceholderProps) => (
   <Sheet visible={visible} onClose={onClose} onClosed={onClosed}>
-    <Loading {...loading} />
+    <StandIn {...loading} />
   </Sheet>
 );
 

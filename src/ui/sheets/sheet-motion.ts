@@ -13,6 +13,7 @@ import {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 
 import { resistedPull, shouldDismiss } from '../gesture-geometry';
+import { isPlaceKept } from './sheet-phase';
 import { springs } from '../springs';
 
 const CLOSE = { duration: 180, easing: Easing.in(Easing.cubic) };
@@ -33,7 +34,7 @@ interface SheetMotionOptions {
 export function useSheetMotion({ closing, dismissible, onClose, onGone }: SheetMotionOptions) {
   const { height: windowHeight } = useWindowDimensions();
   /** How far the card stands below its resting place. */
-  const offset = useSharedValue(windowHeight);
+  const offset = useSharedValue(isPlaceKept() ? 0 : windowHeight);
   const cardHeight = useSharedValue(0);
   /** Speed of the drag that dismissed the sheet. */
   const releaseVelocity = useSharedValue(0);
@@ -65,7 +66,7 @@ export function useSheetMotion({ closing, dismissible, onClose, onGone }: SheetM
       'worklet';
       const first = cardHeight.get() === 0;
       cardHeight.set(height);
-      if (!first || leaving.get()) return;
+      if (!first || leaving.get() || offset.get() === 0) return;
       offset.set(height);
       offset.set(withSpring(0, springs.sheet));
     }, layout.height);

@@ -11,9 +11,19 @@ export type SheetPhase = 'hidden' | 'waiting' | 'open' | 'closing' | 'hiding';
 const onWanted: Partial<Record<SheetPhase, SheetPhase>> = { hidden: 'waiting', closing: 'open' };
 const onUnwanted: Partial<Record<SheetPhase, SheetPhase>> = { waiting: 'hiding', open: 'closing' };
 
+let isKept = false;
+
+/** For an open sheet that stands in for one that has yet to be loaded. That one is open at once, and doesn't come up anew. */
+export function keepPlace() {
+  isKept = true;
+  return () => void (isKept = false);
+}
+
+export const isPlaceKept = () => isKept;
+
 /** Follows `visible`; `hide` is to be called when the closing animation has run to its end. */
 export function useSheetPhase(visible: boolean, onClosed?: () => void) {
-  const [phase, setPhase] = useState<SheetPhase>('hidden');
+  const [phase, setPhase] = useState<SheetPhase>(() => (visible && isKept ? 'open' : 'hidden'));
   const next = (visible ? onWanted : onUnwanted)[phase];
   if (next) setPhase(next);
 
