@@ -236,11 +236,15 @@ describe('files', () => {
     await act(async () => send());
     expect([sent, text(), states()]).toEqual([['Look'], '', ['failed', 'failed']]);
     screen.rerender(composer({ ...host, busy: true }));
-    expect(screen.getByRole('button', { name: 'Stop' })).toBeTruthy();
-
-    fireEvent.press(screen.getByRole('button', { name: 'a.jpg, Upload failed, Retry' }));
-    expect(screen.getByRole('button', { name: 'Send' })).toBeTruthy();
-    await act(async () => settle.forEach(({ done }) => done(ref)));
+    const uploadAgain = () => {
+      expect(screen.getByRole('button', { name: 'Stop' })).toBeTruthy();
+      fireEvent.press(screen.getByRole('button', { name: 'a.jpg, Upload failed, Retry' }));
+      expect(screen.getByRole('button', { name: 'Send' })).toBeTruthy();
+    };
+    uploadAgain();
+    await act(async () => settle[2].fail(new Error('No line')));
+    uploadAgain();
+    await act(async () => settle[3].done(ref));
     await act(async () => send());
     expect([sent, states()]).toEqual([['Look', PDF], ['failed']]);
   });

@@ -53,7 +53,7 @@ export function attachFiles(draft: ComposerDraft, files: PickedFile[], baseId: s
 
 /** Uploads the file of a failed chip again. After the first of two quick presses, the draft holds another chip there. */
 export function attachAgain(draft: ComposerDraft, failed: FileChip, baseId: string) {
-  const chip: FileChip = { ...failed, status: 'uploading', isLeftBehind: undefined };
+  const chip: FileChip = { ...failed, status: 'uploading' };
   changeChip(draft, failed, chip);
   void upload(draft, chip, baseId);
 }

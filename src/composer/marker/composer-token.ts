@@ -44,7 +44,8 @@ export const isUploading = (token: ComposerToken) => token.kind === 'attachment'
 /** A message goes without a file that the server does not have. */
 export const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
 
-export const isLeftBehind = (token: ComposerToken) => token.kind === 'attachment' && token.isLeftBehind === true;
+export const isLeftBehind = (token: ComposerToken) =>
+  token.kind === 'attachment' && token.status === 'failed' && token.isLeftBehind === true;
 
 /** What a sheet hands to the composer to become a chip. */
 export type ComposerPick =
