@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { untilStored } from './account-mark';
 import { setUpBrowser } from './browser';
+import { holdBack } from './hold-back';
 import { signIn, signInAtNewChat } from './sign-in';
 
 const browser = setUpBrowser();
@@ -60,4 +61,21 @@ test('of two windows of one chat that are loaded again together, each has its ow
     await Promise.all([...texts.keys()].map((window) => window.reload()));
     await Promise.all([...texts].map(([window, text]) => showsText(window, text)));
   }
+});
+
+test('a page that the browser shows again as it was takes no typing until it has loaded anew', async () => {
+  const page = await browser.open('about:blank');
+  await signInAtNewChat(page);
+  const field = page.getByRole('textbox', { name: 'Message Nuvik' });
+  await field.fill('Half');
+  await untilStored(page, 'Half');
+  await field.focus();
+  const letGo = await holdBack(page, 'GET', /\/chat\/bse/);
+  // Browsers for tests have no pages to show again.
+  await page.evaluate(() => void dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await page.keyboard.type(' a text');
+  const isLoaded = page.waitForEvent('load');
+  letGo();
+  await isLoaded;
+  expect(await field.inputValue()).toBe('Half');
 });
