@@ -69,7 +69,7 @@ function InviteScreen({ scope }: { scope: InviteAdapter['scope'] }) {
   const [pickedRole, setPickedRole] = useState<Role>();
   const [request, setRequest] = useState<RoleRequest>();
   const [searchText, setSearchText] = useState('');
-  const draft = useEmailDraft();
+  const draft = useEmailDraft(`${adapter.scopeId} invitation`);
   const sending = useSingleAction();
   const creating = useSingleAction();
 
