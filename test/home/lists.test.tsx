@@ -54,6 +54,8 @@ beginOnDemoServer(async () => {
       },
     }),
   );
+  // The base that was shared with the user alone shows in every space.
+  bases.find(({ name }) => name === 'Trade fair 2027')!.roles = {};
   for (let age = 0; age < 120; age += 1) {
     const createdTime = new Date(Date.now() - age * 1000).toISOString();
     addChat({ baseId: onboarding.id, createdBy, createdTime, name: `${age} seconds old` });
@@ -114,6 +116,23 @@ test('a base shows more chats step by step, and the first few again after a refr
   await press(() => tab.current.refresh());
   await waitFor(() => expect(count()).toBe(3));
 });
+
+test.each(['all', 'routines'] as const)(
+  'while more rows of a base load in "%s", those on screen stay as new',
+  async (name) => {
+    const { tab, group, press } = await openTab(company.id, name);
+    const [row] = group(onboarding.id).chats;
+    const old = { ...row, state: 'running' as const };
+    const key = name === 'all' ? queryKeys.chatHistory : queryKeys.routineRuns;
+    cache.setQueryData(key(onboarding.id), { chats: [old], total: 99 });
+    const answer = holdAnswers({ path: '/chat/history' });
+    const state = () => group(onboarding.id).chats.find(({ id }) => id === row.id)?.state;
+    await press(() => tab.current.expand(onboarding.id));
+    expect([group(onboarding.id).loadingMore, state()]).toEqual([true, row.state]);
+    answer();
+    await waitFor(() => expect(group(onboarding.id).loadingMore).toBe(false));
+  },
+);
 
 test('a search reads all chats of a base, in portions that the server allows, and its results are not stored', async () => {
   const { tab, group, count, press } = await openTab(company.id);

@@ -61,7 +61,13 @@ export const combineLists = (lists: ListResult[]): OwnList[] =>
 
 const withPin = (chat: HomeChat, pinned: boolean) => (chat.pinned === pinned ? chat : { ...chat, pinned });
 
-function ownChats({ chats }: HistoryList, preview: HomeChat[], tab: HomeTab, pinnedIds: ReadonlySet<string>) {
+/** A list that was read some time ago, with the newer rows of the home's page. */
+function renewed(chats: HomeChat[], preview: HomeChat[]) {
+  const newer = new Map(preview.map((chat) => [chat.id, chat]));
+  return chats.map((chat) => newer.get(chat.id) ?? chat);
+}
+
+function ownChats(chats: HomeChat[], preview: HomeChat[], tab: HomeTab, pinnedIds: ReadonlySet<string>) {
   if (tab === 'routines') return chats;
   if (tab === 'apps') return chats.map((chat) => withPin(chat, pinnedIds.has(chat.id)));
   const ids = new Set(chats.map(({ id }) => id));
@@ -82,13 +88,15 @@ function ownListGroup(
     return { ...group, isLoading: restricted && !isError, loadingMore: !restricted && isLoading, failed: isError };
   }
   const list = readList();
-  const chats = ownChats(list, group.chats, tab, pinnedIds);
+  const target = Math.min(countWanted, list.total);
+  const awaitsRows = isFetching && list.chats.length < target;
+  const chats = ownChats(awaitsRows ? renewed(list.chats, group.chats) : list.chats, group.chats, tab, pinnedIds);
   return {
     base: group.base,
     chats,
     total: list.total,
     isLoading: false,
-    loadingMore: isFetching && chats.length < Math.min(countWanted, list.total),
+    loadingMore: isFetching && chats.length < target,
   };
 }
 
