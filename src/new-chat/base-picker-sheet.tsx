@@ -38,7 +38,8 @@ interface BasePickerSheetProps {
 export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick }: BasePickerSheetProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { bases, isLoading, error, refetch } = useSpaceBases(spaceId);
+  const { bases: own, shared, isLoading, error, refetch } = useSpaceBases(spaceId);
+  const bases = [...own, ...shared];
   const visits = useRecentBases().data?.list;
   const role = useSpaces().data?.find(({ id }) => id === spaceId)?.role;
   const { runAfterClose, onClosed } = useAfterSheetClosed(onClose);

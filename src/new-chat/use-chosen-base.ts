@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useStore } from 'zustand';
 
 import { type ComposerDraft, hasUnsent } from '@/composer/drafts/composer-draft';
+import { useAllBases } from '@/data/bases/use-all-bases';
 import { useBase } from '@/data/bases/use-base';
 import { useDefaultBase } from '@/data/bases/use-default-base';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
@@ -29,12 +30,14 @@ export function useChosenBase(draft: ComposerDraft, askedId?: string) {
 
   const spaces = useSpaces();
   const bases = useSpaceBases(spaceId);
-  const reads = baseId ? [asked] : [spaces, bases];
+  const all = useAllBases();
+  const reads = baseId ? [asked] : [spaces, bases, all];
   const failed = base ? undefined : reads.find(({ error }) => error);
+  const itsSpace = spaces.data?.find(({ id }) => id === base?.spaceId);
   return {
     base,
     /** The space whose bases can be picked. Whoever finds an old message again may want it for the space where they are. */
-    spaceId: (namedId && base?.spaceId) ?? spaceId,
+    spaceId: (namedId && itsSpace?.id) ?? spaceId,
     /** The user has no base for the chat. */
     isMissing: !base && !reads.some(({ isLoading }) => isLoading),
     error: failed?.error,

@@ -159,7 +159,7 @@ test('a search looks into all bases and all of their chats', async () => {
   await act(async () => model.current.setQuery('  '));
   expect(model.current.groups).toHaveLength(HOME_PAGE_SIZE);
   await act(async () => model.current.setQuery('plan'));
-  await waitFor(() => expect(model.current.groups).toHaveLength(15));
+  await waitFor(() => expect(model.current.groups).toHaveLength(16));
 
   act(() => usePrefs.setState({ currentSpaceId: company.id }));
   await waitFor(() => expect(model.current.groups[0].base.id).toBe(onboarding.id));

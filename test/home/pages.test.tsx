@@ -11,7 +11,7 @@ import { createScrollPressGuard } from '@/home/scroll-press-guard';
 import { usePrefs } from '@/shell/prefs';
 
 import { addFault } from '../../demo-server/faults';
-import { spaces } from '../../demo-server/workspace';
+import { bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('expo-router', () => ({
@@ -20,6 +20,8 @@ jest.mock('expo-router', () => ({
 }));
 
 beginOnDemoServer();
+// The base that was shared with the user alone shows in every space, and has apps.
+beforeEach(() => void (bases.find(({ name }) => name === 'Trade fair 2027')!.roles = {}));
 
 const pressGuard = createScrollPressGuard();
 const insets = { top: 0, bottom: 0, indicator: { top: 0, bottom: 0 } };

@@ -2,9 +2,13 @@ import { usePrefs } from '@/shell/prefs';
 
 import { useSpaceBases } from './use-space-bases';
 
-/** The base that a new chat starts in: the one used last, if it is in the space. */
+/**
+ * The base that a new chat starts in: the one used last, if it is in the space. One that was shared alone is the usual one
+ * only where the space has none, or the next chat would begin with another company.
+ */
 export function useDefaultBase(spaceId?: string) {
-  const { bases } = useSpaceBases(spaceId);
+  const { bases: own, shared } = useSpaceBases(spaceId);
+  const bases = own.length ? own : shared;
   const lastBaseId = usePrefs((prefs) => prefs.lastBaseId);
   return bases.find(({ id }) => id === lastBaseId) ?? bases.at(0);
 }

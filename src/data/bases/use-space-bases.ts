@@ -5,6 +5,7 @@ import { getBaseList } from '@/api/space/get-base-list';
 import { answerIn, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
+import { useSharedBases } from './use-all-bases';
 import { useRecentBases } from './use-recent-bases';
 
 const latestFirst = (a = '', b = '') => (a === b ? 0 : a > b ? -1 : 1);
@@ -25,13 +26,16 @@ export function useSpaceBases(spaceId?: string, order: 'recent' | 'space' = 'rec
     enabled: Boolean(spaceId),
     staleTime: 60_000,
   });
+  const shared = useSharedBases();
   const recent = useRecentBases();
   const visitedAt = new Map(
     recent.data?.list.flatMap(({ resourceId, lastVisitTime }) => (lastVisitTime ? [[resourceId, lastVisitTime]] : [])),
   );
-  const listed = (spaceId && bases.data) || [];
+  const inOrder = (listed: IGetBaseItem[]) => (order === 'recent' ? sortByVisit(listed, visitedAt) : listed);
   return {
-    bases: order === 'recent' ? sortByVisit(listed, visitedAt) : listed,
+    bases: inOrder((spaceId && bases.data) || []),
+    /** Those that belong to no space of the user. They come once it is known what the space itself has. */
+    shared: spaceId && !bases.data ? [] : inOrder(shared),
     // For outside callers.
     visitedAt,
     isLoading: bases.isLoading || recent.isLoading,

@@ -10,6 +10,7 @@ import { answerIn, having, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { toRecentHomeChat } from './home-chat';
+import { useAllBases, useSharedBases } from '../bases/use-all-bases';
 import { refetchWhileLive } from '../lists/live-polling';
 import { nextOffset, withoutRepeats } from '../lists/paging';
 import { shareRows } from '../lists/share-rows';
@@ -20,8 +21,13 @@ export async function fetchRecentChats(query: IGetRecentChatsRo): Promise<IGetRe
   return { list: list.slice(0, query.limit), total };
 }
 
-const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
-  useInfiniteQuery({
+function useRecentQuery(currentSpaceId: string | undefined, enabled: boolean) {
+  // Who has only bases that were shared alone has chats there, but in no space of theirs.
+  const { data: bases = [] } = useAllBases();
+  const shared = useSharedBases();
+  const isGuest = shared.length > 0 && shared.length === bases.length;
+  const spaceId = isGuest ? undefined : currentSpaceId;
+  return useInfiniteQuery({
     queryKey: queryKeys.recentChats(spaceId ?? ''),
     queryFn: ({ pageParam: offset }) => fetchRecentChats({ spaceId, limit: RECENT_CHATS_PAGE_SIZE, offset }),
     initialPageParam: 0,
@@ -30,7 +36,7 @@ const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
         pages.map(({ list }) => list),
         last.total,
       ),
-    enabled: enabled && Boolean(spaceId),
+    enabled: enabled && (isGuest || Boolean(spaceId)),
     // Each page of the home has a search that is closed most of the time, and need not hear of every reading.
     subscribed: enabled,
     staleTime: 20_000,
@@ -41,6 +47,7 @@ const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
         data?.pages.length,
       ),
   });
+}
 
 const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>
   withoutRepeats(data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id);

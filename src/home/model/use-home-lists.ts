@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useAllBases } from '@/data/bases/use-all-bases';
+import { useAllBases, useSharedBases } from '@/data/bases/use-all-bases';
 import type { HomeChat } from '@/data/chats/home-chat';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
 import { useRecentRows } from '@/data/chats/use-recent-chats';
@@ -26,7 +26,8 @@ function useBasesById(chats: HomeChat[]) {
 
 /** What the home lists of a space. All pages load at once, so that a swipe finds the next one ready. */
 export function useHomeLists(spaceId?: string) {
-  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId));
+  const isGuest = useSharedBases().length > 0;
+  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId) || isGuest);
   const pinnedIds = new Set(pinned.map(({ id }) => id));
   const all = useHomeTab(spaceId, 'all', pinnedIds);
   const apps = useHomeTab(spaceId, 'apps', pinnedIds);
