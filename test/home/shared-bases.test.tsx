@@ -40,10 +40,9 @@ const SHARED = ['Reading list', 'Trade fair 2027'];
 
 async function openHome() {
   const { result } = renderHook(() => useHomeModel(400), { wrapper: CacheProvider });
-  const settle = () => waitFor(() => expect([cache.isFetching(), result.current.isLoading]).toEqual([0, false]));
-  await settle();
+  await waitFor(() => expect([cache.isFetching(), result.current.isLoading]).toEqual([0, false]));
   const names = ({ groups }: Pick<HomeModel, 'groups'> = result.current) => groups.map(({ base }) => base.name);
-  return { home: result, settle, names };
+  return { home: result, names };
 }
 
 test('projects that were shared alone follow those of the space in each tab, until the user is taken out of them', async () => {
@@ -52,7 +51,7 @@ test('projects that were shared alone follow those of the space in each tab, unt
   const { home, names } = await openHome();
   const { apps, routines } = home.current;
   expect([names(), names(apps), names(routines)]).toEqual(Array(3).fill(['Own', ...SHARED]));
-  expect(home.current.groups[2].chats).toMatchObject([{ name: 'Stand' }]);
+  await waitFor(() => expect(home.current.groups[2].chats).toMatchObject([{ name: 'Stand' }]));
 
   delete find('Trade fair 2027').roles[guest];
   addChat({ baseId: find('Reading list').id, createdBy: guest, name: 'Novels' });
