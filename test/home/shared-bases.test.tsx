@@ -5,6 +5,7 @@ import { createComposerDraft } from '@/composer/drafts/composer-draft';
 import { Role } from '@/core/access/role';
 import { useBase } from '@/data/bases/use-base';
 import { useSpaceBases } from '@/data/bases/use-space-bases';
+import { useRecentRows } from '@/data/chats/use-recent-chats';
 import type { HomeModel } from '@/home/model/home-model';
 import { useHomeModel } from '@/home/model/use-home-model';
 import { useChosenBase } from '@/new-chat/use-chosen-base';
@@ -75,6 +76,8 @@ test('whoever has no space at all has them, and the chats that are pinned there'
   const { home, names } = await openHome();
   expect(names()).toEqual(SHARED);
   expect(home.current.pinned).toMatchObject([{ id }]);
+  const { result: latest } = renderHook(() => useRecentRows(home.current.recentSpaceId), { wrapper: CacheProvider });
+  await waitFor(() => expect(latest.current).toMatchObject([{ id }]));
 });
 
 test('a project that the user was just invited to is on the home once they have looked at it', async () => {

@@ -17,9 +17,7 @@ export const useAllBases = () =>
   });
 
 /** The bases that the user was invited to alone, and not to their spaces. None are known before the user's spaces are. */
-export function useSharedBases(): IGetBaseItem[] {
-  const { data: spaces } = useSpaces();
-  const { data: bases = [] } = useAllBases();
+export function sharedBases(spaces?: { id: string }[], bases: IGetBaseItem[] = []): IGetBaseItem[] {
   if (!spaces) return [];
   const spaceIds = new Set(spaces.map(({ id }) => id));
   // The list of spaces may be older than that of the bases, or newer.
@@ -27,3 +25,5 @@ export function useSharedBases(): IGetBaseItem[] {
     ({ spaceId, collaboratorType }) => !spaceIds.has(spaceId) && collaboratorType !== CollaboratorType.Space,
   );
 }
+
+export const useSharedBases = () => sharedBases(useSpaces().data, useAllBases().data);

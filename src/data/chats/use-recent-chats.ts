@@ -10,7 +10,6 @@ import { answerIn, having, listOf, row } from '@/shell/answer-form';
 import { queryKeys } from '@/shell/queries/query-keys';
 
 import { toRecentHomeChat } from './home-chat';
-import { useAllBases, useSharedBases } from '../bases/use-all-bases';
 import { refetchWhileLive } from '../lists/live-polling';
 import { nextOffset, withoutRepeats } from '../lists/paging';
 import { shareRows } from '../lists/share-rows';
@@ -21,22 +20,18 @@ export async function fetchRecentChats(query: IGetRecentChatsRo): Promise<IGetRe
   return { list: list.slice(0, query.limit), total };
 }
 
-function useRecentQuery(currentSpaceId: string | undefined, enabled: boolean) {
-  // Who has only bases that were shared alone has chats there, but in no space of theirs.
-  const { data: bases = [] } = useAllBases();
-  const shared = useSharedBases();
-  const isGuest = shared.length > 0 && shared.length === bases.length;
-  const spaceId = isGuest ? undefined : currentSpaceId;
-  return useInfiniteQuery({
+const useRecentQuery = (spaceId: string | undefined, enabled: boolean) =>
+  useInfiniteQuery({
     queryKey: queryKeys.recentChats(spaceId ?? ''),
-    queryFn: ({ pageParam: offset }) => fetchRecentChats({ spaceId, limit: RECENT_CHATS_PAGE_SIZE, offset }),
+    queryFn: ({ pageParam: offset }) =>
+      fetchRecentChats({ spaceId: spaceId || undefined, limit: RECENT_CHATS_PAGE_SIZE, offset }),
     initialPageParam: 0,
     getNextPageParam: (last, pages) =>
       nextOffset(
         pages.map(({ list }) => list),
         last.total,
       ),
-    enabled: enabled && (isGuest || Boolean(spaceId)),
+    enabled: enabled && spaceId !== undefined,
     // Each page of the home has a search that is closed most of the time, and need not hear of every reading.
     subscribed: enabled,
     staleTime: 20_000,
@@ -47,7 +42,6 @@ function useRecentQuery(currentSpaceId: string | undefined, enabled: boolean) {
         data?.pages.length,
       ),
   });
-}
 
 const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>
   withoutRepeats(data?.pages.flatMap(({ list }) => list.map(toRecentHomeChat)) ?? [], ({ id }) => id);
@@ -55,7 +49,7 @@ const rowsOf = ({ data }: Pick<ReturnType<typeof useRecentQuery>, 'data'>) =>
 /** The rows alone, for callers that need not draw again when a reading brings nothing new. */
 export const useRecentRows = (spaceId: string | undefined) => rowsOf(useRecentQuery(spaceId, true));
 
-/** The chats of a space, the latest activity first. */
+/** The chats of a space, the latest activity first. With an empty text for the space, those of all bases. */
 export function useRecentChats(spaceId: string | undefined, enabled: boolean) {
   const recent = useRecentQuery(spaceId, enabled);
   const { isFetching, hasNextPage, isFetchNextPageError } = recent;

@@ -54,7 +54,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { colors } = useTheme();
   const place = useRef(AT_START);
   const toggleCollapsed = usePrefs((prefs) => prefs.toggleBaseCollapsed);
-  const { pinned, basesById, query, search, spaceId, isUnread, statusOf } = model;
+  const { pinned, basesById, query, search, recentSpaceId, isUnread, statusOf } = model;
   const { openChat, openMenu, openTree, prefetchChat } = model;
 
   const showsAll = filter === 'all';
@@ -63,7 +63,7 @@ export function ChatList({ model, filter, active, insets, pressGuard }: ChatList
   const { searching } = page;
   // While nothing has been typed into an open search, it suggests chats.
   const recommends = search.shown && !searching;
-  const recommendations = useSearchRecommendations(spaceId, filter, active && recommends, isUnread);
+  const recommendations = useSearchRecommendations(recentSpaceId, filter, active && recommends, isUnread);
   const rows = recommends ? NO_ROWS : page.rows;
   // Each of these lists begins at its top, so each is a component of its own.
   const listKey = recommends ? 'recommended' : searching ? 'found' : 'all';

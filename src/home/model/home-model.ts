@@ -39,6 +39,8 @@ export interface HomeModel {
   /** What the row of a chat shows of its latest turn. */
   statusOf: (chat: HomeChat) => ChatRowStatus | undefined;
   spaceId?: string;
+  /** The space whose latest chats a search suggests, or an empty text for those of all bases. */
+  recentSpaceId?: string;
   /** How many notifications are unread. */
   unreadCount: number;
 

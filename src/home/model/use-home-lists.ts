@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { useAllBases, useSharedBases } from '@/data/bases/use-all-bases';
+import { sharedBases, useAllBases } from '@/data/bases/use-all-bases';
 import type { HomeChat } from '@/data/chats/home-chat';
 import { usePinnedChats } from '@/data/chats/use-pinned-chats';
 import { useRecentRows } from '@/data/chats/use-recent-chats';
 import { useHomeTab } from '@/data/lists/use-home-tab';
+import { useSpaces } from '@/data/use-spaces';
 
 import type { ChatTarget } from './home-model';
 
@@ -26,18 +27,21 @@ function useBasesById(chats: HomeChat[]) {
 
 /** What the home lists of a space. All pages load at once, so that a swipe finds the next one ready. */
 export function useHomeLists(spaceId?: string) {
-  const isGuest = useSharedBases().length > 0;
-  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId) || isGuest);
+  const { data: bases = [] } = useAllBases();
+  const shared = sharedBases(useSpaces().data, bases);
+  // Whoever has only bases that were shared alone has chats there, but none in a space of theirs.
+  const recentSpaceId = shared.length > 0 && shared.length === bases.length ? '' : spaceId;
+  const { data: pinned = [] } = usePinnedChats(Boolean(spaceId) || shared.length > 0);
   const pinnedIds = new Set(pinned.map(({ id }) => id));
   const all = useHomeTab(spaceId, 'all', pinnedIds);
   const apps = useHomeTab(spaceId, 'apps', pinnedIds);
   const routines = useHomeTab(spaceId, 'routines', pinnedIds);
 
-  const recentChats = useRecentRows(spaceId);
+  const recentChats = useRecentRows(recentSpaceId);
   const basesById = useBasesById([...pinned, ...recentChats]);
   const recent = recentChats.flatMap((chat): ChatTarget[] => {
     const base = basesById.get(chat.baseId ?? '');
     return base ? [{ base, chat }] : [];
   });
-  return { tabs: { all, apps, routines }, pinned, basesById, recent };
+  return { tabs: { all, apps, routines }, pinned, basesById, recent, recentSpaceId };
 }

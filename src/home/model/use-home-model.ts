@@ -49,7 +49,7 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
   const search = useRevealedSearch({ query, onQueryChange: setQuery });
   useStartersWarmup(spaceId, pager.filter);
 
-  const { tabs, pinned, basesById, recent } = useHomeLists(spaceId);
+  const { tabs, pinned, basesById, recent, recentSpaceId } = useHomeLists(spaceId);
   const { all, apps, routines } = tabs;
   const current = tabs[pager.filter];
   useSearchReach(isSearching, pager.filter, current);
@@ -77,6 +77,7 @@ export function useHomeModel(pageWidth: number, pillWidth = homePillWidth(pageWi
     statusOf: (chat) =>
       waitingIds.has(chat.id) && chat.state !== 'running' ? 'waiting' : chatRowStatus(chat, liveIds, isUnread),
     spaceId,
+    recentSpaceId,
     unreadCount,
 
     ...pager,

@@ -24,12 +24,12 @@ interface SearchRecommendationsProps {
 /** What a search suggests before anything is typed, on the whole screen. */
 export function SearchRecommendations({ model, insets, active }: SearchRecommendationsProps) {
   const { colors } = useTheme();
-  const { spaceId, filter, isUnread, statusOf, openChat, prefetchChat } = model;
-  const recommendations = useSearchRecommendations(spaceId, filter, active, isUnread);
+  const { recentSpaceId, filter, isUnread, statusOf, openChat, prefetchChat } = model;
+  const recommendations = useSearchRecommendations(recentSpaceId, filter, active, isUnread);
   // The model changes with each typed letter, and the rows stay below what is found then.
   const actions = { isUnread, statusOf, openChat, prefetchChat };
   const { guard, touchReports } = usePressGuard(active);
-  const listKey = `${spaceId}:${filter}`;
+  const listKey = `${recentSpaceId}:${filter}`;
   const scrollReports = useScrollReports(guard, 'recommendations', listKey);
   const list = useAnimatedRef<View>();
   const scrollOffset = useSharedValue(0);
