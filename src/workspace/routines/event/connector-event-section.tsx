@@ -156,7 +156,7 @@ export function ConnectorEventSection({ routineId, draft, header }: ConnectorEve
       <CredentialSheet
         service={sheet === 'credential' ? account.service : undefined}
         onClose={closeSheet}
-        onConnected={(_, integrationId) => void account.listenWithNew(integrationId)}
+        onConnected={(_, integrationId) => void account.listenWith(integrationId)}
       />
       <ParamsSheet
         visible={sheet === 'params'}

@@ -66,7 +66,7 @@ export function useEventAccount(options: EventAccountOptions) {
   };
 
   /** Listens with an account. `app` is the app of that account, since the user may have chosen another app meanwhile. */
-  const listenWith = useStableHandler(async (app: string, credentialId: string, grants: ICredentialGrantVo[]) => {
+  const choose = useStableHandler(async (app: string, credentialId: string, grants: ICredentialGrantVo[]) => {
     if (!app || app !== toolkit) return;
     const holder = findTriggerGrant(grants, shown.alias);
     const held = grants.find(
@@ -98,10 +98,11 @@ export function useEventAccount(options: EventAccountOptions) {
     return newest?.id;
   };
 
-  const listenWithNew = async (integrationId?: string) => {
-    const credentialId = integrationId ?? (await findNewest());
-    if (credentialId) await listenWith(toolkit, credentialId, await readGrants());
-  };
+  const listenWith = async (credentialId?: string) =>
+    attempt(async () => {
+      const id = credentialId ?? (await findNewest());
+      if (id) await choose(toolkit, id, await readGrants());
+    });
 
   return {
     current,
@@ -112,14 +113,13 @@ export function useEventAccount(options: EventAccountOptions) {
     service,
     /** The app asks for a key, which the user enters here. */
     needsCredential,
-    listenWith: async (credentialId: string) =>
-      attempt(async () => listenWith(toolkit, credentialId, await readGrants())),
-    listenWithNew: async (integrationId?: string) => attempt(async () => listenWithNew(integrationId)),
+    /** Without an id, it is the newest account. */
+    listenWith,
     /** Takes the browser that was started with the press. */
     connectNew: async (browser: AuthBrowser) =>
       attempt(async () => {
         const { connected, integrationId } = await connect(service, undefined, browser);
-        if (connected) await listenWithNew(integrationId);
+        if (connected) await listenWith(integrationId);
       }),
   };
 }
