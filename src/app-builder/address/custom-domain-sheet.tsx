@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { askBeforeLoss } from '@/shell/ask-before';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheets/sheet';
@@ -13,6 +12,7 @@ import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 import { useSingleAction } from '@/ui/use-single-action';
 
 import type { AddressSheetProps } from './address-sheet-props';
+import { askToRemove } from './ask-to-remove';
 import { DnsRecords } from './dns-records';
 import { DomainForm } from './domain-form';
 import { fallbackDnsRecords } from './domain-rules';
@@ -55,7 +55,7 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const removal = useSingleAction();
   const [told, setTold] = useState<Told>();
   const [isUnknown, setIsUnknown] = useState(false);
-  const [editing, setEditing] = useState(!app.customDomain);
+  const [editing, setEditing] = useState(false);
   const bound = app.customDomain ?? '';
   const received = told && [told.over, told.domain?.domain ?? ''].includes(bound) ? told.domain : undefined;
   const domain = received === null ? '' : (received?.domain ?? bound);
@@ -94,17 +94,14 @@ function CustomDomain({ baseId, appId, app, canUpdate }: Omit<AddressSheetProps,
   const remove = (agreed?: string): Promise<void> =>
     removal.run(async () => {
       const now = await readDomain();
-      if (now && now !== agreed) {
-        const title = t('app.removeDomain');
-        return askBeforeLoss(title, t('app.removeDomainConfirm', { domain: now }), title, () => remove(now));
-      }
+      if (now && now !== agreed) return askToRemove(now, () => remove(now));
       if (now) await removeDomain.mutateAsync();
       setTold({ domain: null, over: now ?? '' });
       showAlert(t('app.domainRemoved'));
     });
 
-  // When the answer to a removal was lost, the app's record tells that there is no domain any more. The form then stays
-  // until the user is done, whatever a colleague binds meanwhile.
+  // Without a domain the form opens, also when the answer to a removal was lost and only the app's record tells of it. It
+  // then stays until the user is done, whatever a colleague binds meanwhile.
   if (!domain && !editing) setEditing(true);
   if (editing) {
     return (

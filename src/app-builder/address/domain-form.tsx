@@ -5,7 +5,6 @@ import { Text } from 'react-native';
 import type { ICustomDomainVo } from '@/api/app/domain/custom-domain';
 import { showAlert } from '@/device/alert';
 import { alertFailure } from '@/shell/alert-failure';
-import { askBeforeLoss } from '@/shell/ask-before';
 import { explainError } from '@/shell/explain-error';
 import { FormButtons } from '@/ui/form-buttons';
 import { TextField } from '@/ui/text-field';
@@ -13,6 +12,7 @@ import { fontSize, useTheme } from '@/ui/theme';
 import { useOpening } from '@/ui/use-opening';
 import { useSingleAction } from '@/ui/use-single-action';
 
+import { askToRemove } from './ask-to-remove';
 import { isValidDomain, normalizeDomain } from './domain-rules';
 import { useAppActions } from '../data/use-app-actions';
 
@@ -45,10 +45,7 @@ export function DomainForm({ baseId, appId, current, canUpdate, onCancel, onBoun
     await run(async () => {
       try {
         const now = await readDomain();
-        if (now && now !== agreed && now !== domain) {
-          const title = t('app.removeDomain');
-          return askBeforeLoss(title, t('app.removeDomainConfirm', { domain: now }), title, () => bind(now));
-        }
+        if (now && now !== agreed && now !== domain) return askToRemove(now, () => bind(now));
         const bound = await addDomain.mutateAsync(domain);
         if (!isStillOpen()) return;
         onBound(bound);
