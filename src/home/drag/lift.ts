@@ -1,5 +1,3 @@
-import type { IGetBaseItem } from '@/api/base/get-base';
-
 import { type DragSlot, insertIndexAt, isOverDropZone } from './drop';
 import type { DragRow } from '../list/list-rows';
 import type { PlacedRow } from '../list/place-rows';
@@ -27,24 +25,22 @@ export interface Lift {
 
 const endOf = ({ top, height }: PlacedRow) => top + height;
 
-/** The rows that a row may change places with, itself included. The user's own order of the bases is that of one space. */
-export const siblingsOf = (row: DragRow, rows: PlacedRow[]) =>
-  rows.filter((one): one is DragRow & PlacedRow =>
-    row.kind === 'base'
-      ? one.kind === 'base' && one.base.spaceId === row.base.spaceId
-      : one.kind === 'chat' && !one.inPinned && one.base.id === row.base.id,
-  );
+/** Whether a row may change places with another one. The user's own order of the bases is that of one space. */
+const isSibling = (row: DragRow, other: PlacedRow): other is DragRow & PlacedRow =>
+  row.kind === 'base'
+    ? other.kind === 'base' && other.base.spaceId === row.base.spaceId
+    : other.kind === 'chat' && !other.inPinned && other.base.id === row.base.id;
+
+/** The rows that a row may change places with, itself included. */
+export const siblingsOf = (row: DragRow, rows: PlacedRow[]) => rows.filter((other) => isSibling(row, other));
 
 /** The rows that can be taken up: pinned chats stay where they are, and so does a base that is alone. */
-export function liftableRows(rows: PlacedRow[]) {
-  const bases = rows.filter((row) => row.kind === 'base');
-  const hasSibling = ({ id, spaceId }: IGetBaseItem) =>
-    bases.some(({ base }) => base.spaceId === spaceId && base.id !== id);
-  return rows.filter(
-    (row): row is Lift['row'] =>
-      (row.kind === 'chat' && !row.inPinned) || (row.kind === 'base' && hasSibling(row.base)),
+export const liftableRows = (rows: PlacedRow[]) =>
+  rows.filter((row): row is Lift['row'] =>
+    row.kind === 'base'
+      ? rows.some((other) => other !== row && isSibling(row, other))
+      : row.kind === 'chat' && !row.inPinned,
   );
-}
 
 /**
  * Lifts the row at the height `y` of the list, if that row can be dragged. `start` is where the first row stands in the
