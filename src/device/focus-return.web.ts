@@ -49,7 +49,7 @@ function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
   const look = () => {
     search = undefined;
     if (![before, document.body].includes(document.activeElement)) return;
-    const next = find !== findBeside && document.querySelector(SHEET) ? undefined : find();
+    const next = find();
     // A heading needs this to take the focus.
     if (next?.matches('h1')) next.tabIndex = -1;
     // A field scrolls to its caret.
@@ -70,6 +70,7 @@ document.addEventListener('selectstart', () => {
 function openPage(former?: Range, part?: Element | null) {
   const isFirst = !place && !places.size;
   focusSoon(() => {
+    if (document.querySelector(SHEET)) return undefined;
     const page = part ?? document.querySelector('main');
     const known = elementAt(former);
     // The agent has no further question.
