@@ -15,7 +15,7 @@ interface HoldSurfaceProps {
 /** Lies over a field at rest: a tap goes to the field, a hold records. */
 export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
   const { t } = useTranslation();
-  const { style, ...held } = keepsTouch(onTap);
+  const held = keepsTouch(onTap);
   return (
     <View
       {...handlers}
@@ -31,7 +31,7 @@ export function HoldSurface({ label, handlers, onTap }: HoldSurfaceProps) {
       accessibilityHint={t('composer.holdToTalk')}
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={() => onTap()}
-      style={[StyleSheet.absoluteFill, style]}
+      style={[StyleSheet.absoluteFill, held.style]}
     />
   );
 }
