@@ -196,6 +196,10 @@ test('a base whose chats the answer for the home leaves out is read on its own, 
   addChat({ baseId: restricted.id, createdBy, name: 'Logo' });
   await press(() => tab.current.expand(restricted.id));
   await waitFor(() => expect(group(restricted.id)).toMatchObject({ isLoading: false, chats: [{ name: 'Logo' }] }));
+
+  addChat({ baseId: restricted.id, createdBy, name: 'Colours' });
+  await press(() => tab.current.refresh());
+  await waitFor(() => expect(group(restricted.id).chats).toHaveLength(2));
 });
 
 test('a run that is deleted leaves the list of its base, too', async () => {

@@ -9,9 +9,10 @@ import { type HomeTab, ownListFamily } from '../chats/base-list';
 export const invalidateHome = (cache: QueryClient, ...others: QueryKey[]): Promise<void> =>
   readAgain(cache, queryKeys.spaceHomeAll, ...others);
 
-/** What is read again when the user refreshes a tab of the home. */
-export const homeRefreshKeys = (tab: HomeTab, spaceId: string) => [
-  queryKeys.spaceHome(spaceId, tab),
+/** What is read again when the user refreshes a tab of the home. They may have been invited to a base, or taken out of one. */
+export const homeRefreshKeys = (tab: HomeTab, spaceId?: string) => [
+  spaceId ? queryKeys.spaceHome(spaceId, tab) : queryKeys.spaces,
+  queryKeys.bases,
   queryKeys.recentBases,
   ...(tab === 'all' ? [queryKeys.pinnedChats, queryKeys.recentChatsAll] : []),
 ];

@@ -82,14 +82,8 @@ export function useHomeTab(spaceId: string | undefined, tab: HomeTab, pinnedIds:
     refresh: async () => {
       collapse();
       cache.setQueryData<CachedHome>(queryKey, (cached) => cached && firstPage(cached));
-      await readAgain(
-        cache,
-        ...(spaceId ? [] : [queryKeys.spaces]),
-        ...homeRefreshKeys(tab, spaceId ?? ''),
-        // The user may have been invited to a base, or taken out of one.
-        queryKeys.bases,
-        ...shared.map(({ id }) => [...ownListFamily(tab), id]),
-      );
+      const alone = projects.filter(({ restricted }) => restricted).map(({ base }) => [...ownListFamily(tab), base.id]);
+      await readAgain(cache, ...homeRefreshKeys(tab, spaceId), ...alone);
     },
   };
 }
