@@ -75,7 +75,7 @@ test('whoever has no space at all has them, and the chats that are pinned there'
   addPin({ userId: guest, type: PinType.Chat, id });
   const { home, names } = await openHome();
   expect(names()).toEqual(SHARED);
-  expect(home.current.pinned).toMatchObject([{ id }]);
+  await waitFor(() => expect(home.current.pinned).toMatchObject([{ id }]));
   const { result: latest } = renderHook(() => useRecentRows(home.current.recentSpaceId), { wrapper: CacheProvider });
   await waitFor(() => expect(latest.current).toMatchObject([{ id }]));
 });
