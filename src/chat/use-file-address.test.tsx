@@ -70,9 +70,9 @@ test('a message that names thousands of files does not hold up whoever opens its
     return { data: { success: true, attachments } } as never;
   });
   const files = Array.from({ length: 10_000 }, (_, index) => `@att[a.txt](token:${index};type:text/plain)`);
-  const from = performance.now();
+  const start = process.cpuUsage();
   render(<MarkerText text={files.join(' ')} color="#000000" baseId="bseB" />, withCache(new QueryClient()));
   await screen.findAllByRole('button', { name: 'a.txt' });
-  // It takes two seconds. When each address wakes all chips, it takes twenty.
-  expect(performance.now() - from).toBeLessThan(10_000);
+  // It takes the processor less than two seconds. When each address wakes all chips, it takes more than six.
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
 });
