@@ -10,7 +10,9 @@ import { DRAFTS_STORAGE_KEY, onAccountGone, onDraftsGone } from '@/shell/session
 import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { UnsentContent } from './composer-draft';
+import type { SentMessage } from './sent-message';
 import type { ComposerToken } from '../marker/composer-token';
+import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 /** What was typed into a chat's composer, a field of a form or an answer to the agent, and is not with the server. */
 export interface Draft extends UnsentContent {
@@ -43,11 +45,15 @@ const restoreChips = (tokens: ComposerToken[]) =>
     return outlastsStart ? [{ ...token, status: 'failed' }] : [];
   });
 
+/** A former version of the client has stored one message that came back, in the words that the server gets. */
+const readSaid = (said: any): SentMessage[] | undefined =>
+  said && [{ ...draftFromMarkerText(said.message), id: said.id, wasTaken: said.wasTaken }];
+
 function readDrafts(entry: string): Entry[] {
   const stored: Entry[] = [];
   try {
     for (const [key, draft] of JSON.parse(startStore.getItem(entry) ?? '[]')) {
-      const { text, tokens, cameBack, projectId, elsewhere, over, answers } = draft;
+      const { said, text, tokens, cameBack = readSaid(said), projectId, elsewhere, over, answers } = draft;
       if (typeof text !== 'string') continue;
       stored.push([key, { text, tokens: readTokens(tokens), cameBack, projectId, elsewhere, over, answers }]);
     }
