@@ -8,6 +8,7 @@ test.each([
   ['https://me@one.example/x/../api/auth/google', true],
   ['/%61pi/%2e/auth%2Fgoogle', true],
   ['http://one.example/api/auth/google', true],
+  ['https://one.example.:443/api/auth/google', true],
   ['https://one.example/api/a\nu\tth/google', true],
   ['https://one.example/api/%6\n1uth/google', true],
   ['/base/..%2F..%5capi/auth/google', true],

@@ -7,8 +7,8 @@ export function readPath(path: string): string {
   return new URL(decode(path).replace(/[\\/]+/g, '/'), 'http://server.invalid').pathname.toLowerCase();
 }
 
-/** Most servers lead from "http" to "https", some the other way. */
-const siteOf = (url: URL) => originOf(url).replace(/^https?:/, '');
+/** Most servers lead from "http" to "https", some the other way. With a dot behind its name, a server is still the same. */
+const siteOf = (url: URL) => originOf(url).replace(/^https?:|\.(?=:\d+$|$)/g, '');
 
 /**
  * Whether an address of the server signs in whoever opens it as the user who made the link. Whatever they do after that goes

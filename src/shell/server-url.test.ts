@@ -39,6 +39,9 @@ test('a server with letters like "ü" in its name is the same in a web view\'s a
   expect(resolveServerPath('https://xn--bcher-kva.example:8080/chat/1', server)).toBe('/chat/1');
   expect(resolveServerPath('https://xn--bcher-kva.example/chat/1', server)).toBeUndefined();
   expect(signsIn('https://xn--bcher-kva.example:8080/api/auth/google', server)).toBe(true);
+  // The phone's network asks one.example in both cases.
+  for (const host of ['ｏＮe.example', 'o\u00adne.example'])
+    expect(signsIn(`https://${host}/api/auth/google`, 'https://one.example')).toBe(true);
   jest.restoreAllMocks();
 });
 
