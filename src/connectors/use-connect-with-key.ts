@@ -33,17 +33,18 @@ export function useConnectWithKey(slug: string, integrationId?: string) {
       const { data } = await getComposioToolkits();
       return pickNew(data) && data;
     };
+    const findInTime = async () => hearInTime(findConnected, inertChatPlatform, session);
     const connect = async () => contentOf(await connectComposioToolkit(slug, { values, integrationId }));
     const findInDoubt = async (failure: unknown) => {
       if (!before || !isUnanswered(failure)) throw failure;
       setDoubtful(known);
-      const found = await hearInTime(findConnected, inertChatPlatform, session);
+      const found = await findInTime();
       if (!found) throw failure;
       return found;
     };
 
     try {
-      const after = (doubtful && (await findConnected())) ?? (await connect().catch(findInDoubt));
+      const after = (doubtful && (await findInTime())) ?? (await connect().catch(findInDoubt));
       cache.setQueryData(composioToolkitsQueryKey, after);
       return pickNew(after)?.integrationId;
     } catch (failure) {

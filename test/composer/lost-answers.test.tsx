@@ -9,6 +9,7 @@ import { useConnectService } from '@/connectors/use-connect-service';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { addFault } from '../../demo-server/faults';
+import { takeUp } from '../../demo-server/habits';
 import { connectAccount, listAccounts } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
 import { beginOnDemoServer, cache, CacheProvider, press } from '../demo-client';
@@ -43,6 +44,8 @@ test.each([
   ['the user need not try again', false],
   ['and the line is away for longer, trying again connects no second one', true],
 ])('when the answer to an account connected with a key is lost, %s', async (_title, isLineAway) => {
+  // The server lists the new account only later.
+  takeUp({ trailMs: 1500 });
   await cache.fetchQuery(composioToolkitsQuery);
   const onConnected = jest.fn();
   render(<CredentialSheet service={weather} onClose={() => {}} onConnected={onConnected} />, {
@@ -50,10 +53,10 @@ test.each([
   });
   fireEvent.changeText(await screen.findByDisplayValue(''), 'open sesame');
   addFault({ method: 'POST', path: '/connect$', afterEvents: 0 });
-  if (isLineAway) addFault({ path: '/composio/toolkits$', afterEvents: 0 });
+  if (isLineAway) addFault({ path: '/composio/toolkits$', status: 503 });
   await press('Connect');
   if (isLineAway) {
-    await screen.findByText(/^Connection lost/);
+    await screen.findByText(/^The server/);
     await press('Connect');
   }
   await waitFor(() => expect(onConnected).toHaveBeenCalled());
