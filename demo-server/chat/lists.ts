@@ -5,6 +5,7 @@ import { getRecentChatsRoute } from '@/api/chat/get-recent-chats';
 import { chatUpdateOrderRoute } from '@/api/chat/update-chat-order';
 
 import { placeBeside } from '../place-beside';
+import { findPermittedBase } from '../rights';
 import { answer } from '../router';
 import { findBase } from '../workspace';
 import { toChatItem } from './chat-item';
@@ -32,9 +33,10 @@ export function listHistory(baseId: string, userId: string, { type = DEFAULT_TYP
 }
 
 export const listAnswers = [
-  answer(getChatHistoryRoute, ({ params, query, session }) => {
+  answer(getChatHistoryRoute, (call) => {
+    const { query, session } = call;
     const { me } = session.user;
-    const chats = listHistory(findBase(params.baseId).id, me.id, query);
+    const chats = listHistory(findPermittedBase(call, 'base|read').id, me.id, query);
     return { history: page(chats, query).map((chat) => toChatItem(chat, me.id)), total: chats.length };
   }),
 

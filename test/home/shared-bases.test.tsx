@@ -10,6 +10,7 @@ import type { HomeModel } from '@/home/model/home-model';
 import { useHomeModel } from '@/home/model/use-home-model';
 import { useChosenBase } from '@/new-chat/use-chosen-base';
 import { usePrefs } from '@/shell/prefs';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import { createApp } from '../../demo-server/app';
 import { addChat } from '../../demo-server/chat/chats';
@@ -86,6 +87,13 @@ test('a project that the user was just invited to is on the home once they have 
   roles[guest] = Role.Commenter;
   renderHook(() => useBase(id), { wrapper: CacheProvider });
   await waitFor(() => expect(names()).toContain('Customer onboarding'));
+});
+
+test('a project that the user was taken out of leaves the home as soon as its chats are refused', async () => {
+  const { names } = await openHome();
+  delete find('Trade fair 2027').roles[guest];
+  await act(() => cache.refetchQueries({ queryKey: queryKeys.chatHistoryAll, type: 'active' }));
+  await waitFor(() => expect(names()).toEqual(['Reading list']));
 });
 
 /** The project that a new chat is for, and those that can be picked. */

@@ -2,7 +2,9 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 
 import { getAppList } from '@/api/app/get-app-list';
 import type { SPACE_HOME_TABS } from '@/api/space-home/get-space-home';
+import { isGone } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
+import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 
 import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
@@ -46,7 +48,12 @@ export const ownListQuery = (tab: HomeTab, baseId: string, countWanted: () => nu
   queryKey: [...ownListFamily(tab), baseId],
   queryFn: async ({ client, queryKey }: { client: QueryClient; queryKey: QueryKey }) => {
     const held = client.getQueryData<HistoryList>(queryKey)?.chats.length ?? 0;
-    return fetchOwnList(tab, baseId, useSessionStore.getState().serverUrl, Math.max(held, countWanted()));
+    const { serverUrl } = useSessionStore.getState();
+    return fetchOwnList(tab, baseId, serverUrl, Math.max(held, countWanted())).catch((error) => {
+      // The user may have been taken out of the base. The list of bases tells, and the home shows it no more.
+      if (isGone(error)) void readAgain(client, queryKeys.bases);
+      throw error;
+    });
   },
   staleTime: 20_000,
   structuralSharing: shareRows,
