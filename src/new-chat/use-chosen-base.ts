@@ -24,7 +24,9 @@ export function useChosenBase(draft: ComposerDraft, askedId?: string) {
   if (begunId && begunId !== keptId && (isLost || !keptId)) keep(begunId);
   const baseId = namedId ?? (isLost ? undefined : keptId);
   const { spaceId } = useCurrentSpace();
-  const usual = useDefaultBase(spaceId);
+  const usualOne = useDefaultBase(spaceId);
+  // What was written for a base that is lost goes to no other company by itself.
+  const usual = isLost && usualOne?.spaceId !== spaceId ? undefined : usualOne;
   // With the first letter, the usual base becomes the one of the message. It is known already.
   const base = baseId && baseId !== usual?.id ? asked.data : usual;
 

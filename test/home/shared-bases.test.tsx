@@ -18,7 +18,7 @@ import { connect } from '../../demo-server/connect';
 import { addFault } from '../../demo-server/faults';
 import { addPin } from '../../demo-server/pin/pins';
 import { NEW_LOGIN, users } from '../../demo-server/users';
-import { addBase, bases, spaces } from '../../demo-server/workspace';
+import { addBase, addSpace, bases, spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache, CacheProvider } from '../demo-client';
 
 jest.mock('expo-router', () => ({
@@ -119,4 +119,23 @@ test('a new chat is for the last of them only where the space has none of its ow
   const choices = ['Own', ...SHARED];
   expect(await beginChat()).toEqual({ base: 'Own', choices });
   expect(await beginChat(fair.id)).toEqual({ base: fair.name, choices });
+});
+
+test('what was written for a project that is lost goes to no other company by itself', async () => {
+  const fair = find('Trade fair 2027');
+  const draft = createComposerDraft();
+  draft.setState({ text: 'Plan the stand', projectId: fair.id });
+  const { result } = renderHook(() => useChosenBase(draft), { wrapper: CacheProvider });
+  await waitFor(() => expect(result.current.base?.name).toBe(fair.name));
+  delete fair.roles[guest];
+  await act(() => cache.invalidateQueries());
+  await waitFor(() => expect(result.current).toMatchObject({ base: undefined, isMissing: true }));
+});
+
+test('in an empty space, a new chat is for no other company if the user has projects elsewhere', async () => {
+  usePrefs.setState({ currentSpaceId: ownSpace().id });
+  addBase({ name: 'Own', spaceId: addSpace('Second', { [guest]: Role.Owner }).id, createdBy: guest });
+  const draft = createComposerDraft();
+  const { result } = renderHook(() => useChosenBase(draft), { wrapper: CacheProvider });
+  await waitFor(() => expect([cache.isFetching(), result.current.isMissing]).toEqual([0, true]));
 });
