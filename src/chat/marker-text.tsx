@@ -70,20 +70,23 @@ interface TextWithChipsProps extends Pick<MarkerTextProps, 'color' | 'baseId' | 
 function TextWithChips({ flow, run, isFromRight, color, baseId, onOpenPath }: TextWithChipsProps) {
   const attachments = attachmentsOf(flow);
   const addressOf = useFileAddress(baseId, attachments);
-  // The files that have a preview, in the order of the text.
-  const files = attachments.flatMap((token) => {
-    const address = addressOf(token);
-    return address ? [{ name: fileNameOf(token), mimeType: mimeTypeOf(token), ...address }] : [];
-  });
+  /** The files that have a preview, in the order of the text. There may be thousands, so they wait for a press. */
+  const findFiles = () =>
+    attachments.flatMap((token) => {
+      const address = addressOf(token);
+      return address ? [{ name: fileNameOf(token), mimeType: mimeTypeOf(token), ...address }] : [];
+    });
 
   const drawChip = (token: MarkerToken, key: number) => {
     if (token.type === 'attachment') {
       const url = addressOf(token)?.url;
-      const open = () =>
+      const open = () => {
+        const files = findFiles();
         presentFiles(
           files,
           files.findIndex((file) => file.url === url),
         );
+      };
       return (
         <AttachmentChip
           key={key}

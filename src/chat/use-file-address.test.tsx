@@ -76,3 +76,15 @@ test('a message that names thousands of files does not hold up whoever opens its
   // It takes the processor less than two seconds. When each address wakes all chips, it takes more than six.
   expect(process.cpuUsage(start).user).toBeLessThan(4_000_000);
 });
+
+test('of thousands of files that name their addresses, only those on screen have theirs looked at', async () => {
+  const { URL } = globalThis;
+  const read = jest.spyOn(globalThis, 'URL').mockImplementation((...address) => new URL(...address));
+  const files = Array.from({ length: 10_000 }, (_, index) => `@att[a.txt](url:https://stranger.example/auth/${index})`);
+  render(<MarkerText text={files.join(' ')} color="#000000" baseId="bseA" />, withCache(new QueryClient()));
+  await screen.findAllByRole('button', { name: 'a.txt' });
+  const { length } = read.mock.calls;
+  read.mockRestore();
+  // A phone takes seconds to read them all.
+  expect(length).toBeLessThan(5000);
+});
