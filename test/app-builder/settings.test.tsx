@@ -14,6 +14,7 @@ import { updateAppLoginConfig } from '@/api/app/update-app-login-config';
 import { CustomDomainSheet } from '@/app-builder/address/custom-domain-sheet';
 import { SiteInfoSheet } from '@/app-builder/address/site-info-sheet';
 import { useApp } from '@/app-builder/data/use-app';
+import { createUserTable } from '@/app-builder/login/create-user-table';
 import { LoginSettingsSheet } from '@/app-builder/login/login-settings-sheet';
 import { AppMenuSheet } from '@/app-builder/preview/app-menu-sheet';
 import { AppPreviewPage } from '@/app-builder/preview/app-preview-page';
@@ -253,15 +254,17 @@ test('login settings open as the server has them, and a save keeps what a collea
 });
 
 test('a first login gives way to the one that a colleague has set up meanwhile', async () => {
-  const count = nodes.length;
   open(LoginSettingsSheet);
   await press('Next');
-  await saveLogin({ access: { mode: 'existing-only' } });
+  const table = await createUserTable(ids.baseId, ['Users']);
+  const count = nodes.length;
+  await saveLogin({ access: { mode: 'existing-only' }, ...table });
   await press('Save settings');
   await screen.findByRole('button', { name: 'Disable login' });
   await screen.findByText('Invite only');
+  await screen.findByText('Users 2');
   await waitFor(() => expect(screen.queryAllByRole('button', { name: 'Save settings' })).toHaveLength(1));
-  expect(await readLogin()).toMatchObject({ access: { mode: 'existing-only' }, userTableId: login.userTableId });
+  expect(await readLogin()).toMatchObject({ access: { mode: 'existing-only' }, userTableId: table.userTableId });
   expect([nodes.length, jest.mocked(showAlert).mock.calls]).toEqual([count, []]);
 });
 
