@@ -1107,6 +1107,17 @@ test('an error stands there again as soon as the request for another reply is lo
   expect(thread.chat.now.messages.at(-1)?.parts.at(-1)?.type).toBe('data-error');
 });
 
+test('when only the answer to the request for another reply is lost, that takes the place of the former, while the list is late', async () => {
+  const { thread, server, shown } = await openThread((server) => {
+    server.messages = [stored('u1', 'Hi'), stored('a4', 'Half', { ...DONE, status: 'failed' })];
+  });
+  server.send = loseConnection;
+  Object.assign(server, { status: RUNNING, resume: async () => streamOf([START, ...words('New')], true) });
+  void thread.sender.regenerate();
+  await pass(2);
+  expect(shown()).toEqual(['Hi', 'New']);
+});
+
 test('a message that is lost when the user presses "Stop" comes back at once, and is not said again', async () => {
   const { thread, server, seen, shown, say } = await openThread();
   server.send = loseConnection;

@@ -121,6 +121,7 @@ export class PromptSender {
       } catch (failure) {
         // A request that was lost or refused has replaced nothing.
         chat.setMessages((held) => [...held, ...replaced]);
+        this.awaitOther(replaced);
         throw failure;
       }
     });
@@ -196,6 +197,20 @@ export class PromptSender {
     if (this.missed.probes < MAX_VAIN_PROBES) return history.note();
     const isKnown = lastReplyId ? reply.id === lastReplyId : generationActivityState !== 'none';
     if (!isKnown) this.takeOut(messages.slice(0, place + 1).filter(({ origin }) => !origin));
+  }
+
+  /** Perhaps only the answer was lost. Then another reply comes right behind those that it replaces, however late the list. */
+  private awaitOther(replaced: ChatUIMessage[]): void {
+    const { chat, history } = this.host;
+    const end = replaced.at(-1)?.id;
+    const unsubscribe = chat.store.subscribe(() => {
+      const [former, last] = chat.now.messages.slice(-2);
+      if (last?.id === end) return;
+      unsubscribe();
+      if (former?.id !== end || last.role !== 'assistant') return;
+      history.noteGone(replaced);
+      this.takeOut(replaced);
+    });
   }
 
   private takeOut(lost: ChatUIMessage[]): void {
