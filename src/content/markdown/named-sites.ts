@@ -80,7 +80,7 @@ const readable = (text: string) =>
 const sitesIn = (text: string) =>
   [...text.matchAll(ADDRESS)]
     .filter(([, scheme, host, port, path]) => isSite(scheme, host, port, path))
-    .map(([, , host, port = '']) => asciiHost(host.toLowerCase() + port));
+    .map(([, , host, port = '']) => asciiHost(host + port));
 
 /** What can't stand in an address, and where Chinese or Hebrew meet Latin letters: they need no blank there. */
 const EDGE = /(?!:\/\/)[^\p{L}\p{M}\p{N}_./-]|(?<=\p{Lo}-?)(?=[\p{Lu}\p{Ll}])|(?<=[\p{Lu}\p{Ll}])(?=-?\p{Lo})/u;
