@@ -30,6 +30,7 @@ import { getChat } from '../../demo-server/chat/chats';
 import { post, stop } from '../../demo-server/chat/conversation';
 import { setPace } from '../../demo-server/chat/pace';
 import { addFault, clearFaults } from '../../demo-server/faults';
+import { takeUp } from '../../demo-server/habits';
 import { bases } from '../../demo-server/workspace';
 import { connectStreams } from '../demo-client';
 import { withCache } from '../with-cache';
@@ -399,6 +400,24 @@ test('a reply that does not come back can be asked for again', async () => {
   await waitFor(() => expect(chat().status).toBe('streaming'));
   expect([chat().error, stored.messages.length]).toEqual([undefined, 2]);
   await act(async () => chat().stop());
+});
+
+test('a failed reply says so after a new start, also when the server keeps no error, and can be asked for again', async () => {
+  takeUp({ forgetsErrors: true });
+  const { chatId, chat, unmount } = await openChat();
+  await act(async () => expect(await chat().send('Make an error')).toBe('sent'));
+  await pause();
+  // Its error stands in the reply.
+  expect(chat().error).toBeUndefined();
+  unmount();
+  client.clear();
+  const again = await openChat(chatId);
+  await waitFor(() => expect(again.chat().error).toMatchObject({ title: 'Something went wrong', retryable: true }));
+  await act(async () => again.chat().retry());
+  await waitFor(() => expect(again.chat().messages.at(-1)?.parts.at(-1)?.type).toBe('data-error'));
+  await pause();
+  expect([again.chat().error, getChat(chatId)!.messages.length]).toEqual([undefined, 2]);
+  takeUp({});
 });
 
 test('the agent goes on with the answers to its questions and requests', async () => {

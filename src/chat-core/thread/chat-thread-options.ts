@@ -54,6 +54,6 @@ export interface ChatThreadOptions {
   onCreditRejected?: (info: ChatErrorInfo, refusedAtSend: boolean) => void;
   onSendGesture?: () => void;
   onTransportBreak?: () => void;
-  /** The server has told how a reply stands whose connection broke, and no reply runs. */
+  /** No reply runs, and the server has told how one stands whose connection broke, or that the last one has failed. */
   onSearchEnd?: () => void;
 }

@@ -52,6 +52,8 @@ export class ChatThread {
   private isOpen = false;
   /** The connection of the newest reply broke, and the search for that reply has not ended yet. */
   private hasBroken = false;
+  /** The user stopped the newest reply. */
+  private hasStopped = false;
   /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
   private consents: Consent[] = [];
 
@@ -90,6 +92,7 @@ export class ChatThread {
       endpoints,
       onBegin: () => {
         this.hasBroken = false;
+        this.hasStopped = false;
         this.search.forget();
       },
       onData: (event) => this.hear(event),
@@ -107,9 +110,12 @@ export class ChatThread {
         this.sender.mendLoss(reason, lastReplyId);
         if (history.isCurrent) this.returnUnread();
         if (this.consents.length) this.goOn().catch(ignore);
-        if (!this.hasBroken) return;
+        // A server may call a stopped reply a failed one. After a new start, only the pause of the queue tells.
+        const isStopped = this.hasStopped || chat.now.paused;
+        const hasFailed = chat.now.generationActivityState === 'failed';
+        const isNews = hasFailed ? !isStopped : this.hasBroken;
         this.hasBroken = false;
-        this.options.onSearchEnd?.();
+        if (isNews) this.options.onSearchEnd?.();
       },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
@@ -174,6 +180,8 @@ export class ChatThread {
     this.consents = [];
     this.line.stop();
     const message = reader.drop();
+    this.hasBroken = false;
+    this.hasStopped = true;
     search.forget();
     chat.set({
       status: 'ready',

@@ -119,8 +119,8 @@ export class PromptSender {
         this.takeOut(replaced);
         return reply;
       } catch (failure) {
-        // A request that was lost or refused has replaced nothing.
-        chat.setMessages((held) => [...held, ...replaced]);
+        // A request that was lost or refused has replaced nothing, unless a list has shown another reply meanwhile.
+        chat.setMessages((held) => (held.at(-1)?.id === prompt.id ? [...held, ...replaced] : held));
         this.awaitOther(replaced);
         throw failure;
       }

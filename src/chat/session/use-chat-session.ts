@@ -5,6 +5,7 @@ import { useStore } from 'zustand';
 import { getMediaTask } from '@/api/ai-generation/get-media-task';
 import type { ChatErrorInfo } from '@/chat-core/errors/chat-error-info';
 import { isRecoverableStreamTransportError } from '@/chat-core/errors/transport-error';
+import { lacksReply } from '@/chat-core/history/message-page';
 import { useMediaTasks } from '@/chat-core/media/use-media-tasks';
 import { isFinalizedGenerationMessage } from '@/chat-core/messages/generation-state';
 import { isTransportActive } from '@/chat-core/resume/probe-reason';
@@ -134,7 +135,7 @@ export function useChatSession(
   });
 
   useErrorEnd(actions, 'stop', !missesReply);
-  useErrorEnd(actions, 'reply', isBusy || !missesReply);
+  useErrorEnd(actions, 'reply', isBusy || !lacksReply(last));
   useErrorEnd(actions, 'answer', !gates.pendingQuestion);
   useErrorEnd(actions, 'queue', !queue.items.length);
   useErrorEnd(actions, 'message', !hasCameBack);
