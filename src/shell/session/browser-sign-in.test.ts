@@ -1,10 +1,13 @@
 import { createHash } from 'node:crypto';
 
 import { apiClient } from '@/api/api-client';
+import type { IUserMeVo } from '@/api/auth/user-me';
+import { showAlert } from '@/device/alert';
 import { openAuthBrowser } from '@/device/auth-browser';
 
 import { completeBrowserSignInFromUrl, signInWithBrowser } from './browser-sign-in';
 import { useSessionStore } from './session-store';
+import { initI18n } from '../i18n/i18n';
 
 jest.mock('@/device/auth-browser', () => ({
   getAppUrl: (path: string) => `orvane://${path}`,
@@ -15,13 +18,17 @@ jest.mock('@/device/sha-256', () => ({
 }));
 
 const SERVER = 'https://one.example';
-const { setServerUrl } = useSessionStore.getState();
+const HOUR = 3_600_000;
+const { setServerUrl, setUser } = useSessionStore.getState();
 const exchanges: { code: string; codeVerifier: string }[] = [];
 let answer: object | null;
+
+beforeAll(initI18n);
 
 beforeEach(() => {
   jest.useFakeTimers();
   setServerUrl(SERVER);
+  setUser(undefined);
   exchanges.length = 0;
   answer = { id: 'usr1' };
   apiClient.defaults.adapter = async (config) => {
@@ -30,7 +37,7 @@ beforeEach(() => {
   };
 });
 
-/** Signs in. `browse` decides what the browser does with the page that opens. */
+/** Signs in, and waits for two hours. `browse` decides what the browser does with the page that opens. */
 async function signIn(browse: (callback: (state?: string) => string) => Promise<string | undefined>) {
   let opened = new URL(SERVER);
   jest.mocked(openAuthBrowser).mockImplementation((url, returnUrl) => {
@@ -42,7 +49,9 @@ async function signIn(browse: (callback: (state?: string) => string) => Promise<
     ({ name, message }) => `${name}: ${message}`,
   );
   await jest.advanceTimersByTimeAsync(2000);
-  return { outcome: await result, opened };
+  const outcome = await result;
+  await jest.advanceTimersByTimeAsync(2 * HOUR);
+  return { outcome, opened };
 }
 
 const link = (url: string, delay: number) => void setTimeout(() => void completeBrowserSignInFromUrl(url), delay);
@@ -74,6 +83,21 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
   ],
   ['seems closed, and the link follows', async (callback) => link(callback(), 1000) as undefined, 'usr1', 1],
   ['is closed', async () => undefined, 'BrowserSignInCancelled: cancelled', 0],
+  [
+    'is left for an hour, until the code for its page has come by mail',
+    async (callback) => link(callback(), HOUR) as undefined,
+    'BrowserSignInCancelled: cancelled',
+    1,
+  ],
+  [
+    'is left, and comes back when somebody has signed in',
+    async (callback) => {
+      setTimeout(setUser, 5000, { id: 'usr2' } as IUserMeVo);
+      return link(callback(), HOUR) as undefined;
+    },
+    'BrowserSignInCancelled: cancelled',
+    0,
+  ],
   [
     "comes back with somebody else's answer",
     async (callback) => callback('other'),
@@ -107,6 +131,22 @@ test.each<[string, Parameters<typeof signIn>[0], string, number]>([
   ],
 ])('a browser that %s', async (_, browse, outcome, count) => {
   expect([(await signIn(browse)).outcome, exchanges.length]).toEqual([outcome, count]);
+});
+
+test('an answer to the last sign-in but one counts no more', async () => {
+  const links: string[] = [];
+  const leave = async (callback: () => string) => void links.push(callback());
+  await signIn(leave);
+  await signIn(leave);
+  expect(await Promise.all(links.map(completeBrowserSignInFromUrl))).toEqual([undefined, answer]);
+});
+
+test('a sign-in that is finished when nobody waits for it any more does not fail in silence', async () => {
+  answer = null;
+  await signIn(
+    async (callback) => void setTimeout(() => completeBrowserSignInFromUrl(callback())?.catch(() => {}), HOUR),
+  );
+  expect(showAlert).toHaveBeenCalledWith('Sign-in failed. Try again.', expect.stringMatching(/^Connection lost/));
 });
 
 test('a sign-in whose answer was lost on the way signs nobody in', async () => {

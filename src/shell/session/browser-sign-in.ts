@@ -1,28 +1,28 @@
 import { exchangeMobileAuthCode } from '@/api/auth/mobile';
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { showAlert } from '@/device/alert';
 import { getAppUrl, openAuthBrowser } from '@/device/auth-browser';
 
 import { buildAuthorizeUrl } from './authorize-url';
+import { explainError } from '../explain-error';
 import { contentOf } from '../http-client';
 import { createCodeChallenge, createCodeVerifier, createState } from './proof-key';
-import { useSessionStore } from './session-store';
+import { sessionSignal } from './session-signal';
 import type { SignInProvider } from './sign-in-route';
+import { i18n } from '../i18n/i18n';
 import { parseUrl } from '../server-url';
 
 const AUTH_CALLBACK_PATH = 'auth/callback';
 const DEEP_LINK_WAIT_MS = 1500;
 
 interface Attempt {
-  /** Only this server may get the code and the secret, which together give a session. */
-  serverUrl: string;
+  /** Aborted once somebody signs in, or another server is in use: that one must get neither the code nor the secret. */
+  session: AbortSignal;
   codeVerifier: string;
   state: string;
   result?: Promise<IUserMeVo>;
-  /**
-   * Whether a link with a wrong answer has ended the wait. Anybody can send such a link. The right answer may still come, and
-   * then finishes the sign-in.
-   */
-  isDisturbed?: boolean;
+  /** Whether the login screen no longer waits for the answer, and would not tell why the sign-in has failed. */
+  isLeft?: boolean;
 }
 
 /** The user has left the browser without signing in. */
@@ -34,6 +34,10 @@ export class BrowserSignInCancelled extends Error {
   }
 }
 
+/**
+ * The last sign-in that was begun. Its answer may come long after the user has left the browser: they may only have looked
+ * for a code in their mail. A link with a wrong answer, which anybody can send, does not end it either.
+ */
 let pending: Attempt | undefined;
 
 export const getCallbackUrl = () => getAppUrl(AUTH_CALLBACK_PATH);
@@ -49,23 +53,27 @@ async function exchange(code: string, codeVerifier: string): Promise<IUserMeVo> 
 }
 
 /**
- * Finishes the sign-in that is under way. A callback can arrive twice, from the browser and as a link, but the code is used
+ * Finishes the sign-in that was begun last. A callback can arrive twice, from the browser and as a link, but the code is used
  * only once.
  */
 export function completeBrowserSignInFromUrl(url: string): Promise<IUserMeVo> | undefined {
-  if (!pending || pending.result) return pending?.result;
-  if (pending.serverUrl !== useSessionStore.getState().serverUrl) return undefined;
-  const code = parseCallbackUrl(url, pending.state);
-  if (code) pending.result = exchange(code, pending.codeVerifier);
+  if (!pending || pending.session.aborted) return undefined;
+  const { session, codeVerifier, state, result, isLeft } = pending;
+  const code = parseCallbackUrl(url, state);
+  if (result || !code) return result;
+  pending.result = exchange(code, codeVerifier);
+  if (isLeft) {
+    pending.result.catch((error) => session.aborted || showAlert(i18n.t('login.failed'), explainError(error)));
+  }
   return pending.result;
 }
 
 async function finish(attempt: Attempt, callbackUrl?: string): Promise<IUserMeVo> {
   if (callbackUrl) {
-    const result = completeBrowserSignInFromUrl(callbackUrl);
-    if (result) return result;
-    attempt.isDisturbed = true;
-    throw new Error('The sign-in callback carried no valid code');
+    // The link may have signed the user in already.
+    const result = attempt.result ?? completeBrowserSignInFromUrl(callbackUrl);
+    if (!result) throw new Error('The sign-in callback carried no valid code');
+    return result;
   }
   // A browser that closes by itself looks the same as one that the user has closed. In the first case a link with the answer
   // may still be on its way, so this waits a moment.
@@ -83,7 +91,7 @@ export async function signInWithBrowser(
   provider: SignInProvider | undefined,
   platform: string,
 ): Promise<IUserMeVo> {
-  const attempt: Attempt = { serverUrl, codeVerifier: createCodeVerifier(), state: createState() };
+  const attempt: Attempt = { session: sessionSignal(), codeVerifier: createCodeVerifier(), state: createState() };
   pending = attempt;
   try {
     const codeChallenge = await createCodeChallenge(attempt.codeVerifier);
@@ -92,6 +100,6 @@ export async function signInWithBrowser(
     const url = buildAuthorizeUrl(serverUrl, { codeChallenge, state, redirectUri, provider, platform });
     return await finish(attempt, await openAuthBrowser(url, redirectUri));
   } finally {
-    if (pending === attempt && !attempt.isDisturbed) pending = undefined;
+    attempt.isLeft = true;
   }
 }
