@@ -44,6 +44,7 @@ test('an answer without a body is null', async () => {
 });
 
 const PAGE = '<!doctype html><title>Welcome to our Wi-Fi</title>';
+const NO_CONNECTION = { status: 0, code: HttpErrorCode.NETWORK_ERROR };
 
 test.each<[string, () => Promise<unknown>]>([
   ['data', findNothing],
@@ -52,7 +53,18 @@ test.each<[string, () => Promise<unknown>]>([
   ['events', () => undoStream('tbl1')],
 ])('a web page in place of %s is a failed call, as if the server had not answered', async (_, call) => {
   answer.mockImplementationOnce((_, response) => void response.setHeader('Content-Type', 'text/html').end(PAGE));
-  await expect(call()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });
+  await expect(call()).rejects.toMatchObject(NO_CONNECTION);
+});
+
+test.each([
+  ['the page of another device', PAGE, NO_CONNECTION],
+  ['the server', '{"message":"Who are you?"}', { status: 401, message: 'Who are you?' }],
+  ['a proxy that drops the words of the server', '', { status: 401 }],
+])('who is asked for a password by %s', async (_, body, expected) => {
+  for (const call of [findNothing, () => downloadSkill('skl1')]) {
+    answer.mockImplementationOnce((_, response) => void response.writeHead(401).end(body));
+    await expect(call()).rejects.toMatchObject(expected);
+  }
 });
 
 test.each(['a,b', '<i>,b'])('the text %j arrives as it is', async (text) => {
@@ -72,12 +84,12 @@ test.each([
   answer.mockImplementationOnce((_, response) => {
     response.writeHead(200, { 'Content-Length': 100 }).write('[1', () => response.destroy());
   });
-  await expect(call()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });
+  await expect(call()).rejects.toMatchObject(NO_CONNECTION);
 });
 
 test('a server that takes no calls is a network failure', async () => {
   configApi({ token: 'secret', endpoint: 'http://127.0.0.1:1' });
-  await expect(findNothing()).rejects.toMatchObject({ status: 0, code: HttpErrorCode.NETWORK_ERROR });
+  await expect(findNothing()).rejects.toMatchObject(NO_CONNECTION);
 });
 
 test.each([

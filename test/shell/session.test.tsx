@@ -40,6 +40,7 @@ interface Answer {
 
 const UNREACHABLE: Answer = {};
 const REFUSED: Answer = { status: 401 };
+const WEB_PAGE: Answer = { status: 200, data: '<html>' };
 const named = (user: IUserMeVo, after?: number): Answer => ({ status: 200, data: user, after });
 
 /** The answer to the question who is signed in, and the answer to all other calls. */
@@ -76,7 +77,7 @@ function leaveTraces() {
   startStore.setItem('orvane-query-cache', 'Ann’s space');
   writeDraft('usrAnn', 'chat', { text: 'Dear Ben' });
 }
-const annsTraces = { lists: 1, draft: 'Dear Ben', stored: 'Ann’s space' };
+const annIsKept = { user: 'usrAnn', lastUser: 'usrAnn', lists: 1, draft: 'Dear Ben', stored: 'Ann’s space' };
 
 let unmount = () => {};
 
@@ -117,16 +118,11 @@ test.each<[string, IUserMeVo | undefined, Answer, string, object]>([
     { ...nothing, user: 'usrAnn', lastUser: 'usrAnn' },
   ],
   ['no user, without a server', undefined, UNREACHABLE, 'unreachable', nothing],
-  ['Ann, without a server', ann, UNREACHABLE, 'signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }],
+  ['Ann, without a server', ann, UNREACHABLE, 'signedIn', annIsKept],
   ['Ann, whose session has ended', ann, REFUSED, 'signedOut', { ...nothing, draft: 'Dear Ben' }],
   ['Ann, in whose place Ben is signed in', ann, named(ben), 'signedOut', { ...nothing, draft: 'Dear Ben' }],
-  [
-    'Ann, while a web page answers in place of the server',
-    ann,
-    { status: 200, data: '<html>' },
-    'signedIn',
-    { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces },
-  ],
+  ['Ann, while a web page answers in place of the server', ann, WEB_PAGE, 'signedIn', annIsKept],
+  ['Ann, while another device asks for its own password', ann, { ...WEB_PAGE, status: 401 }, 'signedIn', annIsKept],
 ])('a start that remembers %s', async (_, lastUser, answer, status, left) => {
   me = { ...answer, after: 100 };
   await start(lastUser);
@@ -177,6 +173,16 @@ test.each<[string, Answer, Answer, string[]]>([
     expect(calls.map(({ call }) => call.replace(`${ONE}/api`, ''))).toEqual(sent);
   },
 );
+
+test('a change that has to wait for that in vain fails for lack of a connection', async () => {
+  me = named(ann);
+  await start(ann);
+  me = WEB_PAGE;
+  await checkUser();
+  await expect(apiClient.post('/note')).rejects.toMatchObject({ status: 0 });
+  me = named(ann);
+  await checkUser();
+});
 
 const answersLate = async (action: () => Promise<unknown>, late: Answer) => {
   me = { ...late, after: 5000 };
@@ -278,7 +284,7 @@ describe('sign-out', () => {
   test('that fails leaves everything, and claims the device anew', async () => {
     others = UNREACHABLE;
     await expect(sessionActions.signOut()).rejects.toThrow('Network Error');
-    expect([session().status, traces()]).toEqual(['signedIn', { user: 'usrAnn', lastUser: 'usrAnn', ...annsTraces }]);
+    expect([session().status, traces()]).toEqual(['signedIn', annIsKept]);
     expect([calls.at(-1)?.call, getClaimedDevice()]).toEqual([`post ${ONE}/api/push/device`, undefined]);
   });
 
