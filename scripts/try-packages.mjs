@@ -1,4 +1,4 @@
-// Installs each shared package into an empty folder, by the command in its README, and runs the example there against the
+// Installs each shared package into an empty folder, by the command in its README, and runs the examples there against the
 // demo server, in plain Node. An example in TypeScript only has to fit the package's types.
 import { copyFileSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -15,6 +15,12 @@ const TYPE_CHECK = [
   ...['--typeRoots', resolve('node_modules/@types'), '--types', 'node'],
 ];
 
+/** The demo server, where a second user has a token too. */
+const SERVER = `
+  require('./demo-server/main');
+  require('./demo-server/users').users[1].token = 'colleague-token';
+`;
+
 /** Gives what the examples want to know of the server, which runs as long as this script. */
 const startServer = () =>
   new Promise((started, failed) => {
@@ -22,14 +28,15 @@ const startServer = () =>
     const onLine = (text) => {
       output += text;
       const [, address, token] = /(http:\S+)[^]*token +(\S+)/.exec(output) ?? [];
-      if (token) started({ ORVANE_SERVER: address, ORVANE_TOKEN: token });
+      if (!token) return;
+      started({ ORVANE_SERVER: address, ORVANE_TOKEN: token, ORVANE_TOKENS: `${token} colleague-token` });
     };
-    run(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { env: { PORT: '0' }, onLine }).catch(
+    run(process.execPath, ['--import', 'tsx', '--eval', SERVER], { env: { PORT: '0' }, onLine }).catch(
       ({ output: said }) => failed(new Complaint(`The demo server does not start:\n${said}`)),
     );
   });
 
-/** Installs one package by the command in its README, and gives what the example there prints. */
+/** Installs one package by the command in its README, and gives what the examples there print. */
 const tryPackage = (folder, env) =>
   inScratchFolder(join(tmpdir(), 'orvane-package-'), async (cwd) => {
     writeFileSync(join(cwd, 'package.json'), '{ "private": true, "type": "module" }');
@@ -38,25 +45,35 @@ const tryPackage = (folder, env) =>
     }
     const readme = readFileSync(join(PACKAGES, folder, 'README.md'), 'utf8');
     const [, command] = /```sh\n(.*)\n```/.exec(readme);
-    const [, example] = /```js\n([^]*?)```/.exec(readme);
-    const examples = Array.from(readme.matchAll(/```[jt]s\n([^]*?)```/g), ([, code], at) => [`example-${at}.ts`, code]);
     const [program, ...args] = command.split(' ');
     await run(program, args, { cwd, env: { npm_config_prefer_offline: 'true' } });
 
-    writeFileSync(join(cwd, 'example.js'), example);
-    const output = await run('node', ['example.js'], { cwd, env });
-    for (const [file, code] of examples) writeFileSync(join(cwd, file), code);
-    await run(process.execPath, [COMPILER, ...TYPE_CHECK, ...examples.map(([file]) => join(cwd, file))]);
+    const files = [];
+    let output = '';
+    for (const [, language, code] of readme.matchAll(/```([jt]s)\n([^]*?)```/g)) {
+      const name = join(cwd, `example-${files.length}`);
+      files.push(`${name}.ts`);
+      writeFileSync(`${name}.ts`, code);
+      if (language === 'ts') continue;
+      writeFileSync(`${name}.js`, code);
+      output += await run('node', [`${name}.js`], { cwd, env });
+    }
+    await run(process.execPath, [COMPILER, ...TYPE_CHECK, ...files]);
     return output;
   });
 
 await main(async () => {
   await run('node', ['scripts/packages.mjs']);
   const env = await startServer();
-  const wanted = { core: '$1,250.00', api: '[', 'chat-core': 'assistant: You asked' };
-  const tried = Object.entries(wanted).map(async ([folder, text]) => {
+  const wanted = {
+    core: /\$1,250\.00/,
+    // Each user's calls go out with their own token.
+    api: /\[[^]*Mira Okafor has [^]*Jonas Lindqvist has /,
+    'chat-core': /assistant: You asked/,
+  };
+  const tried = Object.entries(wanted).map(async ([folder, answer]) => {
     const output = await tryPackage(folder, env);
-    if (!output.includes(text)) throw new Complaint(`The example of ${folder} prints:\n${output}`);
+    if (!answer.test(output)) throw new Complaint(`The examples of ${folder} print:\n${output}`);
   });
   await Promise.all(tried);
   process.exit();
