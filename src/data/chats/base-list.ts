@@ -7,16 +7,25 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { fetchBaseHistory, fetchBaseRoutineRuns } from './base-history';
-import { appsToHomeChats, type HistoryList } from './home-chat';
+import { fetchBaseRoutineRuns, fetchChats, readOn } from './base-history';
+import { compareActivity } from './chat-order';
+import { appsToHomeChats, type HistoryList, type HomeChat } from './home-chat';
+import { HOME_PREVIEW_COUNT } from '../lists/home-pages';
 import { shareRows } from '../lists/share-rows';
 
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
 
 export const HOME_MORE_PAGE_SIZE = 20;
 export const ROUTINE_RUN_PAGE = 30;
+/** The most that a server gives at once. */
+const APP_PAGE = 100;
 /** By how many rows the list of a base grows at once. */
-export const LIST_STEP: Record<HomeTab, number> = { all: HOME_MORE_PAGE_SIZE, apps: 100, routines: ROUTINE_RUN_PAGE };
+export const LIST_STEP: Record<HomeTab, number> = {
+  all: HOME_MORE_PAGE_SIZE,
+  // With the first few, which the home has already, the first step is a single request.
+  apps: APP_PAGE - HOME_PREVIEW_COUNT,
+  routines: ROUTINE_RUN_PAGE,
+};
 
 /** How long the lists of a search stay in the cache, for the next search. */
 const SEARCH_KEPT_MS = 60_000;
@@ -27,17 +36,29 @@ export function ownListFamily(tab: HomeTab) {
   return tab === 'routines' ? queryKeys.routineRunsAll : queryKeys.chatHistoryAll;
 }
 
-/** What one base has in a tab. All of its apps come at once, whatever the limit. */
+/** The apps of a base. For the first hundred a single request is enough, even if fewer come. */
+async function fetchApps(baseId: string, limit: number): Promise<HistoryList> {
+  const { chats, total } = await readOn(
+    async ({ offset: skip }) => {
+      const { data } = await getAppList(baseId, { skip, take: APP_PAGE, order: 'desc' });
+      return { chats: appsToHomeChats(baseId, data.list, new Set()), total: data.total ?? data.list.length };
+    },
+    ({ length }) => (limit > APP_PAGE ? limit - length : 0),
+  );
+  return { chats: chats.sort(compareActivity), total };
+}
+
+/** What one base has in a tab: as many rows as are wanted, if there are so many. */
 export async function fetchOwnList(
   tab: HomeTab,
   baseId: string,
   serverUrl: string,
   limit: number,
 ): Promise<HistoryList> {
-  if (tab === 'routines') return fetchBaseRoutineRuns(baseId, { limit });
-  if (tab === 'all') return fetchBaseHistory(baseId, serverUrl, { limit });
-  const { list, total } = (await getAppList(baseId, { skip: 0, take: 100, order: 'desc' })).data;
-  return { chats: appsToHomeChats(baseId, list, new Set()), total: total ?? list.length };
+  const missing = ({ length }: HomeChat[]) => limit - length;
+  if (tab === 'apps') return fetchApps(baseId, limit);
+  if (tab === 'all') return fetchChats(baseId, serverUrl, missing);
+  return readOn((rows) => fetchBaseRoutineRuns(baseId, rows), missing);
 }
 
 /**
