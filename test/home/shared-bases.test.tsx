@@ -81,6 +81,16 @@ test('whoever has no space at all has them, and the chats that are pinned there'
   await waitFor(() => expect(latest.current).toMatchObject([{ id }]));
 });
 
+test('a search suggests chats of shared projects beside those of the space, unless the user has projects in another one', async () => {
+  const own = ownSpace().id;
+  addBase({ name: 'Own', spaceId: own, createdBy: guest });
+  const { home } = await openHome();
+  expect(home.current).toMatchObject({ spaceId: own, recentSpaceId: '' });
+  addBase({ name: 'Other', spaceId: addSpace('Second', { [guest]: Role.Owner }).id, createdBy: guest });
+  await act(() => cache.invalidateQueries());
+  await waitFor(() => expect(home.current).toMatchObject({ spaceId: own, recentSpaceId: own }));
+});
+
 test('a project that the user was just invited to is on the home once they have looked at it', async () => {
   const { names } = await openHome();
   const { id, roles } = find('Customer onboarding');

@@ -29,8 +29,10 @@ function useBasesById(chats: HomeChat[]) {
 export function useHomeLists(spaceId?: string) {
   const { data: bases = [] } = useAllBases();
   const shared = sharedBases(useSpaces().data, bases);
-  // Whoever has only bases that were shared alone has chats there, but none in a space of theirs.
-  const recentSpaceId = shared.length > 0 && shared.length === bases.length ? '' : spaceId;
+  // The server lists the latest chats of one space or of all bases. Those of shared bases are only in the second list, which
+  // is of no use to whoever has bases in another space of their own.
+  const others = bases.filter((base) => base.spaceId !== spaceId);
+  const recentSpaceId = shared.length > 0 && shared.length === others.length ? '' : spaceId;
   const { data: pinned = [] } = usePinnedChats(Boolean(spaceId) || shared.length > 0);
   const pinnedIds = new Set(pinned.map(({ id }) => id));
   const all = useHomeTab(spaceId, 'all', pinnedIds);
