@@ -15,7 +15,7 @@ export function useHomeReturnRefresh(spaceId: string | undefined, filter: HomeFi
   const wasFocused = useRef(false);
 
   const refresh = useStableHandler(() => {
-    for (const queryKey of homeReturnKeys(filter, spaceId ?? '')) {
+    for (const queryKey of homeReturnKeys(filter, spaceId)) {
       void cache.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false });
     }
   });

@@ -9,16 +9,18 @@ import { type HomeTab, ownListFamily } from '../chats/base-list';
 export const invalidateHome = (cache: QueryClient, ...others: QueryKey[]): Promise<void> =>
   readAgain(cache, queryKeys.spaceHomeAll, ...others);
 
-/** What is read again when the user refreshes a tab of the home. They may have been invited to a base, or taken out of one. */
-export const homeRefreshKeys = (tab: HomeTab, spaceId?: string) => [
+/** The projects of a tab. The user may have been invited to one, or taken out of one, or be in a space only now. */
+const projectKeys = (tab: HomeTab, spaceId?: string) => [
   spaceId ? queryKeys.spaceHome(spaceId, tab) : queryKeys.spaces,
   queryKeys.bases,
+];
+
+/** What is read again when the user refreshes a tab of the home. */
+export const homeRefreshKeys = (tab: HomeTab, spaceId?: string) => [
+  ...projectKeys(tab, spaceId),
   queryKeys.recentBases,
   ...(tab === 'all' ? [queryKeys.pinnedChats, queryKeys.recentChatsAll] : []),
 ];
 
 /** What is read again when the user comes back to the home. */
-export const homeReturnKeys = (tab: HomeTab, spaceId: string) => [
-  queryKeys.spaceHome(spaceId, tab),
-  ownListFamily(tab),
-];
+export const homeReturnKeys = (tab: HomeTab, spaceId?: string) => [...projectKeys(tab, spaceId), ownListFamily(tab)];
