@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router';
 import { Fragment, type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
-import { alertFailure } from '@/shell/alert-failure';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { later, MissingSheet } from '@/ui/load-later';
 import { useAfterSheetClosed } from '@/ui/sheets/sheet';
@@ -11,7 +11,7 @@ import { whenSheetsMayEnter } from '@/ui/sheets/sheet-gate';
 
 import type { AddMenuAction, PickerAction, SheetAction } from './add-menu/add-menu-sheet';
 import { useClearChat } from './add-menu/use-clear-chat';
-import { attachFiles } from './attachments/attach-files';
+import { attachFiles, attachPicked } from './attachments/attach-files';
 import { takeLostPhoto, takePhotoFor } from './attachments/camera';
 import { pickDocuments, pickFromLibrary } from './attachments/pick-files';
 import type { DraftFieldHandle } from './draft-field';
@@ -34,7 +34,11 @@ const SandboxFilesSheet = later(importSheets, 'SandboxFilesSheet', MissingSheet)
 const ScraperSheet = later(importSheets, 'ScraperSheet', MissingSheet);
 const SkillsSheet = later(importSheets, 'SkillsSheet', MissingSheet);
 
-const pickers = { photo: takePhotoFor, library: pickFromLibrary, document: pickDocuments };
+const pickers = {
+  photo: { name: 'composer.takePhoto', pick: takePhotoFor },
+  library: { name: 'composer.library', pick: pickFromLibrary },
+  document: { name: 'composer.document', pick: pickDocuments },
+} as const;
 const isPicker = (action: AddMenuAction): action is PickerAction => action in pickers;
 
 type SheetName = 'model' | 'add' | SheetAction;
@@ -73,6 +77,7 @@ interface ComposerSheetsProps extends AddMenuHost {
 export function ComposerSheets(props: ComposerSheetsProps) {
   const { baseId, draft, sheet, onSheet, field, busy, model } = props;
   const { principal, filesClient, onOpenPath, onClear } = props;
+  const { t } = useTranslation();
   const router = useRouter();
   const { scrapeEnabled = false } = usePublicSetting().data ?? {};
   const close = () => onSheet(undefined);
@@ -92,16 +97,12 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     if (photo) attachFiles(draft, [photo], baseId);
   }, [draft, place, baseId]);
 
-  const perform = async (action: AddMenuAction) => {
+  const perform = (action: AddMenuAction) => {
     if (action === 'clear') return clearChat();
     if (!isPicker(action)) return onSheet({ name: action });
-    try {
-      const files = await pickers[action](place);
-      attachFiles(draft, files, baseId);
-      if (files.length) field.current?.typeOn();
-    } catch (error) {
-      alertFailure(error);
-    }
+    const { name, pick } = pickers[action];
+    void attachPicked(draft, t(name), pick(place), baseId);
+    field.current?.typeOn();
   };
 
   const typedAt = sheet?.typedAt;
@@ -126,7 +127,7 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         scrapeEnabled={scrapeEnabled}
         filesEnabled={filesClient !== undefined}
         clearable={onClear !== undefined}
-        onAction={(action) => runAfterClose(() => void perform(action))}
+        onAction={(action) => runAfterClose(() => perform(action))}
       />
     ),
     mention: () => (

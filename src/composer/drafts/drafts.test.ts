@@ -64,6 +64,14 @@ test('an upload that had not ended is there as failed at the next start, and an 
   expect(stored()).toBeNull();
 });
 
+test('what a picker has yet to give is not stored, as nothing comes for it after the next start', async () => {
+  const { writeDraft, stored } = start();
+  writeDraft('usr1', 'chat', { text: 'What is this?', tokens: [{ ...uploading, isComing: true }, marker] });
+  writeDraft('usr1', 'other', { tokens: [{ ...uploading, isComing: true }] });
+  await jest.runAllTimersAsync();
+  expect(JSON.parse(stored()!)).toEqual([[expect.stringMatching('chat'), { text: 'What is this?', tokens: [marker] }]]);
+});
+
 test('the 51st draft takes the place of the oldest', () => {
   const { writeDraft, readDraft } = start();
   for (let i = 0; i <= 50; i++) {

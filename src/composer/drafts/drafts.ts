@@ -11,7 +11,7 @@ import { signedInId } from '@/shell/session/signed-in-id';
 
 import type { UnsentContent } from './composer-draft';
 import type { SentMessage } from './sent-message';
-import type { ComposerToken } from '../marker/composer-token';
+import { type ComposerToken, isComing } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 
 /** What was typed into a chat's composer, a field of a form or an answer to the agent, and is not with the server. */
@@ -123,6 +123,8 @@ export function writeDraft(userId: string, chatKey: string, change: Partial<Draf
   const key = draftKey(userId, chatKey);
   const old = findOwn(key) ?? EMPTY;
   const draft = { ...old, ...change };
+  // After the next start, no picker would give these files any more.
+  draft.tokens = draft.tokens.filter((token) => !isComing(token));
   if (JSON.stringify(draft) !== JSON.stringify(old)) putDraft(key, draft);
 }
 

@@ -28,6 +28,8 @@ export interface ComposerAttachment {
   uri?: string;
   mimeType: string;
   status: 'uploading' | 'done' | 'failed';
+  /** A picker has yet to give the files that will stand here. */
+  isComing?: boolean;
   /** The upload had failed, and a message went without the file. */
   isLeftBehind?: boolean;
   /** Set once the upload has finished. */
@@ -40,6 +42,8 @@ export interface ComposerAttachment {
 export type ComposerToken = ComposerMarker | ComposerAttachment;
 
 export const isUploading = (token: ComposerToken) => token.kind === 'attachment' && token.status === 'uploading';
+
+export const isComing = (token: ComposerToken) => token.kind === 'attachment' && token.isComing === true;
 
 /** A message goes without a file that the server does not have. */
 export const isSendable = (token: ComposerToken) => token.kind === 'marker' || token.status === 'done';
