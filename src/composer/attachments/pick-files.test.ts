@@ -41,6 +41,15 @@ test('a picture gets a name and a type if the system tells none', async () => {
   expect(await pickDocuments()).toEqual([{ uri: 'file:///a', name: 'a', mimeType: 'application/octet-stream' }]);
 });
 
+test('pictures come in the order in which they were chosen', async () => {
+  const names = ['b.png', 'a.png'];
+  // By itself, the system sorts them as its library does.
+  picker.launchImageLibraryAsync.mockImplementation(async (options) =>
+    picked(...(options?.orderedSelection ? names : names.toSorted()).map((fileName) => ({ uri: fileName, fileName }))),
+  );
+  expect((await pickFromLibrary()).map(({ name }) => name)).toEqual(names);
+});
+
 test('a user who cancels has picked nothing', async () => {
   const canceled = { canceled: true, assets: null } as const;
   picker.launchImageLibraryAsync.mockResolvedValue(canceled);

@@ -55,6 +55,8 @@ export async function pickFromLibrary(): Promise<PickedFile[]> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images', 'videos'],
     allowsMultipleSelection: true,
+    // Otherwise they don't come in the order in which they were chosen.
+    orderedSelection: true,
     // With any other, the system makes a JPEG of each picture.
     quality: 1,
   });
