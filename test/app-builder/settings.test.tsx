@@ -192,6 +192,20 @@ test('the form for the site begins with what the server has by now, and takes no
   await waitFor(() => expect(onClose).toHaveBeenCalled());
 });
 
+test('the form for the site can be saved again when the phone has copied the new icon', async () => {
+  open(SiteInfoSheet);
+  const canSave = async () => !(await screen.findByRole('button', { name: 'Save' })).props.accessibilityState?.disabled;
+  let copy = () => {};
+  const copied = new Promise<void>((resolve) => (copy = resolve));
+  const file = { uri: 'file:///b', name: 'b.png', mimeType: 'image/png', lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockReturnValueOnce(copied.then(() => ({ canceled: false, assets: [file] })));
+  await press('Files');
+  expect(await canSave()).toBe(false);
+  copy();
+  await screen.findByText('b.png');
+  await waitFor(async () => expect(await canSave()).toBe(true));
+});
+
 test('the first login settings make one table for its users, however many attempts it takes to save them', async () => {
   const userTables = () => nodes.filter(({ resourceMeta }) => /^Users/.test(resourceMeta.name));
   open(LoginSettingsSheet);

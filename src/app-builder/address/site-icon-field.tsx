@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { NameLine } from '@/device/views/name-line';
-import { alertFailure } from '@/shell/alert-failure';
 import { Button } from '@/ui/button';
 import { Icon } from '@/ui/icons/icon';
+import { LoadingIndicator } from '@/ui/loading-indicator';
 import { Picture } from '@/ui/picture';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
@@ -19,27 +19,20 @@ interface SiteIconFieldProps {
   isDefault: boolean;
   /** The icon that the user has picked. Null stands for the default icon. */
   icon?: PickedIcon | null;
-  onChange: (icon: PickedIcon | null) => void;
+  /** The user is picking an icon, or the phone still copies it. */
+  isPicking: boolean;
+  onPick: (pick: () => Promise<PickedIcon | undefined>) => void;
+  onReset: () => void;
 }
 
-export function SiteIconField({ current, isDefault, icon, onChange }: SiteIconFieldProps) {
+export function SiteIconField({ current, isDefault, icon, isPicking, onPick, onReset }: SiteIconFieldProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-
-  const choose = async (pick: () => Promise<PickedIcon | undefined>) => {
-    try {
-      const picked = await pick();
-      if (picked) onChange(picked);
-    } catch (error) {
-      alertFailure(error);
-    }
-  };
-
   return (
     <View style={styles.field}>
       <View style={styles.row}>
         <View style={[styles.preview, { borderColor: colors.border, backgroundColor: colors.surface }]}>
-          <Preview current={current} icon={icon} />
+          {isPicking ? <LoadingIndicator size={20} color={colors.muted} /> : <Preview current={current} icon={icon} />}
         </View>
         <View style={styles.texts}>
           <Text style={{ color: colors.text, fontSize: fontSize.body }}>{t('app.favicon')}</Text>
@@ -54,17 +47,19 @@ export function SiteIconField({ current, isDefault, icon, onChange }: SiteIconFi
           variant="secondary"
           icon="image"
           title={t('app.chooseImage')}
-          onPress={() => void choose(pickIconPhoto)}
+          disabled={isPicking}
+          onPress={() => onPick(pickIconPhoto)}
         />
         <Button
           size="sm"
           variant="secondary"
           icon="folder"
           title={t('app.chooseFile')}
-          onPress={() => void choose(pickIconFile)}
+          disabled={isPicking}
+          onPress={() => onPick(pickIconFile)}
         />
         {(icon || (icon === undefined && !isDefault)) && (
-          <Button size="sm" variant="danger" title={t('app.resetIcon')} onPress={() => onChange(null)} />
+          <Button size="sm" variant="danger" title={t('app.resetIcon')} disabled={isPicking} onPress={onReset} />
         )}
       </View>
     </View>

@@ -35,6 +35,8 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
   const [description, setDescription] = useKeptText(places[1], seen.description, busy);
   /** The new icon. Undefined keeps the present one, and null brings back the default icon. */
   const [icon, setIcon] = useState<PickedIcon | null>();
+  /** A phone may copy a large picture for seconds after its picker has closed. */
+  const { busy: isPicking, run: runPicker } = useSingleAction();
   const { siteInfo, readSiteInfo } = useAppActions(baseId, appId);
   const beginStep = useOpening(true);
 
@@ -61,7 +63,9 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
         current={saved.isDefaultIcon ? undefined : saved.iconUrl}
         isDefault={saved.isDefaultIcon}
         icon={icon}
-        onChange={setIcon}
+        isPicking={isPicking}
+        onPick={(pick) => void runPicker(async () => setIcon((await pick()) ?? icon))}
+        onReset={() => setIcon(null)}
       />
       <TextField
         label={t('app.siteTitle')}
@@ -78,7 +82,7 @@ export function SiteInfoForm({ baseId, appId, saved, onSaved }: SiteInfoFormProp
         onChangeText={setDescription}
         style={styles.description}
       />
-      <Button title={t('common.save')} loading={busy} onPress={() => void save()} />
+      <Button title={t('common.save')} loading={busy} disabled={isPicking} onPress={() => void save()} />
     </ScrollView>
   );
 }
