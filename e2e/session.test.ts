@@ -45,6 +45,25 @@ test('sign in with the code exchange, and stay signed in', async () => {
   expect(await home(page).count()).toBe(0);
 });
 
+test('a sign-in is finished also when its user looks at the client in between, and its page hides from that', async () => {
+  const page = await browser.open();
+  await page.context().route('**/auth/login?*', async (route) => {
+    if (route.request().method() !== 'GET') return route.continue();
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), 'cross-origin-opener-policy': 'same-origin' } });
+  });
+  await login(page).click();
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Agree and continue' }).click();
+  const form = await popup;
+  await form.getByLabel('Password').fill('orvane-demo-1');
+  await page.bringToFront();
+  // The client no longer waits for the window.
+  await login(page).and(page.locator(':enabled')).click({ trial: true });
+  await form.getByRole('button', { name: 'Sign in' }).click();
+  await home(page).waitFor();
+});
+
 test("without a code exchange, the user signs in on the server's login page", async () => {
   const page = await browser.open('about:blank');
   await page.route('**/api/admin/setting/public', async (route) => {

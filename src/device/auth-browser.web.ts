@@ -1,3 +1,5 @@
+import { type Href, router } from 'expo-router';
+
 import { getRandomString } from '@/core/random';
 
 import type { AuthBrowser } from './auth-browser';
@@ -23,19 +25,26 @@ if (askedBy && window.location.pathname.endsWith('/callback')) {
 
 function waitForReturn(popup: Window, channel: BroadcastChannel): Promise<string | undefined> {
   return new Promise((resolve) => {
-    const finish = (result?: string) => {
+    let hasGivenUp = false;
+    const giveUp = () => {
+      hasGivenUp = true;
+      resolve(undefined);
+    };
+    channel.onmessage = ({ data }) => {
       clearInterval(timer);
       channel.close();
-      resolve(result);
+      const { pathname, search } = new URL(data);
+      // The window was not closed after all. As on a phone, the link goes to the router then.
+      if (hasGivenUp) router.push(`${pathname}${search}` as Href);
+      else resolve(data);
     };
-    channel.onmessage = ({ data }) => finish(data);
     const timer = setInterval(() => {
       // A page may cut off its window from all others, which makes the window look closed. As long as it is in front, this
       // one has no focus.
       if (!popup.closed || !document.hasFocus()) return;
       clearInterval(timer);
       // The window closes right after sending its result, which may still be on its way.
-      setTimeout(finish, CLOSED_CHECK_MS);
+      setTimeout(giveUp, CLOSED_CHECK_MS);
     }, CLOSED_CHECK_MS);
   });
 }
