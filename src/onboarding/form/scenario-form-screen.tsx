@@ -52,6 +52,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   const { start, phase, busy } = useStartOnboarding({ manual });
   const { form, answer, editPrompt } = useScenarioForm(scenario.id);
   const picked = usePickedFiles();
+  const isWaiting = busy || picked.isPicking;
 
   const page = useRef<ScrollView>(null);
   const mainField = useRef<TextInput>(null);
@@ -100,7 +101,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
           <ChoiceChip
             label={t('onboarding.files.upload')}
             leading="upload"
-            disabled={busy}
+            disabled={isWaiting}
             onPress={() => void picked.upload()}
           />
         )}
@@ -166,13 +167,13 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
                   <ChoiceChip
                     label={t('onboarding.files.upload')}
                     leading="doc"
-                    disabled={busy}
+                    disabled={isWaiting}
                     onPress={() => void picked.upload()}
                   />
                   <ChoiceChip
                     label={t('onboarding.files.camera')}
                     leading="camera"
-                    disabled={busy}
+                    disabled={isWaiting}
                     onPress={() => void picked.camera()}
                   />
                 </ChipRow>
@@ -222,9 +223,9 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
         <View style={[styles.column, styles.footer]}>
           <Button
             title={phase === 'uploading' ? t('onboarding.form.uploading') : text('button')}
-            icon={busy ? <LoadingIndicator size={18} color={colors.tintText} /> : 'arrowRight'}
+            icon={isWaiting ? <LoadingIndicator size={18} color={colors.tintText} /> : 'arrowRight'}
             iconTrailing
-            disabled={busy || !canStart(form, picked.files.length)}
+            disabled={isWaiting || !canStart(form, picked.files.length)}
             onPress={begin}
           />
         </View>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
 import { type PickedFile, pickDocuments, takePhoto } from '@/composer/attachments/pick-files';
-import { alertFailure } from '@/shell/alert-failure';
+import { useSingleAction } from '@/ui/use-single-action';
 
 export const MAX_FILES = 10;
 export const MAX_FILE_BYTES = 5 * 1024 * 1024;
@@ -35,19 +35,21 @@ export function usePickedFiles(initial: PickedFile[] = []) {
     refusal: undefined,
   });
 
-  const add = async (pick: () => Promise<PickedFile[]>) => {
-    const candidates = await pick().catch((error) => {
-      alertFailure(error);
-      return [];
+  /** A phone may copy a file for seconds after its picker has closed. */
+  const { busy: isPicking, run } = useSingleAction();
+
+  const add = async (pick: () => Promise<PickedFile[]>) =>
+    run(async () => {
+      const candidates = await pick();
+      if (!candidates.length) return;
+      setPicked((held) => {
+        const admitted = admitFiles(candidates, held.files.length);
+        return { files: [...held.files, ...admitted.files], refusal: admitted.refusal };
+      });
     });
-    if (!candidates.length) return;
-    setPicked((held) => {
-      const admitted = admitFiles(candidates, held.files.length);
-      return { files: [...held.files, ...admitted.files], refusal: admitted.refusal };
-    });
-  };
   return {
     files,
+    isPicking,
     notice: refusalNotice(t, refusal),
     upload: async () => add(pickDocuments),
     camera: async () => add(takePhoto),
