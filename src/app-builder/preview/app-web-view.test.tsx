@@ -34,8 +34,8 @@ test('a page that is loaded once more no longer shows why it failed before, howe
 });
 
 test.each([
-  { title: 'comes back', minutes: [0, 10, 15, 20], isBack: [true, true, true, true] },
-  { title: 'is given up if it ends again and again', minutes: [0, 1, 1], isBack: [true, true, false] },
+  { title: 'comes back each time', minutes: [0, 10, 1, 1, 1, 1, 1, 1], isBack: Array(8).fill(true) },
+  { title: 'is given up if it ends again at once', minutes: [0, 0.5, 0.4], isBack: [true, false, false] },
 ])('a page that the system has ended $title', ({ minutes, isBack }) => {
   jest.useFakeTimers();
   render(<Preview />);
