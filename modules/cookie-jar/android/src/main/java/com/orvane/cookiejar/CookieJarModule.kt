@@ -14,6 +14,12 @@ import okhttp3.HttpUrl
 import okhttp3.Interceptor
 import okhttp3.JavaNetCookieJar
 import okhttp3.Response
+import okhttp3.internal.http2.ConnectionShutdownException
+import okhttp3.internal.http2.ErrorCode
+import okhttp3.internal.http2.StreamResetException
+import java.io.IOException
+import java.net.ProtocolException
+import java.util.concurrent.TimeUnit
 
 /**
  * Has pictures asked for with the cookies of their host, as all else is: many are for signed-in users only. No answer is
@@ -26,7 +32,14 @@ class CookieJarModule : Module() {
       OkHttpClientFactory {
         val cookies = UserCookies(ReactCookieJarContainer())
         cookies.setCookieJar(JavaNetCookieJar(ForwardingCookieHandler()))
-        OkHttpClientProvider.createClientBuilder().cookieJar(cookies).addNetworkInterceptor(LedRequests()).build()
+        OkHttpClientProvider.createClientBuilder()
+          .cookieJar(cookies)
+          // Calls share a connection, and after a tunnel a dead one would stay in use for up to a quarter of an hour. A ping
+          // waits behind the file that is being sent: with much less time, a slow network would never bring one to the server.
+          .pingInterval(30, TimeUnit.SECONDS)
+          .addNetworkInterceptor(LedRequests())
+          .addNetworkInterceptor(UnrepeatedPosts())
+          .build()
       }
     )
   }
@@ -60,4 +73,20 @@ private class LedRequests : Interceptor {
     val isLed = request.method() == "GET" && request.url().host() != chain.call().request().url().host()
     return if (isLed) response.newBuilder().removeHeader("Set-Cookie").build() else response
   }
+}
+
+/**
+ * Keeps a message from arriving twice. When a connection breaks, the library sends again by itself what has had no answer,
+ * though the server may have it. The app finds that out first.
+ */
+private class UnrepeatedPosts : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response =
+    try {
+      chain.proceed(chain.request())
+    } catch (error: IOException) {
+      val isRefused = (error as? StreamResetException)?.errorCode == ErrorCode.REFUSED_STREAM
+      val isUnsent = isRefused || error is ConnectionShutdownException
+      // The library takes an error of this kind for final.
+      throw if (chain.request().method() == "POST" && !isUnsent) ProtocolException(error.message) else error
+    }
 }
