@@ -1,16 +1,12 @@
 package com.orvane.pageguard
 
-import android.Manifest
 import android.content.Context
-import android.content.pm.PackageManager
 import android.graphics.Bitmap
 import android.net.Uri
 import android.os.Message
 import android.view.ViewGroup
 import android.webkit.GeolocationPermissions
 import android.webkit.PermissionRequest
-import android.webkit.ValueCallback
-import android.webkit.WebChromeClient
 import android.webkit.WebResourceRequest
 import android.webkit.WebResourceResponse
 import android.webkit.WebStorage
@@ -164,26 +160,8 @@ private class RefusingClient(page: RNCWebView) : RNCWebChromeClient(page) {
     return isCreated
   }
 
-  // For a page that wants a photo to be taken, the library opens the camera or nothing at all: without permission to use it, or
-  // if the page wants a film, the page would never get an answer.
-  override fun onShowFileChooser(view: WebView, callback: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
-    val isPhoto = wanted.acceptTypes.any { it.isEmpty() || it.startsWith("image/") }
-    val mayTakeIt = view.context.checkSelfPermission(Manifest.permission.CAMERA) == PackageManager.PERMISSION_GRANTED
-    return super.onShowFileChooser(view, callback, if (isPhoto && mayTakeIt) wanted else FromAnywhere(wanted))
-  }
-
   override fun onPermissionRequest(request: PermissionRequest) = request.deny()
 
   override fun onGeolocationPermissionsShowPrompt(origin: String, callback: GeolocationPermissions.Callback) =
     callback.invoke(origin, false, false)
-}
-
-/** What a page wants, but from wherever the user has it. */
-private class FromAnywhere(private val wanted: WebChromeClient.FileChooserParams) : WebChromeClient.FileChooserParams() {
-  override fun isCaptureEnabled() = false
-  override fun getMode() = wanted.mode
-  override fun getAcceptTypes(): Array<String> = wanted.acceptTypes
-  override fun getTitle() = wanted.title
-  override fun getFilenameHint() = wanted.filenameHint
-  override fun createIntent() = wanted.createIntent()
 }
