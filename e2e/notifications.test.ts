@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
 import { clockOf } from './clock';
+import { holdBack } from './hold-back';
+import { pasteImage } from './paste-image';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
@@ -93,4 +95,51 @@ test('a tapped notification opens its chat, whether the client was running or no
 
   await page.evaluate((tapped) => globalThis.notificationTray!.tap!(tapped), about('Welcome mails for new customers'));
   await shows('Welcome mails for new customers');
+});
+
+test('a file that fills the window closes with each tap on a notification, and with "Back" of the browser', async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page);
+  const tap = (sentAt: number, [baseId, chatId]: string[]) =>
+    page.evaluate((tapped) => globalThis.notificationTray!.tap!(tapped), {
+      id: 'tag',
+      sentAt,
+      data: { type: 'chat', baseId, chatId },
+    });
+  const [withFile, other] = [
+    ['bseDemo000000000005', 'chtDemo000000000062'],
+    ['bseDemo000000000001', 'chtDemo000000000001'],
+  ];
+  const file = page.getByRole('dialog', { name: 'Report.pdf' });
+  const whileOpen = async (leave: () => Promise<unknown>) => {
+    await button(page, 'Report.pdf').click();
+    await file.waitFor();
+    await leave();
+    await file.waitFor({ state: 'detached' });
+  };
+
+  await tap(1, withFile);
+  // This chat lies below the file already.
+  await whileOpen(() => tap(2, withFile));
+  await whileOpen(() => tap(3, other));
+  await page.getByText('I have looked at').waitFor();
+  await page.goBack();
+  await whileOpen(() => page.goBack());
+  await page.getByText('Weekly report for the board').waitFor();
+});
+
+test('a picture that is open stays when the new chat below it makes way for the app that was asked for there', async () => {
+  const page = await browser.open('about:blank');
+  const make = await holdBack(page, 'POST', /\/app$/);
+  await signIn(page, '/new?surface=apps&baseId=bseDemo000000000001');
+  await page.getByRole('textbox').last().fill('Plan my visits');
+  await pasteImage(page);
+  await page.getByRole('button', { name: 'Send', disabled: false }).last().click();
+  await button(page, 'image.png').last().click();
+  const picture = page.getByRole('dialog', { name: 'image.png' });
+  await picture.waitFor();
+  make();
+  await page.waitForURL('**/app/*');
+  await page.waitForTimeout(500);
+  expect(await picture.isVisible()).toBe(true);
 });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useChatBarStore, useShownChatBarContext } from '@/chat/bar/chat-bar-store';
+import { closeModals } from '@/chat/close-modals';
 import { useSelectText } from '@/chat/select-text/select-text';
 import { useFilePreview } from '@/content/files/file-preview-store';
 import { Loading, MissingSheet, type PlaceholderProps } from '@/ui/load-later';
@@ -23,11 +24,7 @@ export function MissingModals(loading: PlaceholderProps) {
   const preview = useFilePreview();
   const selection = useSelectText();
   const isWanted = preview.files.length > 0 || preview.pending !== undefined || selection.text !== undefined;
-  const close = () => {
-    preview.close();
-    selection.close();
-  };
-  return <MissingSheet {...loading} visible={isWanted} onClose={close} />;
+  return <MissingSheet {...loading} visible={isWanted} onClose={closeModals} />;
 }
 
 /** In place of the chat bar. The page makes room for it in the same way. */

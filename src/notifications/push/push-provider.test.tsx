@@ -4,6 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import type { IUserMeVo } from '@/api/auth/user-me';
+import { selectText, useSelectText } from '@/chat/select-text/select-text';
 import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { showAlert } from '@/device/alert';
@@ -93,8 +94,14 @@ test('a tap on a notification opens its chat once, even if it is reported severa
   // The next notification of a chat may have the id of the last one, and take its place.
   act(() => tray().tap!(about('cht1', 2)));
   expect(opened()).toHaveLength(2);
+  // This chat lies below the text that fills the screen.
   act(() => usePresenceStore.getState().setChatId('cht2'));
+  const shownText = () => useSelectText.getState().text;
+  selectText('Hello');
+  act(() => tray().tap!(about('cht1')));
+  expect(shownText()).toBe('Hello');
   act(() => tray().tap!(about('cht2', 3)));
+  expect(shownText()).toBeUndefined();
   expect(opened()).toHaveLength(2);
   act(() => usePresenceStore.getState().setChatId());
 });
