@@ -10,20 +10,17 @@ import { useSessionStore } from '@/shell/session/session-store';
 import { fetchBaseRoutineRuns, fetchChats, readOn } from './base-history';
 import { compareActivity } from './chat-order';
 import { appsToHomeChats, type HistoryList, type HomeChat } from './home-chat';
-import { HOME_PREVIEW_COUNT } from '../lists/home-pages';
 import { shareRows } from '../lists/share-rows';
 
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
 
 export const HOME_MORE_PAGE_SIZE = 20;
 export const ROUTINE_RUN_PAGE = 30;
-/** The most that a server gives at once. */
 const APP_PAGE = 100;
 /** By how many rows the list of a base grows at once. */
 export const LIST_STEP: Record<HomeTab, number> = {
   all: HOME_MORE_PAGE_SIZE,
-  // With the first few, which the home has already, the first step is a single request.
-  apps: APP_PAGE - HOME_PREVIEW_COUNT,
+  apps: APP_PAGE,
   routines: ROUTINE_RUN_PAGE,
 };
 
@@ -36,7 +33,7 @@ export function ownListFamily(tab: HomeTab) {
   return tab === 'routines' ? queryKeys.routineRunsAll : queryKeys.chatHistoryAll;
 }
 
-/** The apps of a base. For the first hundred a single request is enough, even if fewer come. */
+/** The apps of a base, a hundred at a time. For the first hundred a single request is enough, even if fewer come. */
 async function fetchApps(baseId: string, limit: number): Promise<HistoryList> {
   const { chats, total } = await readOn(
     async ({ offset: skip }) => {
