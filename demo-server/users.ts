@@ -34,7 +34,10 @@ export const DEMO_TOKEN = 'orvane-demo-token';
 
 const seedUsers = () => [
   { ...createUser('usrDemo000000000001', 'Mira Okafor', DEMO_LOGIN.email, DEMO_LOGIN.password), token: DEMO_TOKEN },
-  createUser('usrDemo000000000002', 'Jonas Lindqvist', COLLEAGUE_LOGIN.email, COLLEAGUE_LOGIN.password),
+  {
+    ...createUser('usrDemo000000000002', 'Jonas Lindqvist', COLLEAGUE_LOGIN.email, COLLEAGUE_LOGIN.password),
+    token: 'orvane-colleague-token',
+  },
   createUser('usrDemo000000000003', 'Noor Haddad', NEW_LOGIN.email, NEW_LOGIN.password),
 ];
 

@@ -15,12 +15,6 @@ const TYPE_CHECK = [
   ...['--typeRoots', resolve('node_modules/@types'), '--types', 'node'],
 ];
 
-/** The demo server, where a second user has a token too. */
-const SERVER = `
-  require('./demo-server/main');
-  require('./demo-server/users').users[1].token = 'colleague-token';
-`;
-
 /** Gives what the examples want to know of the server, which runs as long as this script. */
 const startServer = () =>
   new Promise((started, failed) => {
@@ -29,9 +23,9 @@ const startServer = () =>
       output += text;
       const [, address, token] = /(http:\S+)[^]*token +(\S+)/.exec(output) ?? [];
       if (!token) return;
-      started({ ORVANE_SERVER: address, ORVANE_TOKEN: token, ORVANE_TOKENS: `${token} colleague-token` });
+      started({ ORVANE_SERVER: address, ORVANE_TOKEN: token, ORVANE_TOKENS: `${token} orvane-colleague-token` });
     };
-    run(process.execPath, ['--import', 'tsx', '--eval', SERVER], { env: { PORT: '0' }, onLine }).catch(
+    run(process.execPath, ['--import', 'tsx', 'demo-server/main.ts'], { env: { PORT: '0' }, onLine }).catch(
       ({ output: said }) => failed(new Complaint(`The demo server does not start:\n${said}`)),
     );
   });

@@ -14,8 +14,8 @@ import { isUnanswered, readAgain } from '@/shell/queries/read-again';
 import { sessionSignal } from '@/shell/session/session-signal';
 
 /**
- * Gives every account an id, for one without counts as new. A server may leave out the one of Composio: then its own tells the
- * account apart, and all that have neither count as the same.
+ * Gives every account a `connectedAccountId`: one without it always counts as new. Where the server leaves it out, its own id
+ * tells the account apart, and all that have neither count as the same one.
  */
 const withIds = (toolkits: IComposioToolkit[]) =>
   toolkits.map((toolkit) => ({

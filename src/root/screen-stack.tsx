@@ -58,9 +58,8 @@ const ChatRehearsal = later(() => import('@/chat/chat-rehearsal'), 'ChatRehearsa
 const HostedApplication = later(() => import('./hosted-application'), 'HostedApplication');
 
 /**
- * A file or a text that was opened over a screen closes when the user goes to another one. That changes which screen lies
- * below the one in front. A new chat that makes way for the app that was asked for there changes nothing below, nor closes
- * anything: it does so by itself.
+ * A file or a text that was opened over a screen closes when the user goes to another one: what lies below the screen in front
+ * is another one then, too. It stays when a new chat gives its place to its app by itself, for that changes nothing below.
  */
 function Modals() {
   const below = useChromeStore(({ order }) => order.at(-2));

@@ -29,8 +29,8 @@ function useBasesById(chats: HomeChat[]) {
 export function useHomeLists(spaceId?: string) {
   const { data: bases = [] } = useAllBases();
   const shared = sharedBases(useSpaces().data, bases);
-  // The server lists the latest chats of one space or of all bases. Those of shared bases are only in the second list, which
-  // is of no use to whoever has bases in another space of their own.
+  // The server lists the latest chats of one space or of all bases. Those of shared bases are only in the second list, which is
+  // left out where it would show the chats of the user's other spaces, too.
   const others = bases.filter((base) => base.spaceId !== spaceId);
   const recentSpaceId = shared.length > 0 && shared.length === others.length ? '' : spaceId;
   const { data: pinned = [] } = usePinnedChats(Boolean(spaceId) || shared.length > 0);

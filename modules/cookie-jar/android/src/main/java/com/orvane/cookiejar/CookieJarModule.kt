@@ -35,7 +35,7 @@ class CookieJarModule : Module() {
         OkHttpClientProvider.createClientBuilder()
           .cookieJar(cookies)
           // Calls share a connection, and after a tunnel a dead one would stay in use for up to a quarter of an hour. A ping
-          // waits behind the file that is being sent: with much less time, a slow network would never bring one to the server.
+          // waits behind a file that is being sent: with much less time, no large file would get through a slow network.
           .pingInterval(30, TimeUnit.SECONDS)
           .addNetworkInterceptor(LedRequests())
           .addNetworkInterceptor(UnrepeatedPosts())
@@ -77,7 +77,7 @@ private class LedRequests : Interceptor {
 
 /**
  * Keeps a message from arriving twice. When a connection breaks, the library sends again by itself what has had no answer,
- * though the server may have it. The app finds that out first.
+ * though the server may have it. The app itself first looks whether it has.
  */
 private class UnrepeatedPosts : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response =
