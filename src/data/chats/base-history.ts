@@ -12,12 +12,12 @@ import { type HistoryList, type HomeChat, toHomeChat } from './home-chat';
 export const HISTORY_TYPES = [ChatType.General, ChatType.SandboxAgent, ChatType.AppGen, ChatType.Routine].join();
 
 interface Rows {
-  /** How many rows are wanted, however many the server gives at once. */
   limit?: number;
   offset?: number;
-  /** Whether the rows that came are enough, though there are fewer. */
-  isEnough?: (chats: HomeChat[]) => boolean;
 }
+
+/** How many more rows are wanted than these. */
+type Missing = (chats: HomeChat[]) => number;
 
 /** A server that is known to list chats by several types. When it answers with an empty list, there are no chats. */
 let typedServer: string | undefined;
@@ -30,25 +30,28 @@ export function appendHistoryPage(list: HistoryList, page: HistoryList): History
   return { chats, total: Math.max(page.total, chats.length) };
 }
 
-/** Reads on behind what came. A page without a new row is the last one, whatever the total says. */
+/**
+ * Reads on behind what came until nothing is missing, however many rows the server gives at once. A page without a new row is
+ * the last one, whatever the total says.
+ */
 export async function readOn(
-  readPage: (rows: Rows) => Promise<HistoryList>,
-  { limit = 0, offset = 0, isEnough }: Rows = {},
+  readPage: (rows: Required<Rows>) => Promise<HistoryList>,
+  missing: Missing,
   list: HistoryList = { chats: [], total: 0 },
+  offset = 0,
 ): Promise<HistoryList> {
-  const page = await readPage({ limit: Math.min(limit, MAX_PAGE_SIZE) || undefined, offset });
+  const page = await readPage({ limit: Math.min(missing(list.chats), MAX_PAGE_SIZE), offset });
   const longer = appendHistoryPage(list, page);
-  const added = longer.chats.length - list.chats.length;
-  const next = { limit: limit - added, offset: offset + page.chats.length, isEnough };
-  const isOver = !added || next.limit <= 0 || next.offset >= longer.total || isEnough?.(longer.chats);
-  return isOver ? longer : readOn(readPage, next, longer);
+  const next = offset + page.chats.length;
+  const isOver = longer.chats.length === list.chats.length || next >= longer.total || missing(longer.chats) <= 0;
+  return isOver ? longer : readOn(readPage, missing, longer, next);
 }
 
-const readHistory = (baseId: string, { type, scope }: IGetChatHistoryRo, rows?: Rows) =>
-  readOn(async ({ limit, offset }) => {
-    const { data } = await getChatHistory(baseId, type, { scope, limit, offset: offset || undefined });
-    return { chats: data.history.map((row) => toHomeChat(row)), total: data.total };
-  }, rows);
+async function readHistory(baseId: string, filter: IGetChatHistoryRo, { limit, offset }: Rows = {}) {
+  const { scope, type } = filter;
+  const { data } = await getChatHistory(baseId, type, { scope, limit, offset: offset || undefined });
+  return { chats: data.history.map((row) => toHomeChat(row)), total: data.total };
+}
 
 async function readAppIds(baseId: string) {
   const { data } = await getAppList(baseId, { skip: 0, take: 100, order: 'desc' });
@@ -67,21 +70,27 @@ async function readUntypedHistory(baseId: string): Promise<HistoryList> {
   return { chats, total: Math.max(chats.length, untyped.data.total + ofApps.data.total) };
 }
 
-/** The user's chats of a base. What a server can do is remembered by its address. */
+/** A page of the user's chats of a base. What a server can do is remembered by its address. */
 export async function fetchBaseHistory(baseId: string, serverUrl: string, rows?: Rows): Promise<HistoryList> {
   const history = await readHistory(baseId, { type: HISTORY_TYPES }, rows);
   if (history.chats.length) typedServer = serverUrl;
   return typedServer === serverUrl ? history : readUntypedHistory(baseId);
 }
 
+/** The user's chats of a base until nothing is missing. An old server gives all that it has at once. */
+export const fetchChats = (baseId: string, serverUrl: string, missing: Missing): Promise<HistoryList> =>
+  readOn(
+    (rows) => fetchBaseHistory(baseId, serverUrl, rows),
+    (chats) => (chats.length && typedServer !== serverUrl ? 0 : missing(chats)),
+  );
+
 /** Reads on until the chat is among the rows: the server has no call for a single one. Gives that row alone. */
 export async function findInHistory(baseId: string, chatId: string, serverUrl: string): Promise<HistoryList> {
   const isWanted = ({ id }: HomeChat) => id === chatId;
-  const isEnough = (read: HomeChat[]) => read.some(isWanted);
-  const { chats, total } = await fetchBaseHistory(baseId, serverUrl, { limit: Infinity, isEnough });
+  const { chats, total } = await fetchChats(baseId, serverUrl, (read) => (read.some(isWanted) ? 0 : MAX_PAGE_SIZE));
   return { chats: chats.filter(isWanted), total };
 }
 
-/** The runs of a base's routines, whoever set them up. */
+/** A page of the runs of a base's routines, whoever set them up. */
 export const fetchBaseRoutineRuns = (baseId: string, rows?: Rows): Promise<HistoryList> =>
   readHistory(baseId, { type: ChatType.Routine, scope: ChatHistoryScope.Base }, rows);

@@ -7,9 +7,9 @@ import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 
-import { fetchBaseHistory, fetchBaseRoutineRuns, readOn } from './base-history';
+import { fetchBaseRoutineRuns, fetchChats, readOn } from './base-history';
 import { compareActivity } from './chat-order';
-import { appsToHomeChats, type HistoryList } from './home-chat';
+import { appsToHomeChats, type HistoryList, type HomeChat } from './home-chat';
 import { shareRows } from '../lists/share-rows';
 
 export type HomeTab = (typeof SPACE_HOME_TABS)[number];
@@ -40,7 +40,7 @@ async function fetchApps(baseId: string, limit: number): Promise<HistoryList> {
       const { data } = await getAppList(baseId, { skip, take: APP_PAGE, order: 'desc' });
       return { chats: appsToHomeChats(baseId, data.list, new Set()), total: data.total ?? data.list.length };
     },
-    { limit: limit > APP_PAGE ? limit : undefined },
+    ({ length }) => (limit > APP_PAGE ? limit - length : 0),
   );
   return { chats: chats.sort(compareActivity), total };
 }
@@ -52,9 +52,10 @@ export async function fetchOwnList(
   serverUrl: string,
   limit: number,
 ): Promise<HistoryList> {
-  if (tab === 'routines') return fetchBaseRoutineRuns(baseId, { limit });
-  if (tab === 'all') return fetchBaseHistory(baseId, serverUrl, { limit });
-  return fetchApps(baseId, limit);
+  const missing = ({ length }: HomeChat[]) => limit - length;
+  if (tab === 'apps') return fetchApps(baseId, limit);
+  if (tab === 'all') return fetchChats(baseId, serverUrl, missing);
+  return readOn((rows) => fetchBaseRoutineRuns(baseId, rows), missing);
 }
 
 /**
