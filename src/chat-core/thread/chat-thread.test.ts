@@ -592,6 +592,25 @@ test('a host learns that the last reply has failed, unless the user has stopped 
   expect(await begin({ queue: { queuedCount: 0, paused: true } }, leave)).toBe(false);
 });
 
+test('a host does not hear of a failed reply once more was said, but of the next one that fails, also after "Stop"', async () => {
+  const onSearchEnd = jest.fn();
+  const { thread, server, say } = await openThread(() => {}, { sharedChat: true, onSearchEnd });
+  server.send = async () => streamOf([START, ...words('He')], true);
+  void say('Hi');
+  await pass(1);
+  server.messages = [stored('u1', 'Hi'), stored('a2', 'He', { status: 'failed' })];
+  server.status = status('failed');
+  await thread.stop();
+  // A colleague goes on, and the status is late.
+  server.messages.push(stored('u3', 'Next'));
+  await pass(10);
+  expect(onSearchEnd).not.toHaveBeenCalled();
+  server.messages.push(stored('a4', 'Half', { status: 'failed' }));
+  server.status = { ...status('failed'), messageId: 'a4' };
+  await pass(10);
+  expect(onSearchEnd).toHaveBeenCalled();
+});
+
 test('what has left the queue does not come back with a list that is late, and an unread steer is given back', async () => {
   const lost: string[] = [];
   const { thread, server } = await openThread(undefined, { onSteerLost: (text) => void lost.push(text) });

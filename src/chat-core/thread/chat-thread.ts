@@ -52,8 +52,8 @@ export class ChatThread {
   private isOpen = false;
   /** The connection of the newest reply broke, and the search for that reply has not ended yet. */
   private hasBroken = false;
-  /** The user stopped the newest reply. */
-  private hasStopped = false;
+  /** The message whose reply the user has stopped. */
+  private stoppedPrompt?: string;
   /** What the user has answered so far: the server learns of it once no answer is missing and the reply has been read. */
   private consents: Consent[] = [];
 
@@ -92,7 +92,7 @@ export class ChatThread {
       endpoints,
       onBegin: () => {
         this.hasBroken = false;
-        this.hasStopped = false;
+        this.stoppedPrompt = undefined;
         this.search.forget();
       },
       onData: (event) => this.hear(event),
@@ -110,9 +110,12 @@ export class ChatThread {
         this.sender.mendLoss(reason, lastReplyId);
         if (history.isCurrent) this.returnUnread();
         if (this.consents.length) this.goOn().catch(ignore);
+        const { messages, paused, generationActivityState } = chat.now;
         // A server may call a stopped reply a failed one. After a new start, only the pause of the queue tells.
-        const isStopped = this.hasStopped || chat.now.paused;
-        const hasFailed = chat.now.generationActivityState === 'failed';
+        const isStopped = paused || (this.stoppedPrompt !== undefined && this.stoppedPrompt === this.lastPrompt);
+        // It may still name the reply before the last message.
+        const isFormer = messages.slice(0, -1).some(({ id }) => id === lastReplyId);
+        const hasFailed = generationActivityState === 'failed' && !isFormer;
         const isNews = hasFailed ? !isStopped : this.hasBroken;
         this.hasBroken = false;
         if (isNews) this.options.onSearchEnd?.();
@@ -181,7 +184,7 @@ export class ChatThread {
     this.line.stop();
     const message = reader.drop();
     this.hasBroken = false;
-    this.hasStopped = true;
+    this.stoppedPrompt = this.lastPrompt;
     search.forget();
     chat.set({
       status: 'ready',
@@ -271,6 +274,10 @@ export class ChatThread {
   clearError = (): void => {
     if (this.chat.now.status === 'error') this.chat.set({ status: 'ready', error: undefined });
   };
+
+  private get lastPrompt(): string | undefined {
+    return this.chat.now.messages.findLast(({ role }) => role === 'user')?.id;
+  }
 
   private isBusy(former?: Arrival): boolean {
     return former !== undefined || describeTurn(this.chat.now).isTurnBusy;

@@ -2,6 +2,7 @@ import {
   aimDraft,
   type ComposerDraft,
   createComposerDraft,
+  describeContent,
   dropArrived,
   moveMessage,
   offerText,
@@ -53,6 +54,14 @@ test.each<[string, (draft: ComposerDraft) => void, shown: string, kept: string]>
   expect([draft.getState().text, unsentOf(draft.getState()).text]).toEqual([shown, kept]);
   withdrawOffer(draft);
   expect(draft.getState().text).toBe(kept);
+});
+
+test('where a message is moved to, no upload holds it up that goes on for its former place', () => {
+  const photo = { key: 'f1', kind: 'attachment', name: 'a.jpg', mimeType: 'image/jpeg', status: 'uploading' } as const;
+  const draft = createComposerDraft();
+  moveMessage(createComposerDraft('Look', [photo, { ...photo, key: 'f2', isComing: true }]), draft);
+  expect(draft.getState()).toMatchObject({ text: 'Look', tokens: [{ key: 'f1', status: 'failed' }] });
+  expect(describeContent(draft.getState()).canSend).toBe(true);
 });
 
 test('a message that has arrived after all is removed from the draft, and a file that is still uploading stays', () => {

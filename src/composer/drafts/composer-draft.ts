@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 
 import { BREAK, type Content, leaveOut, type SentMessage } from './sent-message';
-import { type ComposerToken, isLeftBehind, isSendable, isUploading } from '../marker/composer-token';
+import { type ComposerToken, isComing, isLeftBehind, isSendable, isUploading } from '../marker/composer-token';
 import { draftFromMarkerText } from '../marker/draft-from-marker-text';
 import { type MarkerToken, tokenizeMarkers } from '../marker/tokenize-markers';
 
@@ -129,9 +129,15 @@ export function addLost(draft: ComposerDraft, message: string, id: string): void
   draft.setState((now) => withMessage(now, lost, [lost]));
 }
 
-/** Moves what has come back to another composer, where each message is still itself. */
+/**
+ * Moves what has come back to another composer, where each message is still itself. An upload ends there, and the user can
+ * repeat it.
+ */
 export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
-  const { text, tokens, cameBack } = from.getState();
+  const { text, tokens: held, cameBack } = from.getState();
+  const tokens = held
+    .filter((token) => !isComing(token))
+    .map((token): ComposerToken => (isUploading(token) ? { ...token, status: 'failed' } : token));
   from.setState({ text: '', tokens: [], cameBack: [] });
   to.setState((now) => withMessage(now, { text, tokens }, cameBack));
 }

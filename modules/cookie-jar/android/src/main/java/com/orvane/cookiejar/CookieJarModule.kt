@@ -38,7 +38,7 @@ class CookieJarModule : Module() {
           // waits behind a file that is being sent: with much less time, no large file would get through a slow network.
           .pingInterval(30, TimeUnit.SECONDS)
           .addNetworkInterceptor(LedRequests())
-          .addNetworkInterceptor(UnrepeatedPosts())
+          .addNetworkInterceptor(UnrepeatedMessages())
           .build()
       }
     )
@@ -75,18 +75,23 @@ private class LedRequests : Interceptor {
   }
 }
 
+/** The addresses to which a message goes, in a chat and in the one of an app. */
+private val MESSAGES = Regex("/chat(/cht\\w+)?$")
+
 /**
  * Keeps a message from arriving twice. When a connection breaks, the library sends again by itself what has had no answer,
  * though the server may have it. The app itself first looks whether it has.
  */
-private class UnrepeatedPosts : Interceptor {
+private class UnrepeatedMessages : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response =
     try {
       chain.proceed(chain.request())
     } catch (error: IOException) {
+      val request = chain.request()
+      val isMessage = request.method() == "POST" && MESSAGES.containsMatchIn(request.url().encodedPath())
       val isRefused = (error as? StreamResetException)?.errorCode == ErrorCode.REFUSED_STREAM
       val isUnsent = isRefused || error is ConnectionShutdownException
       // The library takes an error of this kind for final.
-      throw if (chain.request().method() == "POST" && !isUnsent) ProtocolException(error.message) else error
+      throw if (isMessage && !isUnsent) ProtocolException(error.message) else error
     }
 }
