@@ -137,7 +137,7 @@ export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
   const { text, tokens: held, cameBack } = from.getState();
   const tokens = held
     .filter((token) => !isComing(token))
-    .map((token): ComposerToken => (isUploading(token) ? { ...token, status: 'failed' } : token));
+    .map((token) => (isUploading(token) ? { ...token, status: 'failed' as const } : token));
   from.setState({ text: '', tokens: [], cameBack: [] });
   to.setState((now) => withMessage(now, { text, tokens }, cameBack));
 }
