@@ -4,7 +4,7 @@ jest.mock('./keyboard/keyboard', () => ({ hasKeys: () => true }));
 
 const find = (name: string) => document.getElementById(name)!;
 
-test('whoever closes a chat and opens it again at once is in its composer', () => {
+test('a chat that opens over the page has the focus, also right after the start and right after it was closed', () => {
   jest.useFakeTimers();
   // Nothing is laid out here, so whatever is in the page counts as shown.
   Element.prototype.getClientRects = () => [{}] as unknown as DOMRectList;
@@ -15,10 +15,9 @@ test('whoever closes a chat and opens it again at once is in its composer', () =
   Object.assign(globalThis, { ResizeObserver: Observer, MutationObserver: Observer });
   document.body.innerHTML = `<main id="root">
       <div id="bar"><button id="open" tabindex="0"></button></div>
-      <div id="chat"><button id="close" tabindex="0"></button><textarea data-typing="true"></textarea></div>
+      <div id="chat" inert><button id="close" tabindex="0"></button><textarea data-typing="true"></textarea></div>
     </main>`;
   const { goOnBeside } = require('./focus-return.web');
-  jest.runAllTimers();
 
   const press = (button: string, closed: string, opened: string) => {
     find(button).focus();
@@ -26,10 +25,15 @@ test('whoever closes a chat and opens it again at once is in its composer', () =
     find(opened).removeAttribute('inert');
     goOnBeside();
   };
-  press('close', 'chat', 'bar');
-  jest.advanceTimersByTime(200);
-  press('open', 'bar', 'chat');
-  jest.runAllTimers();
+  const places = ['start', 'reopening'].map((moment) => {
+    if (moment === 'reopening') press('close', 'chat', 'bar');
+    jest.advanceTimersByTime(200);
+    press('open', 'bar', 'chat');
+    // The browser takes the focus away with the next frame, which may come after the client has looked.
+    if (moment === 'start') find('open').blur();
+    jest.advanceTimersByTime(1000);
+    return document.activeElement!.tagName;
+  });
   jest.useRealTimers();
-  expect(document.activeElement).toBe(document.querySelector('textarea'));
+  expect(places).toEqual(['TEXTAREA', 'TEXTAREA']);
 });

@@ -88,8 +88,8 @@ function openPage(former?: Range, part?: Element | null) {
     if (page.querySelector(LOADING)) return undefined;
     const [title] = findIn(page, 'h1');
     const [composer] = findIn(page, FIRST);
-    // Whoever has just opened the client reads the page from its top.
-    if (!composer || !hasKeys()) return isFirst ? undefined : (title ?? findIn(page, CHOSEN)[0] ?? known);
+    // Whoever has just opened the client reads the page from its top, until they press something.
+    if (!composer || !hasKeys()) return isFirst ? place && findBeside() : (title ?? findIn(page, CHOSEN)[0] ?? known);
     // A listener hears which page has opened.
     if (title) composer.setAttribute('aria-description', title.innerText);
     return title && composer;
