@@ -110,15 +110,9 @@ export class ChatThread {
         this.sender.mendLoss(reason, lastReplyId);
         if (history.isCurrent) this.returnUnread();
         if (this.consents.length) this.goOn().catch(ignore);
-        const { messages, paused, generationActivityState } = chat.now;
-        // A server may call a stopped reply a failed one. After a new start, only the pause of the queue tells.
-        const isStopped = paused || (this.stoppedPrompt !== undefined && this.stoppedPrompt === this.lastPrompt);
-        // It may still name the reply before the last message.
-        const isFormer = messages.slice(0, -1).some(({ id }) => id === lastReplyId);
-        const hasFailed = generationActivityState === 'failed' && !isFormer;
-        const isNews = hasFailed ? !isStopped : this.hasBroken;
+        const isLost = this.isLost(lastReplyId);
         this.hasBroken = false;
-        if (isNews) this.options.onSearchEnd?.();
+        if (isLost) this.options.onSearchEnd?.();
       },
     });
     const watch = new ReplyWatch({ chat, history, search, reader, platform, isShared });
@@ -277,6 +271,16 @@ export class ChatThread {
 
   private get lastPrompt(): string | undefined {
     return this.chat.now.messages.findLast(({ role }) => role === 'user')?.id;
+  }
+
+  /** Whether the last reply has failed, or its connection broke. `lastReplyId` is the reply that the server speaks of. */
+  private isLost(lastReplyId?: string): boolean {
+    const { messages, paused, generationActivityState } = this.chat.now;
+    // The server may still name the reply before the last message.
+    const isFormer = messages.slice(0, -1).some(({ id }) => id === lastReplyId);
+    if (generationActivityState !== 'failed' || isFormer) return this.hasBroken;
+    // It may call a stopped reply a failed one. After a new start, only the pause of the queue tells.
+    return !paused && (!this.stoppedPrompt || this.stoppedPrompt !== this.lastPrompt);
   }
 
   private isBusy(former?: Arrival): boolean {
