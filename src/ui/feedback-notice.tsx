@@ -49,12 +49,13 @@ export function FeedbackNotice({ message, icon, compact = false, tone = 'neutral
 
 const styles = StyleSheet.create({
   frame: {
-    maxWidth: 480,
+    maxWidth: '100%',
     borderRadius: radius.md,
     boxShadow: `0 6px 16px ${withAlpha(feedbackColors.shadow, 0.14)}`,
     pointerEvents: 'none',
   },
   card: {
+    maxWidth: 480,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,

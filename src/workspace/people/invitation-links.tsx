@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   },
   twoLines: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   link: { flex: 1, gap: 2 },
-  whole: { minWidth: '100%' },
+  whole: { flexBasis: '100%' },
   address: { fontFamily: 'monospace', fontSize: 13 },
   detail: { fontSize: fontSize.caption },
   buttons: { flexDirection: 'row' },
