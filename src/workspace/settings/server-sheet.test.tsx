@@ -13,8 +13,13 @@ import { ServerSheet } from './server-sheet';
 jest.mock('@/device/auth-browser', () => ({}));
 
 const OWN = 'https://own.example';
-const answers: Record<string, { status: number; data: unknown }> = {
+const answers: Record<string, { status: number; data: unknown; request?: object }> = {
   'https://other.example/api/admin/setting/public': { status: 200, data: {} },
+  'http://nas.local/api/admin/setting/public': {
+    status: 200,
+    data: {},
+    request: { responseURL: 'https://other.example/api/admin/setting/public' },
+  },
   'https://router.example/api/admin/setting/public': { status: 401, data: '<html>Password, please</html>' },
   'https://typo.example/api/admin/setting/public': { status: 404, data: '' },
 };
@@ -35,6 +40,7 @@ test.each([
   ['router.example', expect.stringMatching(/^Enter a server address/), OWN, 'signedIn'],
   ['typo.example', expect.stringMatching(/^Enter a server address/), OWN, 'signedIn'],
   ['other.example', undefined, 'https://other.example', 'signedOut'],
+  ['http://nas.local', undefined, 'https://other.example', 'signedOut'],
 ])('a signed-in user who moves to %s', async (address, message, serverUrl, status) => {
   jest.mocked(showAlert).mockClear();
   configureApiClient(OWN);
