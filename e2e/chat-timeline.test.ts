@@ -273,6 +273,24 @@ test('the end of the chat stays above the composer while that grows', async () =
   expect(Math.abs((await room()) - before)).toBeLessThan(1);
 });
 
+test('a tool step that is opened near the end stays under the finger, and whoever closes it is at the end again', async () => {
+  const { page, composer, jump } = await open('turns=20');
+  const step = page.getByRole('button', { name: /artifact create/ }).last();
+  const end = page.getByText('2m 14s').last();
+  const before = await top(end);
+  const way = movement(step, 1200);
+  await step.tap();
+  expect(await way).toBeLessThan(1);
+  await jump.waitFor();
+  await step.tap();
+  await jump.waitFor({ state: 'detached' });
+  await page.waitForTimeout(600);
+  expect(await top(end)).toBeCloseTo(before, 0);
+  await composer.fill('One\nTwo\nThree');
+  await page.waitForTimeout(1000);
+  expect(await top(end)).toBeLessThan(before - 20);
+});
+
 test('a queued message goes back into the composer, and the text from the composer into the queue', async () => {
   const { page, composer, send } = await open('turns=2&words=3000');
   await send('Run');
