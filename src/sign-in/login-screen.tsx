@@ -54,7 +54,7 @@ export function LoginScreen() {
   );
 
   return (
-    <Screen edges={['top', 'left', 'right']}>
+    <Screen edges={['top']}>
       <AboveKeyboard>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.hero}>

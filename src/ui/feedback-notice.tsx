@@ -21,41 +21,43 @@ export function FeedbackNotice({ message, icon, compact = false, tone = 'neutral
   const { t } = useTranslation();
   const isError = tone === 'error';
   return (
-    <View
-      accessible
-      role="alert"
-      aria-label={message}
-      aria-live="polite"
-      accessibilityActions={onDismiss && [{ name: 'dismiss', label: t('common.close') }]}
-      onAccessibilityAction={onDismiss}
-      onAccessibilityEscape={onDismiss}
-      style={styles.frame}
-    >
-      <GlassSurface
-        colorScheme="light"
-        tintColor={withAlpha(feedbackColors.background, 0.8)}
-        style={[glassStyles.shape, styles.card, { paddingVertical: compact ? spacing.sm : spacing.md }]}
-        fallbackStyle={{ backgroundColor: withAlpha(feedbackColors.background, isError ? 1 : 0.94) }}
+    <View style={styles.room}>
+      <View
+        accessible
+        role="alert"
+        aria-label={message}
+        aria-live="polite"
+        accessibilityActions={onDismiss && [{ name: 'dismiss', label: t('common.close') }]}
+        onAccessibilityAction={onDismiss}
+        onAccessibilityEscape={onDismiss}
+        style={styles.frame}
       >
-        {/* The frame keeps a long message from squeezing the icon. */}
-        {icon && <View>{icon}</View>}
-        <Text style={[styles.message, { color: isError ? feedbackColors.danger : feedbackColors.text }]}>
-          {message}
-        </Text>
-      </GlassSurface>
+        <GlassSurface
+          colorScheme="light"
+          tintColor={withAlpha(feedbackColors.background, 0.8)}
+          style={[glassStyles.shape, styles.card, { paddingVertical: compact ? spacing.sm : spacing.md }]}
+          fallbackStyle={{ backgroundColor: withAlpha(feedbackColors.background, isError ? 1 : 0.94) }}
+        >
+          {/* The frame keeps a long message from squeezing the icon. */}
+          {icon && <View>{icon}</View>}
+          <Text style={[styles.message, { color: isError ? feedbackColors.danger : feedbackColors.text }]}>
+            {message}
+          </Text>
+        </GlassSurface>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // A phone would draw the card wider than a centred place that is narrower than the card may be.
+  room: { maxWidth: '100%', pointerEvents: 'none' },
   frame: {
-    maxWidth: '100%',
+    maxWidth: 480,
     borderRadius: radius.md,
     boxShadow: `0 6px 16px ${withAlpha(feedbackColors.shadow, 0.14)}`,
-    pointerEvents: 'none',
   },
   card: {
-    maxWidth: 480,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,

@@ -110,7 +110,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
   );
 
   return (
-    <Screen edges={['left', 'right']} style={{ backgroundColor: colors.grouped }}>
+    <Screen edges={[]} style={{ backgroundColor: colors.grouped }}>
       <Header
         title={text('name')}
         backgroundColor={colors.grouped}

@@ -67,7 +67,7 @@ export function OnboardingHubScreen() {
   };
 
   return (
-    <Screen edges={['left', 'right']} style={{ backgroundColor: colors.grouped }}>
+    <Screen edges={[]} style={{ backgroundColor: colors.grouped }}>
       <VoiceLayerHost>
         <Header
           backgroundColor={colors.grouped}

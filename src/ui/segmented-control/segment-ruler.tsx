@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     left: 0,
     // So that nothing wraps.
     width: 4000,
+    // In a row, a phone would make them as narrow as the control is before it knows its own width.
     alignItems: 'flex-start',
     opacity: 0,
     pointerEvents: 'none',
