@@ -8,7 +8,8 @@ import { useTheme } from '@/ui/theme';
 export function SideColumn({ width, hidden }: { width: number; hidden: boolean }) {
   const { colors } = useTheme();
   return (
-    <View style={{ flexDirection: 'row', display: hidden ? 'none' : 'flex' }}>
+    // Android keeps the view while it is hidden. Otherwise the lists in it would leave the window each time.
+    <View collapsable={false} style={{ flexDirection: 'row', display: hidden ? 'none' : 'flex' }}>
       <ColumnWidthProvider value={width}>
         <HomeSidebar width={width} />
       </ColumnWidthProvider>

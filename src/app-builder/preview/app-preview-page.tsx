@@ -148,7 +148,7 @@ export function AppPreviewPage({
   const barRoom = CONTROL + spacing.sm + safe.bottom + spacing.md;
   const stageInsets = {
     paddingTop: safe.top,
-    marginRight: hasRail && !safe.right ? APP_RAIL_WIDTH : 0,
+    marginRight: hasRail ? APP_RAIL_WIDTH : 0,
     marginBottom: hasRail ? 0 : Math.max(chrome.bottom, barRoom),
   };
   // Another name makes the page load anew. A new version of the app does not: the loaded page takes it in by itself.
@@ -170,7 +170,6 @@ export function AppPreviewPage({
       {hasRail ? (
         <AppSideControls
           {...controls}
-          reserved={safe.right}
           insetTop={safe.top}
           insetBottom={safe.bottom}
           options={[
