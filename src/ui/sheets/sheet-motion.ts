@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import {
   Easing,
@@ -11,6 +11,8 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+
+import { useWholeWindow } from '@/device/keyboard/keyboard';
 
 import { resistedPull, shouldDismiss } from '../gesture-geometry';
 import { isPlaceKept } from './sheet-phase';
@@ -32,7 +34,7 @@ interface SheetMotionOptions {
 
 /** Moves a sheet's card: up as it is first laid out, with the finger on its header, and down while it is closing. */
 export function useSheetMotion({ closing, dismissible, onClose, onGone }: SheetMotionOptions) {
-  const { height: windowHeight } = useWindowDimensions();
+  const { height: windowHeight } = useWholeWindow();
   /** How far the card stands below its resting place. */
   const offset = useSharedValue(isPlaceKept() ? 0 : windowHeight);
   const cardHeight = useSharedValue(0);
