@@ -12,3 +12,10 @@ export async function tabTo(page: Page, role: 'button' | 'tab' | 'radio' | 'chec
     await page.keyboard.press('Tab');
   }
 }
+
+/** Lays the keyboard of a touch screen over the page. The page stays as it is, and only this much of it is in view. */
+export const coverPage = (page: Page, heightInView: number) =>
+  page.evaluate((height) => {
+    Object.defineProperty(visualViewport, 'height', { value: height });
+    visualViewport!.dispatchEvent(new Event('resize'));
+  }, heightInView);

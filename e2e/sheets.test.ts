@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { setUpBrowser } from './browser';
+import { coverPage } from './keyboard';
 
 const browser = setUpBrowser('dist/gallery');
 
@@ -69,4 +70,16 @@ test('two quick flicks on a sheet leave nothing stuck', async () => {
   await sheet(page, 'Choose a base').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('button', { name: 'Rename' }).waitFor();
+});
+
+test('the search of a sheet stays where it is when the keyboard of a browser covers the page', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Long list' }).click();
+  const field = sheet(page, 'Choose a base').getByRole('textbox');
+  await field.waitFor();
+  await page.waitForTimeout(600);
+  const before = await field.boundingBox();
+  await coverPage(page, 515);
+  await page.waitForTimeout(600);
+  expect(await field.boundingBox()).toEqual(before);
 });

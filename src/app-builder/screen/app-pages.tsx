@@ -35,6 +35,8 @@ interface AppPagesProps {
   baseId: string;
   app: AppRecord;
   canUpdate: boolean;
+  /** False when the app was deleted, or the user may no longer change it, and only what they have written keeps it here. */
+  isOpen: boolean;
   /** "chat" or "preview". Without a value the preview opens, if there is something to see. */
   firstPage?: string;
   linkedText?: string;
@@ -57,7 +59,7 @@ function useAppChatEndpoints(baseId: string, appId: string, chatId?: string) {
 }
 
 /** The chat of an app and its preview: side by side where there is room, else one swipe apart. */
-export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppPagesProps) {
+export function AppPages({ baseId, app, canUpdate, isOpen, firstPage, linkedText }: AppPagesProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const cache = useQueryClient();
@@ -75,6 +77,11 @@ export function AppPages({ baseId, app, canUpdate, firstPage, linkedText }: AppP
   useVisitMark(useAllBases().data?.find(({ id }) => id === baseId));
 
   const [page, setPage] = useState(() => choosePage(app, firstPage));
+  const [wasOpen, setWasOpen] = useState(true);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (!isOpen) setPage(CHAT_PAGE);
+  }
   const [mode, setMode] = useState<PreviewMode>('preview');
   const [isGenerating, setIsGenerating] = useState(false);
   const [awaitsUser, setAwaitsUser] = useState(false);

@@ -76,7 +76,7 @@ const TOKENS: Readonly<Record<string, IToken>> = {
  * A piece of a pattern: a literal in brackets, a token or any other character. A literal has at most 99 characters,
  * because for each bracket that is never closed the whole rest of the pattern would be searched.
  */
-const PIECE = new RegExp(String.raw`\[(?<literal>[^\]]{1,99})\]|(?<token>${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
+const PIECE = new RegExp(String.raw`\[([^\]]{1,99})\]|(${Object.keys(TOKENS).join('|')})|[^]`, 'gu');
 
 /** Far more parts than a date has. Each further one can double the time that it takes to read a text. */
 const MOST_PARTS = 20;
