@@ -8,6 +8,7 @@ import { IntegrationSource } from '@/api/composio-integration/integration-source
 import { CredentialResourceType } from '@/api/credential/credential-type';
 import { type IRoutineConnectorEventTrigger, isRoutineScheduleTrigger } from '@/api/routine/routine-trigger';
 import { clearAllDrafts, readDraft, writeDraft } from '@/composer/drafts/drafts';
+import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
 import { TRAIL_MS } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
@@ -21,7 +22,7 @@ import { takeUp } from '../../demo-server/habits';
 import { findRoutineConfig } from '../../demo-server/routine/routines';
 import { connectAccount } from '../../demo-server/user-integration/accounts';
 import { users } from '../../demo-server/users';
-import { nodes } from '../../demo-server/workspace';
+import { findBase, nodes } from '../../demo-server/workspace';
 import { beginOnDemoServer, cache } from '../demo-client';
 import { ScreenFrame } from '../screen-frame';
 
@@ -304,6 +305,17 @@ test('who may only read a routine sees its prompt, and not what they had typed',
   await screen.findByDisplayValue(theirs);
   await waitFor(() => expect(cache.isFetching()).toBe(0));
   expect(prompt().props.value).toBe(theirs);
+});
+
+test('what somebody has typed stays when they may no longer change the routine, and they learn why it is not saved', async () => {
+  await openRoutine(SUMMARY);
+  fireEvent.changeText(prompt(), 'Count the visits');
+  findBase(demoId('bse', 1)).roles[users[0].me.id] = Role.Viewer;
+  fireEvent(prompt(), 'blur');
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1));
+  await act(() => cache.invalidateQueries());
+  await waitFor(() => expect(name().props.editable).toBe(false));
+  expect(prompt().props.value).toBe('Count the visits');
 });
 
 test('who goes on to the next field does not make the save of the last one read the routine once more', async () => {
