@@ -74,8 +74,8 @@ test('two quick flicks on a sheet leave nothing stuck', async () => {
 
 test('the search of a sheet stays where it is when the keyboard of a browser covers the page', async () => {
   const page = await open();
-  await page.getByRole('button', { name: 'Long list' }).click();
-  const field = sheet(page, 'Choose a base').getByRole('textbox');
+  await page.getByRole('button', { name: 'Connectors' }).click();
+  const field = sheet(page, 'Connectors').getByRole('textbox');
   await field.waitFor();
   await page.waitForTimeout(600);
   const before = await field.boundingBox();
