@@ -6,13 +6,14 @@ import { signIn } from './sign-in';
 const browser = setUpBrowser();
 
 const PROJECT = '/base/bseDemo000000000001';
+const APP = `${PROJECT}/app/appDemo000000000001`;
 const strips = { left: 40, right: 48 };
 
 /** Opens the home where the system keeps a strip at both sides of the window, for a camera and for its own buttons. */
-async function openBetweenStrips(width: number, height: number) {
+async function openBetweenStrips(width: number, height: number, insets = strips) {
   const page = await browser.open('about:blank', { viewport: { width, height } });
   const system = await page.context().newCDPSession(page);
-  await system.send('Emulation.setSafeAreaInsetsOverride', { insets: strips });
+  await system.send('Emulation.setSafeAreaInsetsOverride', { insets });
   await signIn(page);
   return page;
 }
@@ -65,6 +66,15 @@ test('on a tablet, they cover none either, and take no room beside the sidebar',
   const sidebar = await page.getByRole('button', { name: 'New chat' }).boundingBox();
   expect((await first.boundingBox())!.x - (sidebar!.x + sidebar!.width)).toBeLessThan(strips.left);
 
-  await page.goto(`${PROJECT}/app/appDemo000000000001`);
+  await page.goto(APP);
   await expectClear(page, page.getByRole('button', { name: 'More', exact: true }));
+});
+
+test('the controls beside the preview of an app stand in a strip that has room for them', async () => {
+  const page = await openBetweenStrips(1280, 800, { left: 0, right: 90 });
+  await page.goto(APP);
+  const more = page.getByRole('button', { name: 'More', exact: true });
+  await more.click();
+  await page.getByRole('button', { name: 'Back to chat' }).waitFor();
+  expect((await more.boundingBox())!.x).toBeGreaterThan(1280 - 90);
 });

@@ -15,7 +15,7 @@ import { spacing, useTheme } from '@/ui/theme';
 
 import { AppBottomControls, CONTROL } from './app-bottom-controls';
 import { AppMenuSheet } from './app-menu-sheet';
-import { APP_RAIL_WIDTH, AppSideControls } from './app-side-controls';
+import { APP_RAIL_WIDTH, AppSideControls, RAIL_MIN_STRIP } from './app-side-controls';
 import { AppWebView } from './app-web-view';
 import { LiveUnpublished } from './live-unpublished';
 import type { PreviewMode } from './preview-mode';
@@ -146,9 +146,11 @@ export function AppPreviewPage({
   };
 
   const barRoom = CONTROL + spacing.sm + safe.bottom + spacing.md;
+  /** The system's strip at the right, if the controls have room there. Its own buttons may fill a narrow one. */
+  const reserved = safe.right >= RAIL_MIN_STRIP ? safe.right : 0;
   const stageInsets = {
     paddingTop: safe.top,
-    marginRight: hasRail ? APP_RAIL_WIDTH : 0,
+    marginRight: hasRail && !reserved ? APP_RAIL_WIDTH : 0,
     marginBottom: hasRail ? 0 : Math.max(chrome.bottom, barRoom),
   };
   // Another name makes the page load anew. A new version of the app does not: the loaded page takes it in by itself.
@@ -170,6 +172,7 @@ export function AppPreviewPage({
       {hasRail ? (
         <AppSideControls
           {...controls}
+          reserved={reserved}
           insetTop={safe.top}
           insetBottom={safe.bottom}
           options={[
