@@ -54,7 +54,7 @@ test('on a phone on its side, the strips of the system cover no control', async 
   await page.goto('/');
   await page.getByText('Every tool and question').click();
   await expectClear(page, page.getByRole('radio', { name: 'Only new ones' }));
-  await button('report.md').click();
+  await button('report.md').press('Enter');
   await expectClear(page, page.getByRole('dialog').getByRole('button', { name: 'Download' }));
 });
 
