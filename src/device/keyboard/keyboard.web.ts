@@ -16,7 +16,7 @@ export const onEnterKey = (callback?: () => void): TextInputProps =>
 const sizeOfPage = ({ clientWidth: width, clientHeight: height } = document.documentElement) => ({ width, height });
 let whole = sizeOfPage();
 
-// Most browsers lay their keyboard over the page, and only what is in view becomes lower. Others make the page lower, too.
+// Some browsers lay their keyboard over the page, and only what is in view becomes lower. Most make the page lower, too.
 Dimensions.addEventListener('change', () => {
   const page = sizeOfPage();
   const isLower = page.width === whole.width && page.height < whole.height;
