@@ -45,6 +45,8 @@ interface ButtonProps {
   title: string;
   /** What the button belongs to, for screen readers. Who sees the button can tell that from its place. */
   subject?: string;
+  /** False if a press shows more here, and true if it puts that away. */
+  expanded?: boolean;
   onPress?: () => void;
   variant?: keyof ReturnType<typeof variantsIn>;
   size?: keyof typeof sizes;
@@ -60,6 +62,7 @@ interface ButtonProps {
 export function Button({
   title,
   subject,
+  expanded,
   onPress,
   variant = 'primary',
   size = 'md',
@@ -84,6 +87,7 @@ export function Button({
       role="button"
       aria-label={subject ? `${title}, ${subject}` : title}
       aria-busy={loading}
+      aria-expanded={expanded}
       disabled={inactive}
       onPress={onPress}
       hitSlop={measures.hitSlop}

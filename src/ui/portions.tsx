@@ -34,5 +34,7 @@ export function Portions<Item>({ items, size, weigh = ALIKE, children }: Portion
 
 function MoreButton({ count, onPress }: { count: number; onPress: () => void }) {
   const { t } = useTranslation();
-  return <Button variant="ghost" size="sm" title={t('chat.changes.expand', { count })} onPress={onPress} />;
+  return (
+    <Button variant="ghost" size="sm" expanded={false} title={t('chat.changes.expand', { count })} onPress={onPress} />
+  );
 }

@@ -89,6 +89,7 @@ function CollapseButton({ onPress }: { onPress: () => void }) {
   return (
     <Pressable
       role="button"
+      aria-expanded
       hitSlop={spacing.sm}
       onPress={onPress}
       style={({ pressed }) => [styles.collapse, pressed && { opacity: 0.6 }]}

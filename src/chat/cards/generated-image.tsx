@@ -46,6 +46,7 @@ export function GeneratedImage({ file, filesClient, size, full = false, more = 0
     <Pressable
       role="button"
       aria-label={more ? t('chat.media.moreImages', { count: more }) : file.name}
+      aria-expanded={more ? false : undefined}
       onPress={onPress}
       style={({ pressed }) => [
         styles.frame,

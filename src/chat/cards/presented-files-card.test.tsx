@@ -41,7 +41,7 @@ test('six images show, the last one standing for the rest', () => {
   const files = images(9);
   render(<PresentedFilesCard files={files} onOpen={onOpen} />);
   expect(tiles()).toHaveLength(6);
-  fireEvent.press(screen.getByRole('button', { name: 'Show 3 more images' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Show 3 more images', expanded: false }));
   expect(tiles()).toHaveLength(9);
   fireEvent.press(tiles()[5]);
   expect(onOpen.mock.calls).toEqual([[files[5], 'preview']]);

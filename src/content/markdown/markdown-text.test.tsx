@@ -125,7 +125,7 @@ test('a table of thousands of cells is drawn in part, and further when asked', (
   draw(row('a') + row('-') + '|\n'.repeat(40));
   const first = cells();
   expect(first).toBeLessThan(2000);
-  fireEvent.press(screen.getByRole('button', { name: 'Show 10 more' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Show 10 more', expanded: false }));
   fireEvent.press(screen.getByRole('button', { name: /more/ }));
   expect(cells()).toBeGreaterThan(first);
 });
