@@ -81,6 +81,8 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
           goal.current = { index, width };
           goTo(false);
         }}
+        // Once the phone is turned, it may hear where to go before the pages have their new width.
+        onContentSizeChange={() => goal.current && !isSent.current && goTo(false)}
         onScrollBeginDrag={() => (isSent.current = false)}
         {...settles}
       >

@@ -20,7 +20,10 @@ export function GroupedPage({ title, right, children }: GroupedPageProps) {
   return (
     <ChromePage style={{ backgroundColor: colors.grouped }}>
       <PageTop title={title} right={right} />
-      <ScrollView contentContainerStyle={{ flexGrow: 1, gap: spacing.lg, ...room }}>{children}</ScrollView>
+      {/* A phone counts the sheets of its rows as part of it. Without "handled", the first press there only closes the keyboard. */}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ flexGrow: 1, gap: spacing.lg, ...room }}>
+        {children}
+      </ScrollView>
     </ChromePage>
   );
 }

@@ -63,6 +63,8 @@ export function TreeContent({ baseId, header, barHeight, onSelect, ...tree }: Tr
     <ScrollView
       ref={scroll}
       scrollEnabled={!isDragging}
+      // Else the first press in the sheets of its rows would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         const { y } = contentOffset;
