@@ -18,6 +18,8 @@ const SAME = {
   '@babel/runtime/helpers/objectSpread2': '@babel/runtime/helpers/extends',
   // All that a page in tabs would need, for the one value that others look for.
   '../react-navigation/bottom-tabs': 'expo-router/build/react-navigation/bottom-tabs/utils/BottomTabBarHeightContext',
+  // A build for debugging would take the library in both of its forms, and neither knows the lists of the other.
+  '@legendapp/list/react-native': join(__dirname, 'node_modules/@legendapp/list/react-native.mjs'),
   // An icon of the library's is six components, and ours is one.
   '../createLucideIcon.mjs': join(__dirname, 'src/ui/icons/line-icon.tsx'),
 };
