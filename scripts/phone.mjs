@@ -1,8 +1,10 @@
 // The client on a phone: all of it, what has a part in its name, or a journey of your own:
-// `npm run phone`, `npm run phone -- settings`, `npm run phone -- my-journey.ts`.
+// `npm run phone`, `npm run phone -- settings`, `npm run phone -- my-journey.ts`. The last two leave pictures of each screen.
+// `WINDOW=800x1280 LETTERS=1.5 DARK=1 npm run phone -- settings` chooses the window, the size of letters and the appearance.
 import { existsSync } from 'node:fs';
 
 import { build, GALLERY } from './lib/bundle.mjs';
+import { provideTestBrowser } from './lib/chromium.mjs';
 import { Complaint, handOver, main } from './lib/run.mjs';
 import { listWalks } from '../phone/walks.ts';
 
@@ -22,5 +24,6 @@ await main(async () => {
   checkExists(what);
   await build('android', 'dist/phone', { debug: true });
   await build('android', 'dist/phone-gallery', { ...GALLERY, debug: true });
-  await handOver(process.execPath, ['--import', 'tsx', 'phone/main.ts', what]);
+  const pictures = what && { PICTURES: 'dist/phone-pictures', CHROMIUM: await provideTestBrowser() };
+  await handOver(process.execPath, ['--import', 'tsx', 'phone/main.ts', what], { ...pictures });
 });

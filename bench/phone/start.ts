@@ -6,6 +6,7 @@ import process from 'node:process';
 import vm from 'node:vm';
 
 import { type ModuleTime, watchModules } from './module-times';
+import { layOutRoughly } from './rough-layout';
 import { type App, startApp } from '../../phone/device/phone';
 import { reachable, whenDrawn } from '../../phone/device/screen';
 import { signIn } from '../../phone/device/sign-in';
@@ -58,5 +59,5 @@ process.once('message', async ({ app, shows, serverUrl, stored = [], compiles, w
 
   if (serverUrl) await signIn(serverUrl);
   fillStorage(stored);
-  startApp(app, { serverUrl, run });
+  await startApp(app, { serverUrl, run, layOut: layOutRoughly });
 });

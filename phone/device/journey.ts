@@ -44,7 +44,7 @@ process.once('message', async ({ app, file, serverUrl, left }: Journey) => {
     const parts = [journey].flat();
     const done = left?.parts ?? 0;
     if (left) putBack(left);
-    startApp(app, { serverUrl, onMessage: (text) => writeSync(1, `${text}\n`) });
+    await startApp(app, { serverUrl, onMessage: (text) => writeSync(1, `${text}\n`) });
     await parts[done](phone);
     const now: Left = { parts: done + 1, stored: readStorage(), files: storedFiles(), cookies: readCookies() };
     if (now.parts < parts.length) process.send!({ left: now });
