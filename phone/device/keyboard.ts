@@ -17,8 +17,6 @@ export const keyboard = { height: 0, goal: 0 };
 
 let focused: number | undefined;
 
-export const isFocused = ({ tag }: View) => tag === focused;
-
 let emit: (name: string, event: object) => void = () => {};
 
 /** Events that belong to no view go this way. */
