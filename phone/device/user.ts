@@ -58,10 +58,14 @@ export async function settle(looks = 5) {
   await reportBlemishes();
 }
 
-/** Reports what can't be read or pressed, once nothing moves any more. */
+/** Reports what can't be read or pressed, once nothing has moved for some looks. */
 async function reportBlemishes() {
-  if (!blemishes().length) return;
-  for (let looks = 0; looks < 100 && Date.now() - lastMove() < 300; looks++) await timers.setTimeout(100);
+  for (let quiet = 0, all = 0; quiet < 8 && all < 100; all++) {
+    if (!blemishes().length) return;
+    const before = Date.now();
+    await timers.setTimeout(100);
+    quiet = Math.max(lastMove(), lastChange()) < before ? quiet + 1 : 0;
+  }
   for (const blemish of blemishes()) report('out of place', blemish);
 }
 
