@@ -132,6 +132,8 @@ test.each([
   await press('Change server');
   await enterServer(address);
   expect(useSessionStore.getState().serverUrl).toBe(serverUrl);
+  await press('Change server');
+  expect(screen.getByPlaceholderText(/^https/).props.value).toBe(serverUrl);
 });
 
 test('while one server does not answer, the user can choose another one', async () => {
