@@ -19,9 +19,10 @@ let whole = sizeOfPage();
 // Some browsers lay their keyboard over the page, and only what is in view becomes lower. Most make the page lower, too.
 Dimensions.addEventListener('change', () => {
   const page = sizeOfPage();
-  const isLower = page.width === whole.width && page.height < whole.height;
   const isTyping = !hasKeys() && document.activeElement?.matches('input, textarea, iframe');
-  if (!(isLower && isTyping)) whole = page;
+  // While it stays the same object, nothing is drawn anew.
+  const isAsHigh = page.height === whole.height || (page.height < whole.height && isTyping);
+  if (page.width !== whole.width || !isAsHigh) whole = page;
 });
 
 function onWindowChange(listener: () => void) {
