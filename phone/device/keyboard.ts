@@ -4,9 +4,8 @@ import timers from 'node:timers';
 
 import { boxOf, changeView } from './layout';
 import { drawn, noteChange, send, type View, views } from './screen';
-import { display } from './settings';
+import { display, FRAME_MS } from './settings';
 
-const FRAME_MS = 1000 / 60;
 const MOVE_MS = 250;
 
 /** On its side, a phone has a lower one. */

@@ -4,9 +4,7 @@ import timers from 'node:timers';
 
 import { type Box, boxOf, type Frame, placeOf } from './layout';
 import { noteChange, send, type View } from './screen';
-import { SCALE, display } from './settings';
-
-const FRAME_MS = 1000 / 60;
+import { FRAME_MS, SCALE, display } from './settings';
 
 /** How long a list takes when the app scrolls it smoothly. */
 const WAY_MS = 250;

@@ -6,6 +6,9 @@ const { env } = process;
 /** Pixels in a point. */
 export const SCALE = 2.625;
 
+/** The screen is drawn anew this often. */
+export const FRAME_MS = 1000 / 60;
+
 export const letterSize = Number(env.LETTERS ?? 1);
 export const isDark = Boolean(env.DARK);
 

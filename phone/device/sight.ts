@@ -1,7 +1,7 @@
 // Finds what a user can't read or press where it was laid out. A browser lays some of it out otherwise.
 import { keyboard } from './keyboard';
 import { type Box, boxOf, type Frame, isText, placeOf } from './layout';
-import { drawn, originOf, reachable, textOf, type View } from './screen';
+import { drawn, isHidden, originOf, reachable, textOf, type View } from './screen';
 import { BARS, isAcross, isScroller } from './scroll';
 import { display, wholeDisplay } from './settings';
 import { piecesOf, setText } from './text';
@@ -20,11 +20,7 @@ function overlap(a: Frame, b: Frame): Frame {
 
 const areaOf = ({ width, height }: Frame) => width * height;
 
-const isGone = ({ props }: View) =>
-  props.display === 'none' ||
-  props.opacity === 0 ||
-  props['aria-hidden'] ||
-  props.importantForAccessibility === 'no-hide-descendants';
+const isGone = (view: View) => isHidden(view) || view.props.opacity === 0;
 
 const slopOf = (slop: any, ...sides: string[]) =>
   typeof slop === 'number' ? 2 * slop : sides.reduce((sum, side) => sum + (slop?.[side] ?? 0), 0);

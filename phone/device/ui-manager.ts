@@ -7,11 +7,9 @@ import { type Box, boxOf, changeView, layOut, placeOf } from './layout';
 import { refusedProperties } from './properties';
 import { draw, drawn, type Instance, noteMove, originOf, send, setDispatch, type View } from './screen';
 import { scrollCommand, show } from './scroll';
-import { display, turnDisplay, wholeDisplay } from './settings';
+import { display, FRAME_MS, turnDisplay, wholeDisplay } from './settings';
 
 export const ROOT = 11;
-
-const FRAME_MS = 16;
 
 /** Libraries recognise an object of the native side by this property, because such an object claims to have every property. */
 const asNative = (node: View): View => Object.defineProperty(node, 'REANIMATED_MAGIC_KEY', { value: true });
