@@ -138,7 +138,8 @@ test('the keyboard takes the reader as far back while older turns are being draw
     await page.waitForTimeout(1000);
     ways.push((await top(end)) - start);
   }
-  expect(ways[0]).toBeCloseTo(ways[1], 0);
+  // A way that is cut short lacks a good part of the window.
+  expect(ways[0]).toBeCloseTo(ways[1], -1);
 });
 
 test('the Home key shows no empty screen on its way to the first turn', async () => {

@@ -76,7 +76,11 @@ test('whoever comes back to a half-written message goes on behind it, and a care
   await page.keyboard.press('Home');
   ask();
   // The composer takes no text while the question is there.
-  for (let skipped = 0; skipped < 2; skipped++) await page.getByRole('button', { name: 'Skip' }).press('Enter');
+  for (let skipped = 0; skipped < 2; skipped++) {
+    // The focus comes to each question by itself, and would take a press along that is just under way.
+    await page.locator('h1:focus').waitFor();
+    await page.getByRole('button', { name: 'Skip' }).press('Enter');
+  }
   await field.waitFor();
   await page.keyboard.type('Check ');
   expect(await field.inputValue()).toBe('Check the invoice');
