@@ -10,7 +10,7 @@ test('a question about a base opens its chat on a sheet, and goes on beside the 
   await page.getByRole('button', { name: 'Send' }).last().tap();
   await page.getByText('Here is a short overview').waitFor();
   await page.getByRole('button', { name: 'Collapse' }).tap();
-  await page.getByRole('button', { name: 'Which tables hold customers?' }).waitFor();
+  await page.getByRole('button', { name: 'Which tables hold customers?', exact: true }).waitFor();
 
   // The bar now continues the same chat, and its text stays when the size of the window changes.
   await page.getByRole('textbox', { name: 'Keep talking to Nuvik…' }).last().fill('And companies?');
