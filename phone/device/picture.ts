@@ -3,15 +3,13 @@ import process from 'node:process';
 
 import { place } from './faults';
 import { keyboard } from './keyboard';
-import { type Box, boxOf, fieldPieces, isField, isText } from './layout';
-import { drawn, type View, views } from './screen';
+import { type Box, boxOf, hasLetters, isText, lettersOf } from './layout';
+import { drawn, isWindow, type View, views } from './screen';
 import { isScroller } from './scroll';
 import { display } from './settings';
-import { fontSizeOf, type Look, piecesOf, setText } from './text';
+import { fontSizeOf, type Look, setText } from './text';
 
 const escape = (text: unknown) => String(text).replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
-
-const isModal = ({ viewName }: View) => viewName === 'RCTModalHostView';
 
 /** The native side gets a colour as a number: its opacity, and then red, green and blue. */
 function colourOf(value: any): string {
@@ -66,8 +64,7 @@ function drawText({ view, frame }: Box) {
   const side = (name: string, axis: string) =>
     Number(props[`padding${name}`] ?? props[`padding${axis}`] ?? props.padding ?? 0);
   const room = frame.width - side('Left', 'Horizontal') - side('Right', 'Horizontal');
-  const pieces = isField(view) ? fieldPieces(view) : piecesOf(view);
-  const { lines, isCut } = setText(pieces, room, props.numberOfLines);
+  const { lines, isCut } = setText(lettersOf(view), room, props.numberOfLines);
   let top = side('Top', 'Vertical');
   return lines.map(({ pieces: parts, width, height }, index) => {
     const rest = { center: (room - width) / 2, right: room - width }[props.textAlign as string] ?? 0;
@@ -128,8 +125,7 @@ function drawBox(box: Box): string {
     const area = `${props.minX ?? 0} ${props.minY ?? 0} ${props.vbWidth || width} ${props.vbHeight || height}`;
     return `${open('svg', `viewBox="${area}" fill="none"`)}${view.children.map(drawShape).join('')}</svg>`;
   }
-  const inside =
-    isText(view) || isField(view) ? drawText(box) : children.filter((child) => !isModal(child.view)).map(drawBox);
+  const inside = hasLetters(view) ? drawText(box) : children.filter((child) => !isWindow(child.view)).map(drawBox);
   const isScrolled = offset.x || offset.y;
   const content = isScrolled
     ? `<div style="left:${-offset.x}px;top:${-offset.y}px;width:100%;height:100%">${inside.join('')}</div>`
@@ -139,7 +135,7 @@ function drawBox(box: Box): string {
 
 /** Everything that is on the screen. Modal windows lie over the others, and the keyboard over all of them. */
 function drawPage() {
-  const windows = [...drawn(), ...[...views(drawn())].filter(isModal)].map((view) => drawBox(boxOf(view)!));
+  const windows = [...drawn(), ...[...views(drawn())].filter(isWindow)].map((view) => drawBox(boxOf(view)!));
   const keys = `<div style="top:${display.height - keyboard.height}px;width:100%;height:100%;background:#789d"></div>`;
   return `<!doctype html><meta charset="utf-8"><style>
     body { margin: 0; background: white; font-family: Roboto, Arimo, 'DejaVu Sans Condensed', sans-serif }

@@ -1,7 +1,7 @@
 // Finds what a user can't read or press where it was laid out. A browser lays some of it out otherwise.
 import { keyboard } from './keyboard';
 import { type Box, boxOf, type Frame, isText, placeOf } from './layout';
-import { drawn, isHidden, originOf, reachable, textOf, type View } from './screen';
+import { drawn, isHidden, isWindow, originOf, reachable, textOf, type View } from './screen';
 import { BARS, isAcross, isScroller } from './scroll';
 import { display, wholeDisplay } from './settings';
 import { piecesOf, setText } from './text';
@@ -54,8 +54,7 @@ function blemishOfControl({ view }: Box, { x, width, height }: Frame, reach: Fra
 /** Such as what has `flex: 1` in a column without a height of its own: a browser gives it the height of its content. */
 function isBeyond({ view, frame }: Box, around: Box) {
   const { position, display, margin, marginVertical = margin, marginBottom = marginVertical } = view.props;
-  if (position === 'absolute' || display === 'none' || marginBottom < 0 || view.viewName === 'RCTModalHostView')
-    return false;
+  if (position === 'absolute' || display === 'none' || marginBottom < 0 || isWindow(view)) return false;
   return frame.y + frame.height > around.frame.height + 5 && frame.height > 8;
 }
 
@@ -84,7 +83,7 @@ export function blemishes(): Blemish[] {
     else if ((isRead || isControl) && areaOf(overlap(place, reach)) < 0.8 * areaOf(place)) add(box, 'is out of reach');
 
     let inner = reach;
-    if (view.viewName === 'RCTModalHostView') inner = wholeDisplay();
+    if (isWindow(view)) inner = wholeDisplay();
     else if (isScroller(view)) inner = reachIn(view, overlap(reach, place));
     else if (view.props.overflow === 'hidden') inner = overlap(reach, place);
     for (const child of children) {

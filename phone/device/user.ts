@@ -9,7 +9,7 @@ import { emit, turnPhone } from './native-modules';
 import { isServerBusy } from './network';
 import { outside } from './outside';
 import { takePicture } from './picture';
-import { answers, lastChange, lastMove, reachable, send, textOf, topWindow, type View } from './screen';
+import { answers, isWindow, lastChange, lastMove, reachable, send, textOf, topWindow, type View } from './screen';
 import { bringIntoSight, type Drag, drag } from './scroll';
 import { blemishes } from './sight';
 import { signInOnPage } from './sign-in';
@@ -197,7 +197,7 @@ export const phone = {
     if (hideKeyboard()) await settle();
     const top = topWindow();
     // Android sends the back button to the topmost window if that is one of its own, and otherwise to the app.
-    if (top?.viewName === 'RCTModalHostView') send(top, 'topRequestClose', { target: top.tag });
+    if (top && isWindow(top)) send(top, 'topRequestClose', { target: top.tag });
     else emit('hardwareBackPress');
     await settle();
   },
