@@ -98,7 +98,11 @@ const answers = (config: ExpoConfig): Record<string, object> => ({
     nativeApplicationVersion: config.version,
     applicationName: config.name,
   },
-  ExpoAudio: { AudioRecorder, requestRecordingPermissionsAsync: async () => permission },
+  ExpoAudio: {
+    AudioRecorder,
+    requestRecordingPermissionsAsync: async () => permission,
+    setAudioModeAsync: async () => void outside.asked.push('the loudspeaker'),
+  },
   ExpoClipboard: { setStringAsync: async (text: string) => Boolean(outside.asked.push(text)) },
   ExpoCrypto: {
     getRandomValues: (target: Uint8Array) => randomFillSync(target),
@@ -131,8 +135,8 @@ const answers = (config: ExpoConfig): Record<string, object> => ({
     launchImageLibraryAsync: pickPicture,
   },
   ExpoWebBrowser: {
-    async openBrowserAsync(url: string) {
-      outside.opened.push(url);
+    async openBrowserAsync(url: string, { createTask = true }) {
+      outside.opened.push(createTask ? (outside.ownPage ??= url) : url);
       return { type: 'opened' };
     },
   },
