@@ -19,7 +19,7 @@ const PROMISES = {
   'android/app/src/main/AndroidManifest.xml': [
     'android:allowBackup="false"',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
-    '|fontScale|fontWeightAdjustment|density|navigation',
+    '|fontScale|fontWeightAdjustment|density|navigation|touchscreen|colorMode',
     'android:networkSecurityConfig="@xml/network_security_config"',
     '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"',
     '"android.permission.RECORD_AUDIO"/>',
