@@ -110,6 +110,7 @@ const config: ExpoConfig = {
     './plugins/kept-data',
     './plugins/kept-screens',
     './plugins/network-security',
+    './plugins/new-intents',
     './plugins/optional-hardware',
     './plugins/release-signing',
     ...sourceMaps,

@@ -11,7 +11,7 @@ import { pathFor, routeFor } from './push-route';
 function follow({ id, sentAt, data }: ShownNotification) {
   const route = routeFor(data);
   if (!route) return;
-  // The system goes on holding the last tap, and repeats the one that started the app whenever it brings the app back.
+  // The last tap is told again whenever this starts.
   const tap = `${id} ${sentAt}`;
   const { followedTaps, markTapFollowed } = usePrefs.getState();
   if (followedTaps.includes(tap)) return;
