@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { LOCALES } from '@/core/locales';
+import { limitGroups } from '@/core/utils/limit-groups';
 
 /** The places where a plugin can be installed. */
 export enum PluginPosition {
@@ -20,10 +21,14 @@ export interface IPluginI18nJson {
   [key: string]: string | IPluginI18nJson;
 }
 
-/** Texts by their keys. A key may also hold a group of further texts. */
-export const pluginI18nJsonSchema: z.ZodType<IPluginI18nJson> = z
-  .lazy(() => z.record(z.string(), z.union([z.string(), pluginI18nJsonSchema])))
+const textGroupSchema: z.ZodType<IPluginI18nJson> = z
+  .lazy(() => z.record(z.string(), z.union([z.string(), textGroupSchema])))
   .meta({ id: 'PluginI18nJson' });
+
+/** Texts by their keys. A key may also hold a group of further texts. */
+export const pluginI18nJsonSchema: z.ZodType<IPluginI18nJson> = limitGroups(textGroupSchema, (group) =>
+  Object.values(group).filter((text) => typeof text === 'object'),
+);
 
 export const pluginI18nSchema = z.partialRecord(z.enum(LOCALES), pluginI18nJsonSchema).meta({
   type: 'object',
