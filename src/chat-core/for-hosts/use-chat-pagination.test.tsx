@@ -9,10 +9,10 @@ import { withCache } from '../../../test/with-cache';
 import type { ChatUIMessage } from '../messages/chat-message';
 
 const page = (ids: string, more: Partial<IChatMessagesPage> = {}): IChatMessagesPage => ({
-  messages: ids.split(' ').map((id) => ({
+  messages: (ids ? ids.split(' ') : []).map((id) => ({
     id,
     chatId: 'cht1',
-    role: 'user',
+    role: id.startsWith('a') ? 'assistant' : 'user',
     parts: [],
     createdTime: '2025-01-02T03:04:05.000Z',
     createdBy: 'usr1',
@@ -79,11 +79,36 @@ test('rows that the host has added stay where they are, and a message that is go
   expect(idsOf(chat.held)).toBe('m1 m2 first m3 between m5');
 });
 
+test.each([1, 2, 3, 6, 20])(
+  '%i messages that the server has yet to list stay, and go when it has deleted them',
+  async (late) => {
+    const { server, views } = await openTwice();
+    const [{ chat, history }] = views;
+    const said: string[] = [];
+    const refresh = async (listed: string[]) => {
+      server.newest = page(listed.slice(-4).join(' '), { hasMore: listed.length > 4 });
+      await act(async () => void (await history().refreshMessages()));
+      await settle();
+    };
+    for (let turn = 1; turn <= 5; turn += 1) {
+      said.push(`u${turn}`, `a${turn}`);
+      const before: ChatUIMessage[] = [...chat.held, { id: `u${turn}`, role: 'user', parts: [] }];
+      for (const status of ['running', 'succeeded'] as const) {
+        chat.held = [...before, { id: `a${turn}`, role: 'assistant', parts: [], metadata: { generation: { status } } }];
+        await refresh(said.slice(0, -late));
+        expect(idsOf(chat.held)).toBe(said.join(' '));
+      }
+    }
+    await refresh(said);
+    await refresh([]);
+    expect(chat.held).toEqual([]);
+  },
+);
+
 test('what was said into a reply stands before it, also where the server lists it behind', async () => {
   const { server, views } = await openTwice();
   const [{ chat, history }] = views;
   const listed = page('m3 a4 m5', { hasMore: true });
-  listed.messages[1].role = 'assistant';
   listed.messages[2].parts = [{ type: 'data-steered', data: {} }];
   server.newest = listed;
   await act(async () => void (await history().refreshMessages()));
