@@ -24,6 +24,8 @@ interface ListRowProps {
   numberOfLines?: number;
   leading?: ReactNode;
   trailing?: ReactNode;
+  /** Lays the row out as for large text: with more lines, and `trailing` below them where it would leave them no room. */
+  roomy?: boolean;
   chevron?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
@@ -52,6 +54,7 @@ export function ListRow({
   numberOfLines = 1,
   leading,
   trailing,
+  roomy = false,
   chevron = false,
   onPress,
   onLongPress,
@@ -69,7 +72,7 @@ export function ListRow({
   const onCard = useOnCard();
   const menu = variant === 'menu';
   const isSwitch = switchedOn !== undefined;
-  const isLarge = useLargeText();
+  const isLarge = useLargeText() || roomy;
   const titleStyle = [styles.title, menu && styles.menuTitle, { color: destructive ? colors.danger : colors.text }];
 
   const frame = (pressed: boolean) => {

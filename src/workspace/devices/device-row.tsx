@@ -24,7 +24,8 @@ export function DeviceRow({ device, facts, trailing }: DeviceRowProps) {
       title={deviceLabel(device, t)}
       numberOfLines={2}
       subtitle={facts.filter(Boolean).join(' · ')}
-      subtitleLines={2}
+      subtitleLines={3}
+      roomy
       leading={
         <View style={[styles.icon, { backgroundColor: colors.surfaceRaised }]}>
           <Icon name={deviceIcon(device)} size={18} color={colors.muted} />

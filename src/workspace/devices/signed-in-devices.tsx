@@ -57,7 +57,7 @@ export function SignedInDevices() {
       </ListGroup>
       {sessions.some(({ current }) => !current) && (
         <ListGroup>
-          <ListRow destructive title={t('devices.signOutOthers')} onPress={confirmOthers} />
+          <ListRow destructive numberOfLines={2} title={t('devices.signOutOthers')} onPress={confirmOthers} />
         </ListGroup>
       )}
     </>
