@@ -1,4 +1,4 @@
-import { cpSync, existsSync, rmSync } from 'node:fs';
+import { cpSync, existsSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import { installPackages } from './lib/install.mjs';
@@ -19,8 +19,6 @@ const OWN = [
   'ORVANE_APP_DNS_HOST',
   'ORVANE_LOGO_ORIGIN',
 ];
-
-const FOLDER = 'dist/release';
 
 /** What a release consists of. Without the two maps nobody can read its crash reports. */
 const RESULTS = {
@@ -44,7 +42,8 @@ await main(async () => {
     env: { ORVANE_KEYSTORE: keystore },
     onLine: (text) => process.stdout.write(text),
   });
-  rmSync(FOLDER, { recursive: true, force: true });
-  for (const [name, made] of Object.entries(RESULTS)) cpSync(join('android/app/build', made), join(FOLDER, name));
-  console.log(`\nThe release lies in ${FOLDER}.`);
+  // Phones still send crash reports of the releases before, and only their own maps make these readable.
+  const folder = join('dist/release', process.env.ORVANE_VERSION_CODE);
+  for (const [name, made] of Object.entries(RESULTS)) cpSync(join('android/app/build', made), join(folder, name));
+  console.log(`\nThe release lies in ${folder}.`);
 });

@@ -36,7 +36,10 @@ const PROMISES = {
     'buildTypes.release.signingConfig = android.signingConfigs.own',
     '"sentry.gradle"',
   ],
-  'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
+  'android/gradle.properties': [
+    'android.enableMinifyInReleaseBuilds=true',
+    'org.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g',
+  ],
 };
 
 /** Expo's Gradle plugin prepares each module for publication, and ends every build where one has no version for that. */
