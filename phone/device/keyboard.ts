@@ -16,7 +16,7 @@ export const keyboard = { height: 0, goal: 0 };
 
 let focused: number | undefined;
 
-let emit: (name: string, event: object) => void = () => {};
+let emit: (name: string, event: unknown) => void = () => {};
 
 /** Events that belong to no view go this way. */
 export const setEmitter = (send: typeof emit) => void (emit = send);
@@ -67,7 +67,7 @@ export function focus(view: View) {
     if (before) send(before, 'topBlur', { target: before.tag });
     send(view, 'topFocus', { target: view.tag });
   }
-  if (view.props.showSoftInputOnFocus !== false) move(heightOnScreen());
+  if (hasWindowFocus && view.props.showSoftInputOnFocus !== false) move(heightOnScreen());
 }
 
 export function blur(view?: View) {
@@ -109,13 +109,35 @@ export function fieldCommand({ tag }: View, name: string, [, text]: any[]) {
 const begun = new Set<number>();
 let frontWindow: number | undefined;
 
+/** The system gives a window the focus a moment after that came to the front, and shows no keyboard to it before. */
+const FOCUS_MS = 60;
+let hasWindowFocus = true;
+
+/** The field with the caret in each window that another one covers. */
+const covered = new Map<number | undefined, number | undefined>();
+
+function changeWindow(top?: number) {
+  const isNew = !covered.has(top);
+  covered.set(frontWindow, focused);
+  frontWindow = top;
+  focused = covered.get(top);
+  hasWindowFocus = false;
+  move(0);
+  timers.setTimeout(() => {
+    if (frontWindow !== top) return;
+    hasWindowFocus = true;
+    emit('appStateFocusChange', top === undefined);
+    const field = found(focused);
+    // Our patch of `ModalAttachedWatcher.kt` does this.
+    if (isNew && field) focus(field);
+  }, FOCUS_MS);
+}
+
 /** After each change of the screen: a new window and a field that has gone close the keyboard, and some fields want it at once. */
 export function noteFields() {
   const top = [...views(drawn())].findLast(isWindow)?.tag;
-  if (top !== frontWindow || (focused !== undefined && !found(focused))) {
-    frontWindow = top;
-    blur(found(focused));
-  }
+  if (top !== frontWindow) changeWindow(top);
+  else if (focused !== undefined && !found(focused)) blur();
   for (const view of views(drawn())) {
     if (!view.props.autoFocus || begun.has(view.tag)) continue;
     begun.add(view.tag);

@@ -1,0 +1,3 @@
+import type { TextInput } from 'react-native';
+
+export const focusField = (field: TextInput) => field.focus();
