@@ -1,28 +1,28 @@
 import { hideKeyboard, keyboard } from '../device/keyboard';
-import type { Phone } from '../device/user';
+import { find, type Phone } from '../device/user';
 
-/** Types on after each sheet: one that begins in a text field opens with the keyboard, and the composer has it again after that. */
+const skill = 'PDFReads and writes PDF files in the house style.Space';
+
+/** Types on after each sheet, and in one that begins in a text field. */
 export default async function sheetKeyboard(phone: Phone) {
-  const expectKeyboard = (when: string) => {
-    if (!keyboard.goal) throw new Error(`There is no keyboard ${when}`);
+  const findKeyboard = (when: string) => find(`The keyboard ${when}`, () => keyboard.goal > 0);
+  const addSkill = async () => {
+    await phone.press('Add');
+    await phone.press('Skills');
+    await phone.press(skill);
   };
   await phone.signIn();
   await phone.press('New chat');
 
-  await phone.press('Add');
-  await phone.press('Skills');
-  await phone.press('PDFReads and writes PDF files in the house style.Space');
-  expectKeyboard('after a skill was added');
-
+  await addSkill();
+  await findKeyboard('after a skill was added');
   hideKeyboard();
-  await phone.press('Add');
-  await phone.press('Skills');
-  await phone.press('PDFReads and writes PDF files in the house style.Space');
-  expectKeyboard('after the user had put it away');
+  await addSkill();
+  await findKeyboard('after a field that had kept the focus without it');
 
   await phone.type('Message Nuvik', '@');
   await phone.waitFor('Companies');
-  expectKeyboard('in the list after "@"');
+  await findKeyboard('in the list behind "@"');
   await phone.back();
-  expectKeyboard('after that list was closed');
+  await findKeyboard('after that list was closed');
 }
