@@ -29,6 +29,8 @@ export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: Cr
     dsn: address,
     environment: 'production',
     tracesSampleRate: 0.1,
+    // By itself, the reporter names each trace to every host that the client calls.
+    tracePropagationTargets: [],
     sendDefaultPii: false,
     beforeSend: (event) => beforeSend(event),
     beforeSendTransaction: (event) => beforeSend(event),
