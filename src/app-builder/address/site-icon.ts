@@ -2,8 +2,10 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 
 import { APP_SITE_ICON_MAX_SIZE, APP_SITE_ICON_MIME_TYPES } from '@/api/app/site-info/site-icon';
+import { ADDRESS_ONLY, bringHere } from '@/composer/attachments/pick-files';
 import { readBase64 } from '@/device/files/read-base64';
 import { i18n } from '@/shell/i18n/i18n';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 export interface PickedIcon {
   name: string;
@@ -51,11 +53,14 @@ export async function pickIconPhoto(): Promise<PickedIcon | undefined> {
 }
 
 export async function pickIconFile(): Promise<PickedIcon | undefined> {
-  const { assets } = await getDocumentAsync({ type: [...APP_SITE_ICON_MIME_TYPES], copyToCacheDirectory: true });
+  const { assets } = await getDocumentAsync({ type: [...APP_SITE_ICON_MIME_TYPES], ...ADDRESS_ONLY });
   if (!assets?.length) return undefined;
-  const [{ uri, name, size = 0, mimeType = '' }] = assets;
+  const [picked] = assets;
+  const { name, size = 0, mimeType = '' } = picked;
   const type = mimeType || 'application/octet-stream';
   // The size is checked before the file is read: a film would not fit into memory.
   admit(type, size);
+  const session = sessionSignal();
+  const { uri } = await bringHere(picked, () => !session.aborted);
   return checked({ name, mimeType: type, content: await readBase64(uri) });
 }

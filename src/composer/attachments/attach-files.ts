@@ -1,9 +1,10 @@
+import { isElsewhere } from '@/device/files/picked-files';
 import { alertFailure, tellFailure } from '@/shell/alert-failure';
 import { i18n } from '@/shell/i18n/i18n';
 import { createLimiter } from '@/shell/queries/limiter';
 import { sessionSignal } from '@/shell/session/session-signal';
 
-import type { PickedFile } from './pick-files';
+import { bringHere, type PickedFile } from './pick-files';
 import { uploadChatFile } from './upload-chat-file';
 import { addChips, type ComposerDraft } from '../drafts/composer-draft';
 import type { ComposerAttachment, ComposerToken } from '../marker/composer-token';
@@ -21,7 +22,7 @@ export type FileChip = ComposerAttachment & Pick<PickedFile, 'uri'>;
 const changeChip = (draft: ComposerDraft, chip: ComposerToken, ...next: ComposerToken[]) =>
   draft.setState(({ tokens }) => ({ tokens: tokens.flatMap((token) => (token === chip ? next : token)) }));
 
-async function upload(draft: ComposerDraft, chip: FileChip, baseId: string) {
+async function upload(draft: ComposerDraft, chip: FileChip, baseId: string): Promise<void> {
   const session = sessionSignal();
   const isKept = () => !session.aborted && draft.getState().tokens.includes(chip);
   const send = async () => {
@@ -31,6 +32,11 @@ async function upload(draft: ComposerDraft, chip: FileChip, baseId: string) {
     return uploadChatFile(chip, baseId, sessionSignal(removal.signal)).finally(stopWatching);
   };
   try {
+    if (isElsewhere(chip.uri) && isKept()) {
+      const here = await bringHere(chip, isKept);
+      changeChip(draft, chip, here);
+      return await upload(draft, here, baseId);
+    }
     const ref = await limitUploads(send);
     if (ref) changeChip(draft, chip, { ...chip, status: 'done', ref });
   } catch (error) {
