@@ -1,6 +1,4 @@
-import { hasScheme, pathOfLink } from './file-link';
-
-const WORKSPACE_ROOT = '/home/agent/workspace';
+import { hasScheme, pathOfLink, WORKSPACE_ROOT } from './file-link';
 
 /** The workspace file of the agent's sandbox that a link in a reply names; nothing for every other link. */
 export function sandboxFilePath(link: string): string | undefined {
