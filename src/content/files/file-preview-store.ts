@@ -64,10 +64,10 @@ export function presentPendingFile(name: string, mimeType?: string) {
   const { pending, open, close } = useFilePreview.getState();
   const isAwaited = () => useFilePreview.getState().pending === pending;
   return {
-    resolve: (url: string, mayChange?: boolean) => {
+    resolve: (url: string, details?: Pick<PreviewFile, 'newestUrl' | 'mayChange'>) => {
       if (!isAwaited()) return;
       allowAddresses([url]);
-      open([{ name, mimeType, url, mayChange }]);
+      open([{ name, mimeType, url, ...details }]);
     },
     fail: () => {
       if (isAwaited()) close();

@@ -3,6 +3,7 @@ import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client'
 import { openInAppBrowser } from '@/device/in-app-browser';
 
 import { presentPendingFile } from './file-preview-store';
+import { allowAddresses } from './foreign-files';
 
 export type SandboxFile = Pick<PresentedFile, 'outputPath' | 'name' | 'mimeType'> &
   Partial<Pick<PresentedFile, 'origin'>>;
@@ -19,9 +20,15 @@ export async function openSandboxFile(
   const preview = mode === 'preview' ? presentPendingFile(name, mimeType) : undefined;
   try {
     const url = await client.contentUrl(outputPath, preview !== undefined);
+    if (!preview) return await openInAppBrowser(url);
+    // The address ends after some minutes, and whoever has read the file may want to share it then.
+    const newestUrl = async () => {
+      const newest = await client.contentUrl(outputPath, true).catch(() => url);
+      allowAddresses([newest]);
+      return newest;
+    };
     // The agent writes its files anew, but for the images that the server makes.
-    if (preview) preview.resolve(url, origin !== 'generate_image');
-    else await openInAppBrowser(url);
+    preview.resolve(url, { newestUrl, mayChange: origin !== 'generate_image' });
   } catch (error) {
     preview?.fail();
     throw error;
