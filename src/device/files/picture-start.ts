@@ -7,18 +7,22 @@ import { peek } from './peek';
  */
 export type PictureKind = 'bitmap' | 'huge' | 'other';
 
-export const START_LENGTH = 16;
+/** By then, an icon has more than blanks. */
+export const START_LENGTH = 24;
 
-/** All that are no text, by what they begin with: a text may be a drawing, whatever its name or its server says. */
+/**
+ * All that are no text, by what they begin with: a text may be a drawing, whatever its name or its server says. A phone finds a
+ * drawing behind blanks and control characters as well, and reads a "<" after three zeros as a text in letters of four bytes.
+ */
 const BITMAPS = [
   { type: 'image/png', endings: ['.png'], start: /^\x89PNG/ },
   { type: 'image/jpeg', endings: ['.jpg', '.jpeg'], start: /^\xff\xd8\xff/ },
   { type: 'image/gif', endings: ['.gif'], start: /^GIF8/ },
   { type: 'image/webp', endings: ['.webp'], start: /^RIFF[^]{4}WEBP/ },
   { type: 'image/bmp', endings: ['.bmp'], start: /^BM/ },
-  { type: 'image/avif', endings: ['.avif'], start: /^\0\0\0[^]ftypavi/ },
-  { type: 'image/heic', endings: ['.heic', '.heif'], start: /^\0\0\0[^]ftyp/ },
-  { type: 'image/x-icon', endings: ['.ico'], start: /^\0\0\x01\0/ },
+  { type: 'image/avif', endings: ['.avif'], start: /^\0\0\0[^<]ftypavi/ },
+  { type: 'image/heic', endings: ['.heic', '.heif'], start: /^\0\0\0[^<]ftyp/ },
+  { type: 'image/x-icon', endings: ['.ico'], start: /^\0\0\x01\0(?![\0- ]*(?:<(?!<)|$))/ },
 ] as const;
 
 export type BitmapType = (typeof BITMAPS)[number]['type'];
