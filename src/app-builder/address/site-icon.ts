@@ -5,7 +5,6 @@ import { APP_SITE_ICON_MAX_SIZE, APP_SITE_ICON_MIME_TYPES } from '@/api/app/site
 import { ADDRESS_ONLY, bringHere } from '@/composer/attachments/pick-files';
 import { readBase64 } from '@/device/files/read-base64';
 import { i18n } from '@/shell/i18n/i18n';
-import { sessionSignal } from '@/shell/session/session-signal';
 
 export interface PickedIcon {
   name: string;
@@ -60,7 +59,6 @@ export async function pickIconFile(): Promise<PickedIcon | undefined> {
   const type = mimeType || 'application/octet-stream';
   // The size is checked before the file is read: a film would not fit into memory.
   admit(type, size);
-  const session = sessionSignal();
-  const { uri } = await bringHere(picked, () => !session.aborted);
+  const { uri } = await bringHere(picked);
   return checked({ name, mimeType: type, content: await readBase64(uri) });
 }

@@ -11,6 +11,7 @@ import { Linking } from 'react-native';
 import { copyDocument, isElsewhere, toSentPicture } from '@/device/files/picked-files';
 import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
+import { sessionSignal } from '@/shell/session/session-signal';
 
 import { deleteOldFiles } from './old-files';
 
@@ -91,14 +92,15 @@ export async function pickDocuments(): Promise<PickedFile[]> {
   }));
 }
 
-/** Gives a picked file once it is on this device. A cloud may take minutes to send it. */
+/** Gives a picked file once it is on this device. A cloud may take minutes to send it, and it may not be wanted by then. */
 export async function bringHere<Picked extends Pick<PickedFile, 'uri'>>(
   file: Picked,
-  isWanted: () => boolean,
+  isWanted = () => true,
 ): Promise<Picked> {
   if (!isElsewhere(file.uri)) return file;
+  const session = sessionSignal();
   try {
-    return { ...file, uri: await copyDocument(file.uri, isWanted) };
+    return { ...file, uri: await copyDocument(file.uri, () => !session.aborted && isWanted()) };
   } catch (cause) {
     // What the system says is meant for developers.
     throw new Error(i18n.t('chat.files.openFailed'), { cause });
