@@ -32,6 +32,7 @@ async function upload(draft: ComposerDraft, chip: FileChip, baseId: string): Pro
     return uploadChatFile(chip, baseId, sessionSignal(removal.signal)).finally(stopWatching);
   };
   try {
+    // The draft gets the address of the copy, which can still be read when the app was ended or the upload has failed.
     if (isElsewhere(chip.uri) && isKept()) {
       const here = await bringHere(chip, isKept);
       changeChip(draft, chip, here);
