@@ -39,17 +39,13 @@ export function PublishBanner({ publish, awaitsUser, hidesProgress, bottom }: Pu
   return (
     <>
       <SpokenText>{banner?.text}</SpokenText>
-      <CardSwitch
-        id={banner?.text ?? 'none'}
-        direction="up"
-        pointerEvents={hasJustCome ? 'none' : 'box-none'}
-        style={[styles.place, { bottom }]}
-      >
+      <CardSwitch id={banner?.text ?? 'none'} direction="up" style={[styles.place, { bottom }]}>
         {banner && (
           <Pressable
             role={banner.onPress && 'button'}
             disabled={!banner.onPress}
             onPress={banner.onPress}
+            pointerEvents={hasJustCome ? 'none' : undefined}
             style={[styles.banner, { backgroundColor: colors.surface, borderColor: colors.border }]}
           >
             <Text numberOfLines={3} style={[styles.text, { color: banner.color }]}>
@@ -63,7 +59,13 @@ export function PublishBanner({ publish, awaitsUser, hidesProgress, bottom }: Pu
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center' },
+  place: {
+    position: 'absolute',
+    left: spacing.lg,
+    right: spacing.lg,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
   banner: {
     maxWidth: '100%',
     paddingHorizontal: spacing.lg,
