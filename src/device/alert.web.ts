@@ -85,3 +85,6 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   ignoreTyping(dialog);
   document.body.appendChild(dialog).showModal();
 }
+
+/** A browser opens each dialog at once, so none is left for the next user. */
+export const forgetAlerts = () => {};

@@ -1,5 +1,6 @@
 import type { StoreApi } from 'zustand';
 
+import { forgetAlerts } from '@/device/alert';
 import { deleteDownloads } from '@/device/files/downloads';
 import { deletePickedFiles } from '@/device/files/picked-files';
 import { deleteRecordings } from '@/device/files/recordings';
@@ -7,6 +8,7 @@ import { deleteSnapshots } from '@/device/files/snapshots';
 import { deleteLeftovers, startStore } from '@/device/key-value-store';
 import { clearFamily, leaveLost, readFamily } from '@/device/other-windows';
 import { deletePageStorage } from '@/device/page-storage';
+import { giveUpWaiting } from '@/device/when-in-front';
 
 import { usePrefs } from '../prefs';
 import { PREFS_STORAGE_KEY } from '../prefs/stored-prefs';
@@ -56,6 +58,8 @@ const forgetters: (() => unknown)[] = [
   deleteSnapshots,
   deletePageStorage,
   deletePictures,
+  forgetAlerts,
+  giveUpWaiting,
 ];
 
 /**
