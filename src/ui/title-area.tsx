@@ -1,6 +1,7 @@
 import { type Role, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { emojiOf } from '@/core/utils/emoji';
+import { readBelow } from '@/device/reading-order';
 import { Pressable } from '@/device/views/pressable';
 
 import { fontSize, spacing, useTheme } from './theme';
@@ -69,7 +70,7 @@ function TitleLines({ icon, title, suffix, subtitle, size, role }: Omit<TitleAre
 
 const pill = StyleSheet.create({
   title: { fontSize: 14, lineHeight: 17 },
-  subtitle: { fontSize: 11, lineHeight: 13 },
+  subtitle: { ...readBelow, fontSize: 11, lineHeight: 13 },
 });
 
 const header = StyleSheet.create({

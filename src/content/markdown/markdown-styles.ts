@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 
+import { readAsRow } from '@/device/reading-order';
 import { boxLook, headingLook, scrollLook, textLook, wordsLook } from '@/device/views/plain';
 import { radius, spacing, type ThemeColors } from '@/ui/theme';
 
@@ -110,8 +111,13 @@ const createStyles = (colors: ThemeColors, muted: boolean, cellWidth: number) =>
       borderRadius: radius.sm,
     },
     hr: { height: StyleSheet.hairlineWidth, marginVertical: spacing.md, backgroundColor: colors.border },
-    headRow: { flexDirection: 'row' },
-    row: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+    headRow: { ...readAsRow, flexDirection: 'row' },
+    row: {
+      ...readAsRow,
+      flexDirection: 'row',
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.border,
+    },
     cell: { width: cellWidth, flexShrink: 0, paddingHorizontal: spacing.sm, paddingVertical: 6 },
   });
   /** Of table cells: one that is a text, one that holds several things, and the words in it. */
