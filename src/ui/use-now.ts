@@ -2,10 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { onReturn } from '@/device/interruptions';
 
-/** The current time, to the minute. */
-export function useNow(): number {
+/** The current time, to the minute. Where `goesOn` is false, it stays as it was. */
+export function useNow(goesOn = true): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
+    if (!goesOn) return;
     const update = () => setNow(Date.now());
     const timer = setInterval(update, 60_000);
     // The timer stands still while the device sleeps.
@@ -14,6 +15,6 @@ export function useNow(): number {
       clearInterval(timer);
       stopListening();
     };
-  }, []);
+  }, [goesOn]);
   return now;
 }

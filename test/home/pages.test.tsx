@@ -112,3 +112,9 @@ test('the results of a search can be tapped even if the list was still scrolling
   pressGuard.startTouch(touch);
   expect(pressGuard.canPress(touch)).toBe(true);
 });
+
+test('the runs of a routine, which all have its name, are told apart by their times', async () => {
+  openPage('Okafor & Lindqvist', 'routines');
+  const runs = await screen.findAllByRole('button', { name: /^Morning summary, .* ago$/ });
+  expect(new Set(runs.map((run) => run.props.accessibilityLabel)).size).toBe(2);
+});

@@ -1,3 +1,4 @@
+import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
@@ -76,10 +77,20 @@ function StatusMark({ status }: { status: ChatRowStatus }) {
   return <LiveDot breathing={false} color={dotColors[status]} />;
 }
 
+/** When a chat was last at work. */
+const timeOf = ({ lastModifiedTime, createdTime }: HomeChat, t: TFunction, now: number) =>
+  relativeTime(lastModifiedTime ?? createdTime, t, now);
+
+/** The time of a run, for the name of its row: all runs of a routine are called the same. */
+export function useRunTime(chat: HomeChat, t: TFunction): string | undefined {
+  const now = useNow(chat.isRoutine);
+  return chat.isRoutine ? timeOf(chat, t, now) : undefined;
+}
+
 function RowTime({ chat }: { chat: HomeChat }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const time = relativeTime(chat.lastModifiedTime ?? chat.createdTime, t, useNow());
+  const time = timeOf(chat, t, useNow());
   return (
     // Below a name it has one line, which even the longest time fits into at this size.
     <Text numberOfLines={1} maxFontSizeMultiplier={LARGE_TEXT} style={[styles.time, { color: colors.muted }]}>

@@ -8,7 +8,7 @@ import { control, radius, spacing } from '@/ui/theme';
 
 import type { ChatPageRow } from './list-rows';
 import { PageHostContext } from './page-host';
-import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout, useRunTime } from '../chat-row/chat-row-body';
 import { type ChatRowStatus, isCanceledRun } from '../chat-row/chat-row-status';
 import { ROW_PRESS_DELAY_MS } from '../scroll-press-guard';
 
@@ -26,11 +26,13 @@ export function ChatRow({ row }: { row: ChatPageRow }) {
   const { base, chat, inPinned } = row;
   const status = statusOf(chat);
   const isOpen = usePresenceStore(({ chatId }) => marksOpenChat && chatId === chat.id);
+  const time = useRunTime(chat, t);
   const facts = [
-    chat.name,
+    chat.name || (time && t('chat.untitled')),
     chat.pinned && t('home.pinned'),
     status && t(STATUS_TEXTS[status]),
     isCanceledRun(chat) && t('home.canceled'),
+    time,
   ];
 
   return (

@@ -6,7 +6,7 @@ import { BaseIcon } from '@/ui/base-icon';
 import { control, radius, spacing, useTheme } from '@/ui/theme';
 
 import type { RecommendedChat } from './recommendation-sections';
-import { ChatRowBody, chatRowLayout } from '../chat-row/chat-row-body';
+import { ChatRowBody, chatRowLayout, useRunTime } from '../chat-row/chat-row-body';
 import { SectionTitle } from '../list/section-title';
 import type { HomeModel } from '../model/home-model';
 import { ROW_PRESS_DELAY_MS, type ScrollPressGuard } from '../scroll-press-guard';
@@ -26,7 +26,8 @@ export function RecommendationRow({ item, actions, pressGuard }: RecommendationR
   const { chat, firstInProject, lastInProject } = item;
   const { isUnread, statusOf, openChat, prefetchChat } = actions;
   const base = { id: chat.baseId ?? '' };
-  const facts = [chat.name || t('chat.untitled'), chat.baseName, isUnread(chat) && t('home.unread')];
+  const time = useRunTime(chat, t);
+  const facts = [chat.name || t('chat.untitled'), chat.baseName, isUnread(chat) && t('home.unread'), time];
 
   return (
     <View style={[styles.item, lastInProject && styles.last]}>
