@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { readTogether } from '@/device/reading-order';
 import { Pressable } from '@/device/views/pressable';
 import { Button } from '@/ui/button';
 import { CardSwitch } from '@/ui/card-switch';
@@ -22,7 +23,7 @@ function Switches() {
     <>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg }}>
         {motions.map((motion) => (
-          <View key={motion} style={{ width: 180, gap: spacing.xs }}>
+          <View key={motion} style={{ ...readTogether, width: 180, gap: spacing.xs }}>
             <Text style={{ color: colors.textSecondary, fontSize: fontSize.caption }}>{motion}</Text>
             <View style={{ height: 72, overflow: 'hidden', borderRadius: radius.md, backgroundColor: colors.surface }}>
               <CardSwitch

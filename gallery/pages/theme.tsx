@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { readTogether } from '@/device/reading-order';
 import { usePrefs } from '@/shell/prefs';
 import { SegmentedControl } from '@/ui/segmented-control/segmented-control';
 import { control, feedbackColors, fontSize, radius, spacing, useTheme } from '@/ui/theme';
@@ -9,7 +10,7 @@ import { GalleryPage, Section } from '../lib/gallery-page';
 function Swatch({ name, color }: { name: string; color: string }) {
   const { colors } = useTheme();
   return (
-    <View style={{ width: 148, gap: spacing.xs }}>
+    <View style={{ ...readTogether, width: 148, gap: spacing.xs }}>
       <View
         style={{
           height: 56,

@@ -107,6 +107,8 @@ export function originOf(instance: Instance) {
 
 export const textOf = (view: View) => [...views([view])].map(({ props }) => props.text ?? '').join('');
 
+export const nameOf = (view: View): string => view.props.accessibilityLabel ?? textOf(view);
+
 /** Everything that a user can notice about the screen. */
 export const appearance = () => [
   screenName(),

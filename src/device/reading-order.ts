@@ -3,10 +3,10 @@
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * For a row of several things, which are read out before what is below. With a `zIndex` the row is a view of Android's own, and
- * so they are not sorted among those of other rows.
+ * For a row or a column of several things, which are read out one after the other. With a `zIndex` it is a view of Android's own,
+ * or they would be sorted among those of other rows.
  */
-export const readAsRow: ViewStyle = { zIndex: 0 };
+export const readTogether: ViewStyle = { zIndex: 0 };
 
 /** For a line below another one in the middle. Texts are widened to whole pixels, and would overlap. */
 export const readBelow = { marginTop: StyleSheet.hairlineWidth };

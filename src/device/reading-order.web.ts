@@ -1,6 +1,6 @@
 import type { StyleProp, View, ViewProps, ViewStyle } from 'react-native';
 
-export const readAsRow: ViewStyle = {};
+export const readTogether: ViewStyle = {};
 export const readBelow = {};
 
 /** Moves the view before those beside it, which must stay the same as long as it is there. */

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { readAsRow } from '@/device/reading-order';
+import { readTogether } from '@/device/reading-order';
 import type { IconName } from '@/ui/icons/icon-names';
 import { MenuRow } from '@/ui/menus/menu-row';
 import { Sheet } from '@/ui/sheets/sheet';
@@ -84,7 +84,7 @@ export function AddMenuSheet(props: AddMenuSheetProps) {
 const styles = StyleSheet.create({
   page: { flexGrow: 0, flexShrink: 1 },
   tiles: {
-    ...readAsRow,
+    ...readTogether,
     flexDirection: 'row',
     gap: spacing.sm,
     paddingHorizontal: spacing.lg,

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 
-import { readAsRow } from '@/device/reading-order';
+import { readTogether } from '@/device/reading-order';
 import { boxLook, headingLook, scrollLook, textLook, wordsLook } from '@/device/views/plain';
 import { radius, spacing, type ThemeColors } from '@/ui/theme';
 
@@ -111,9 +111,9 @@ const createStyles = (colors: ThemeColors, muted: boolean, cellWidth: number) =>
       borderRadius: radius.sm,
     },
     hr: { height: StyleSheet.hairlineWidth, marginVertical: spacing.md, backgroundColor: colors.border },
-    headRow: { ...readAsRow, flexDirection: 'row' },
+    headRow: { ...readTogether, flexDirection: 'row' },
     row: {
-      ...readAsRow,
+      ...readTogether,
       flexDirection: 'row',
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: colors.border,

@@ -6,7 +6,7 @@ import type { IAddCollaborator } from '@/api/space/add-space-collaborator';
 import { PrincipalType } from '@/api/space/collaborator-type';
 import type { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
-import { readAsRow } from '@/device/reading-order';
+import { readTogether } from '@/device/reading-order';
 import { Pressable } from '@/device/views/pressable';
 import { Avatar } from '@/ui/avatar';
 import { Button } from '@/ui/button';
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   section: { gap: spacing.sm },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg },
   button: { padding: spacing.lg },
-  row: { ...readAsRow, flexDirection: 'row', alignItems: 'stretch' },
+  row: { ...readTogether, flexDirection: 'row', alignItems: 'stretch' },
   person: { flex: 1 },
   entrance: { width: control.button, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { tabStop } from '@/device/keyboard/tab-stop';
+import { readTogether } from '@/device/reading-order';
 import { Pressable } from '@/device/views/pressable';
 import { fontSize, radius, spacing, useTheme } from '@/ui/theme';
 
@@ -74,7 +75,7 @@ function Column({ title, values, value, format, onPick }: Omit<NumberColumn, 'ke
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexShrink: 1, gap: spacing.sm, paddingHorizontal: spacing.lg },
-  column: { flex: 1, gap: spacing.xs },
+  column: { ...readTogether, flex: 1, gap: spacing.xs },
   title: { fontSize: fontSize.caption, textAlign: 'center' },
   list: { flexGrow: 0, maxHeight: MAX_HEIGHT },
   value: {
