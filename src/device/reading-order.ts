@@ -8,8 +8,8 @@ import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'reac
  */
 export const readTogether: ViewStyle = { zIndex: 0 };
 
-/** For a line below another one in the middle. Texts are widened to whole pixels, and would overlap. */
-export const readBelow = { marginTop: StyleSheet.hairlineWidth };
+/** For a line below another one in the middle. Each is rounded to whole pixels, so they might overlap by one or two. */
+export const readBelow = { marginTop: 2 * StyleSheet.hairlineWidth };
 
 /**
  * For a layer that is drawn over the views before it but read out first, and reached first by a keyboard. Of views that begin in
