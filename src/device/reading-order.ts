@@ -13,7 +13,7 @@ export const readBelow = { marginTop: 2 * StyleSheet.hairlineWidth };
 
 /**
  * For a layer that is drawn over the views before it but read out first, and reached first by a keyboard. Of views that begin in
- * the same place, the highest comes first.
+ * the same place, the tallest comes first.
  */
 export const readFirst = (style: StyleProp<ViewStyle>): ViewProps => ({ style: [style, { bottom: -1 }] });
 
