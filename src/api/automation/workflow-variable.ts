@@ -2,6 +2,7 @@ import { z } from 'zod';
 
 import { CellValueType } from '@/core/fields/cell-value-type';
 import { FieldType } from '@/core/fields/field-type';
+import { limitGroups } from '@/core/utils/limit-groups';
 
 export enum VariableGroupKeys {
   ValueFromField = 'valueFromField',
@@ -60,4 +61,4 @@ const workflowVariableSchema = z
   .meta({ id: 'WorkflowVariable' });
 
 /** The values that a node of a workflow reads, or those that it gives. */
-export const workflowVariablesSchema = z.array(workflowVariableSchema);
+export const workflowVariablesSchema = z.array(limitGroups(workflowVariableSchema, ({ children }) => children));

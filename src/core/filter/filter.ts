@@ -30,7 +30,7 @@ export const filterItemSchema = refineExtendedFilterOperatorSchema(
 ).meta({ id: 'FilterItem' });
 export type IFilterItem = z.infer<typeof filterItemSchema>;
 
-export const baseFilterSetSchema = z
+const groupSchema = z
   .object({
     conjunction: z.enum(['and', 'or']),
     get filterSet() {
@@ -38,13 +38,13 @@ export const baseFilterSetSchema = z
     },
   })
   .meta({ id: 'FilterSet' });
-export type IFilterSet = z.infer<typeof baseFilterSetSchema>;
+export type IFilterSet = z.infer<typeof groupSchema>;
 
 /**
  * Where no form fits, a union says only that. This message says what is wrong with the kind of condition that was
  * meant.
  */
-const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
+const conditionSchema = z.union([filterItemSchema, groupSchema], {
   error: (issue) => {
     const [asItem, asSet] = issue.errors;
     const [{ path, message }] = Object(issue.input).filterSet ? asSet : asItem;
@@ -52,8 +52,12 @@ const conditionSchema = z.union([filterItemSchema, baseFilterSetSchema], {
   },
 });
 
+const groupsIn = ({ filterSet }: Partial<IFilterSet>) => filterSet;
+
+export const baseFilterSetSchema = groupSchema.extend({ filterSet: z.array(limitGroups(conditionSchema, groupsIn)) });
+
 /** Null stands for no filter: sent to the server, it removes the stored one. */
-export const filterSchema = limitGroups(conditionSchema.nullable(), ({ filterSet }) => filterSet);
+export const filterSchema = limitGroups(conditionSchema.nullable(), groupsIn);
 export type IFilter = z.infer<typeof filterSchema>;
 
 export const filterRoSchema = z.object({ filter: filterSchema });

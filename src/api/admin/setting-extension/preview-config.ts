@@ -1,5 +1,7 @@
 import { z } from 'zod';
 
+import { limitGroups } from '@/core/utils/limit-groups';
+
 import { PREVIEW_CONFIG_PATHS } from './preview-config-path';
 
 export const DEFAULT_PREVIEW_CONFIG_PROFILE_ID = 'preview-cloud-default';
@@ -7,16 +9,20 @@ export const DEFAULT_PREVIEW_CONFIG_PROFILE_ID = 'preview-cloud-default';
 export const previewConfigPathSchema = z.enum(PREVIEW_CONFIG_PATHS);
 export const previewConfigContentSchema = z.record(z.string(), z.any());
 
-export const previewConfigItemSchema = z
+const itemSchema = z
   .object({
     path: previewConfigPathSchema,
     label: z.string(),
     description: z.string(),
     get children() {
-      return z.array(previewConfigItemSchema).optional();
+      return z.array(itemSchema).optional();
     },
   })
   .meta({ id: 'PreviewConfigItem' });
+
+const itemsSchema = z.array(limitGroups(itemSchema, ({ children }) => children));
+
+export const previewConfigItemSchema = itemSchema.extend({ children: itemsSchema.optional() });
 
 /** A profile of settings that several instances share, with its newest version. */
 export const previewConfigProfileSchema = z.object({
@@ -47,7 +53,7 @@ export const getPreviewConfigVoSchema = z.object({
   profileId: z.string(),
   sourceOrigin: z.string().optional().meta({ description: 'Where the profiles come from' }),
   sourceError: z.string().optional().meta({ description: 'Why they could not be read' }),
-  items: z.array(previewConfigItemSchema),
+  items: itemsSchema,
   localContent: previewConfigContentSchema,
   remoteProfile: previewConfigProfileSchema.optional(),
   versions: z.array(previewConfigVersionSchema).optional(),

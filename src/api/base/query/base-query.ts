@@ -40,7 +40,7 @@ export const baseQueryNormalSqlQuery = z.object({
   select: z.array(baseQuerySelectSchema).optional(),
   groupBy: baseQueryGroupBySchema.optional(),
   orderBy: z.array(columnSchema.extend({ order: orderSchema })).optional(),
-  where: limitGroups(baseQueryFilter, ({ filterSet }) => filterSet).optional(),
+  where: baseQueryFilter.optional(),
   join: z.array(baseQueryJoinSchema).optional(),
   limit: z.number().optional(),
   offset: z.number().optional(),

@@ -12,11 +12,7 @@ export const conditionPropertiesSchema = factNodeSchema.omit({ resolvable: true,
   value: z.union([factNodeSchema, z.any()]).optional(),
 });
 
-/**
- * A group of conditions. An object should have only one of the three properties, since the others are ignored: put one
- * group into the other instead.
- */
-export const topLevelConditionSchema = z
+const groupSchema = z
   .union([
     z.object({
       get all() {
@@ -36,12 +32,16 @@ export const topLevelConditionSchema = z
   ])
   .meta({ id: 'WorkflowCondition' });
 
-const conditionSchema = z.union([topLevelConditionSchema, conditionPropertiesSchema]);
+const conditionSchema = z.union([groupSchema, conditionPropertiesSchema]);
+
+/**
+ * A group of conditions. An object should have only one of the three properties, since the others are ignored: put one
+ * group into the other instead.
+ */
+export const topLevelConditionSchema = limitGroups(groupSchema, ({ all, any, not }) => [all, any, not].flat());
 
 export const conditionLogicConfigSchema = z.object({
-  conditions: limitGroups(topLevelConditionSchema, ({ all, any, not }) => [all, any, not].flat()).meta({
-    type: 'object',
-  }),
+  conditions: topLevelConditionSchema.meta({ type: 'object' }),
 });
 
 export const conditionLogicSchema = logicBaseSchema.extend({
