@@ -7,6 +7,7 @@ import { ReplyTracker } from './reply-tracker';
 import type { ChatError } from '../errors/structured-error';
 import { isNetworkError } from '../errors/transport-error';
 import type { ChatUIMessage } from '../messages/chat-message';
+import { isFinalizedGenerationMessage } from '../messages/generation-state';
 import { hasLostStream, toActivityState } from '../resume/generation-activity';
 import {
   canReclaimActiveTransport,
@@ -251,7 +252,7 @@ export class ChatResumeController {
     try {
       const stored = await probe.wait(this.host.refreshMessages());
       if (this.isOutdated(probe)) return reply.markStreaming(messageId);
-      await this.followStream(probe, stored?.at(-1), messageId);
+      await this.followStream(probe, stored, messageId);
       coordinator.completeAttach(messageId);
     } finally {
       coordinator.clearAttachIfInFlight(messageId);
@@ -271,12 +272,15 @@ export class ChatResumeController {
     await probe.wait(Promise.resolve(host.abortLocalStream?.()));
   }
 
-  private async followStream(probe: Probe, stored?: ChatUIMessage, messageId?: string): Promise<void> {
+  private async followStream(probe: Probe, page: ChatUIMessage[] = [], messageId?: string): Promise<void> {
     this.deciding = undefined;
     this.following = probe;
-    const body = findResumePoint(stored);
+    const listed = page.find(({ id }) => id === messageId);
+    // A late page ends with the reply before this one.
+    const body = messageId && !listed ? undefined : findResumePoint(page.at(-1));
+    const hasEnded = listed && isFinalizedGenerationMessage(listed);
     const empty = (message: ChatUIMessage) => (message.id === messageId ? { ...message, parts: [] } : message);
-    if (!body?.afterSeq) this.host.setMessages?.((held) => held.map(empty));
+    if (!body?.afterSeq && !hasEnded) this.host.setMessages?.((held) => held.map(empty));
     await probe.wait(this.host.resumeStream(body && { body }));
     // If the watchdog was looking into a silence, that is over now.
     this.takeOver(probe);
