@@ -18,6 +18,8 @@ export interface View {
   props: Record<string, any>;
   instance: Instance;
   children: View[];
+  /** The properties that React knows, where the native side has set others. */
+  own?: Record<string, any>;
 }
 
 let roots: View[] = [];

@@ -4,7 +4,7 @@ import timers from 'node:timers/promises';
 import { setAway } from './engine';
 import { emitFrom } from './expo-modules';
 import { place, report } from './faults';
-import { focus, hideKeyboard, write } from './keyboard';
+import { focus, hideKeyboard, typeOn, write } from './keyboard';
 import { boxOf, isField, placeOf } from './layout';
 import { emit, turnPhone } from './native-modules';
 import { isServerBusy } from './network';
@@ -122,7 +122,7 @@ function deedsWith(view: View): Deed[] {
     },
   }));
   // Touching a field means writing into it.
-  if (isField(view)) return [...deeds, { name, run: async () => write(view, 'Hello') }];
+  if (isField(view)) return [...deeds, { name, run: () => write(view, 'Hello') }];
   if (!isControl(view)) return deeds;
   const isHeld = answers(view, 'onLongPress');
   if (!isHeld || answers(view, 'onPress')) deeds.push({ name, run: () => touch(view) });
@@ -180,10 +180,16 @@ export const phone = {
     await settle();
   },
 
-  /** Writes a text into the field with this name. */
-  async type(name: string, text: string) {
+  /** Writes a text into the field with this name, with so many milliseconds for each letter. */
+  async type(name: string, text: string, beat?: number) {
     place.deed = name;
-    write(await find(`The field "${name}"`, () => last(name, fields())), text);
+    await write(await find(`The field "${name}"`, () => last(name, fields())), text, beat);
+    await settle();
+  },
+
+  /** Types on where the caret is, with so many milliseconds for each letter. */
+  async typeOn(text: string, beat?: number) {
+    await typeOn(text, beat);
     await settle();
   },
 
