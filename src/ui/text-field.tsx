@@ -1,5 +1,7 @@
 import { type ComponentProps, type Ref, useId } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { TextInput } from '@/device/views/text-input';
 
 import { FieldError } from './field-error';
 import { fontSize, radius, spacing, useTheme } from './theme';

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { onBackRequest } from '@/device/back-request';
 import { onEnterKey } from '@/device/keyboard/keyboard';
 import { outOfReach } from '@/device/out-of-reach';
+import { TextInput } from '@/device/views/text-input';
 import { Button } from '@/ui/button';
 import { Collapsible } from '@/ui/collapsible';
 import { Icon } from '@/ui/icons/icon';

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { growsWithText } from '@/device/keyboard/growing-input';
 import { keepsFocus } from '@/device/keyboard/keeps-focus';
+import { TextInput } from '@/device/views/text-input';
 import { Button } from '@/ui/button';
 import { ListGroup } from '@/ui/lists/list-group';
 import { RemovableChip } from '@/ui/removable-chip';

@@ -1,6 +1,7 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { onEnterKey } from '@/device/keyboard/keyboard';
+import { TextInput } from '@/device/views/text-input';
 import { Icon } from '@/ui/icons/icon';
 import { control, fontSize, spacing, useTheme } from '@/ui/theme';
 

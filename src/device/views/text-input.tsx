@@ -1,0 +1,77 @@
+import { type Ref, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
+import { TextInput as AnyInput, type TextInputProps, type TextInputSelectionChangeEventData } from 'react-native';
+
+import { type FieldText, giveText, noteSelection, takeTyped } from '../keyboard/field-text';
+
+type Props = TextInputProps & { ref?: Ref<AnyInput> };
+type Selection = TextInputSelectionChangeEventData['selection'];
+
+/** What a ref to the field holds. */
+export type TextInput = AnyInput;
+
+/**
+ * A field for a text. Android drops a text that the app gives it while a letter is on its way, and the next letter comes without
+ * it: so what the app has changed is changed again. And a busy phone tells the last letters together with the key that ends them:
+ * what the key does needs them drawn, and waits for that.
+ */
+export function TextInput(props: Props) {
+  const { value, defaultValue = '' } = props;
+  const field = useRef<FieldText>([value ?? defaultValue]);
+  const input = useRef<AnyInput>(undefined);
+  const caret = useRef<Selection>(undefined);
+  /** Where the caret belongs in a text that was changed again. */
+  const goal = useRef<Selection & { text: string }>(undefined);
+  /** How many changes the field has told. Something else may be drawn before the last of them. */
+  const told = useRef(0);
+  const [drawn, draw] = useReducer((count: number) => count + 1, 0);
+  /** What came behind letters that are not drawn yet. */
+  const waiting = useRef<((now: Props) => void)[]>(undefined);
+
+  useLayoutEffect(() => {
+    const aim = goal.current;
+    if (aim && aim.text === value) {
+      input.current?.setSelection(aim.start, aim.end);
+      goal.current = undefined;
+    }
+    if (drawn === told.current && value !== undefined) giveText(field.current, value);
+  });
+
+  useEffect(() => {
+    if (drawn !== told.current || !waiting.current) return;
+    const due = waiting.current;
+    waiting.current = undefined;
+    for (const act of due) act(props);
+  });
+
+  const inTurn = (act: (now: Props) => void) => {
+    if (waiting.current) waiting.current.push(act);
+    else act(props);
+  };
+
+  return (
+    <AnyInput
+      {...props}
+      onChange={(event) => {
+        input.current = event.currentTarget as unknown as AnyInput;
+        caret.current = (event.nativeEvent as Partial<TextInputSelectionChangeEventData>).selection;
+        props.onChange?.(event);
+      }}
+      onChangeText={(typed) => {
+        const { text, shift } = takeTyped(field.current, typed, !props.multiline);
+        const { start, end } = caret.current ?? { start: typed.length, end: typed.length };
+        goal.current = text === typed ? undefined : { text, start: start + shift, end: end + shift };
+        waiting.current ??= [];
+        told.current++;
+        draw();
+        props.onChangeText?.(text);
+      }}
+      onSelectionChange={(event) => {
+        noteSelection(field.current, event.nativeEvent.selection.end);
+        props.onSelectionChange?.(event);
+      }}
+      onFocus={(event) => inTurn((now) => now.onFocus?.(event))}
+      onBlur={(event) => inTurn((now) => now.onBlur?.(event))}
+      onSubmitEditing={(event) => inTurn((now) => now.onSubmitEditing?.(event))}
+    />
+  );
+}
