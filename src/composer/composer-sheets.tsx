@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { Fragment, type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useStore } from 'zustand';
 
 import type { SandboxFilesClient } from '@/chat-core/files/sandbox-files-client';
 import { usePublicSetting } from '@/data/use-public-setting';
@@ -17,7 +18,7 @@ import { pickDocuments, pickFromLibrary } from './attachments/pick-files';
 import type { DraftFieldHandle } from './draft-field';
 import { addChips, type ComposerDraft, offerText } from './drafts/composer-draft';
 import type { ComposerPick } from './marker/composer-token';
-import { withoutMentionChar } from './marker/mention-trigger';
+import { typedBehind, withoutMentionChar } from './marker/mention-trigger';
 import { chipForPick } from './marker/pick-chip';
 import type { ModelChoice } from './model/use-model-choice';
 import type { AgentPrincipal } from './skills/agent-principal';
@@ -48,6 +49,8 @@ export interface OpenSheet {
   name: SheetName;
   /** The position of the typed "@" that opened the sheet. */
   typedAt?: number;
+  /** What stood behind it. */
+  behind?: string;
 }
 
 /** What the chat around a composer lets the user add. */
@@ -105,10 +108,16 @@ export function ComposerSheets(props: ComposerSheetsProps) {
     field.current?.typeOn();
   };
 
-  const typedAt = sheet?.typedAt;
+  const { typedAt, behind = '' } = sheet ?? {};
   const isTyped = typedAt !== undefined;
-  const removeMentionMark = () =>
-    isTyped && draft.setState(({ text }) => ({ text: withoutMentionChar(text, typedAt) }));
+  const searched = useStore(draft, ({ text }) => (isTyped ? typedBehind(text, typedAt, behind) : ''));
+  const removeMention = () =>
+    isTyped &&
+    draft.setState(({ text }) => {
+      const start = typedAt + 1;
+      const { length } = typedBehind(text, typedAt, behind);
+      return { text: withoutMentionChar(text.slice(0, start) + text.slice(start + length), typedAt) };
+    });
 
   const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
   const addAndType = (pick: ComposerPick) => {
@@ -135,14 +144,15 @@ export function ComposerSheets(props: ComposerSheetsProps) {
         {...stateOf('mention')}
         baseId={baseId}
         searches={isTyped}
+        searched={searched}
         onClose={() => {
-          removeMentionMark();
+          removeMention();
           if (isTyped) runAfterClose(focusField);
           else close();
         }}
         onClosed={onClosed}
         onPick={(pick) => {
-          removeMentionMark();
+          removeMention();
           addAndType(pick);
         }}
       />

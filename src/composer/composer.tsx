@@ -199,7 +199,7 @@ export function Composer({
                 placeholder={voice.placeholder || hint}
                 onFocus={() => noteFocus(true)}
                 {...area.field}
-                onMention={(typedAt) => setSheet({ name: 'mention', typedAt })}
+                onMention={(typedAt, behind) => setSheet({ name: 'mention', typedAt, behind })}
               />
               {voice.surface}
             </View>

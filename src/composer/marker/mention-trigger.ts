@@ -18,5 +18,16 @@ export function mentionTriggerIndex(before: string, after: string): number | und
   return !previous || /\s/.test(previous) || CJK_PREFIX.test(previous) ? index : undefined;
 }
 
+/**
+ * The first word that was typed behind an "@" since it stood there before these words. It is meant for the search, which may get the keyboard
+ * only some letters later.
+ */
+export function typedBehind(text: string, index: number, words: string): string {
+  if (text[index] !== '@') return '';
+  const behind = text.slice(index + 1);
+  const typed = words ? behind.slice(0, Math.max(0, behind.indexOf(words))) : behind;
+  return /^\S*/.exec(typed)![0];
+}
+
 export const withoutMentionChar = (text: string, index: number): string =>
   text[index] === '@' ? text.slice(0, index) + text.slice(index + 1) : text;

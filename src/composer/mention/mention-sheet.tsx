@@ -14,15 +14,22 @@ interface MentionSheetProps {
   baseId: string;
   /** The search field has the keyboard's focus when the sheet opens. */
   searches: boolean;
+  /** What was typed for the search before its field had the keyboard. */
+  searched: string;
   onClose: () => void;
   onClosed: () => void;
   onPick: (pick: ComposerPick) => void;
 }
 
 /** Asks what in the base a message refers to: a resource, or one view of a table. */
-export function MentionSheet({ visible, baseId, searches, onClose, onClosed, onPick }: MentionSheetProps) {
+export function MentionSheet({ visible, baseId, searches, searched, onClose, onClosed, onPick }: MentionSheetProps) {
   const { t } = useTranslation();
   const [search, setSearch] = useSheetState(visible, '');
+  const [taken, setTaken] = useSheetState(visible, '');
+  if (visible && searched.length > taken.length) {
+    setTaken(searched);
+    setSearch((typed) => searched + typed.slice(taken.length));
+  }
   const [table, setTable] = useSheetState<MentionItem | undefined>(visible, undefined);
   return (
     <Sheet
