@@ -154,6 +154,7 @@ test('whoever types on stays where they are, above the messages that come back, 
 test.each([
   ['an address has become a chip, and the next one begins', 'ann@one.example,', '', 'ann@one.example,b', 'b'],
   ['the user goes on with a message that the server has after all', 'Sum up', '', 'Sum upon', 'Sum upon'],
+  ['the user types once more what the app has taken away', 'Compare @', 'Compare ', 'Compare @', 'Compare @'],
   ['dictated words come as the user begins to type', '', 'Who paid?', 'A', 'A\n\nWho paid?'],
 ])('%s', (_, before, given, typed, text) => {
   expect(takeTyped([before, given], typed)).toMatchObject({ text });

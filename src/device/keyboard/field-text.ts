@@ -50,6 +50,9 @@ export function giveText(field: FieldText, text: string): void {
   if (field.at(-1) !== text) field.push(text);
 }
 
+/** No letter has been on its way for a while, so the field has what it was given last. */
+export const settleText = (field: FieldText) => void field.splice(0, field.length - 1);
+
 /** A field tells how far its selection goes. It can't have a shorter text. */
 export function noteSelection(field: FieldText, end: number): void {
   while (field.length > 1 && field[0].length < end) field.shift();
@@ -60,7 +63,8 @@ export function noteSelection(field: FieldText, end: number): void {
  * which they typed, and how far that moves the caret.
  */
 export function takeTyped(field: FieldText, typed: string, isLine = false): { text: string; shift: number } {
-  const sizes = field.map((text) => sizeOfChange(text, typed));
+  // The field tells nothing when it has the same text as before.
+  const sizes = field.map((text) => sizeOfChange(text, typed) || Infinity);
   const [before, ...changed] = field.splice(0).slice(sizes.indexOf(Math.min(...sizes)));
   field.push(typed);
   let now = { text: typed, shift: 0 };

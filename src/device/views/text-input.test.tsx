@@ -22,6 +22,18 @@ test('the key that ends the typing finds the letters that a busy phone tells tog
   expect(onSave).toHaveBeenCalledTimes(2);
 });
 
+test('a text that was sent or cleared can be pasted again with more behind it', () => {
+  const onChangeText = jest.fn();
+  const show = (value: string) => <TextInput aria-label="Name" value={value} onChangeText={onChangeText} />;
+  const { rerender } = render(show(''));
+  fireEvent.changeText(field(), 'Orders');
+  rerender(show('Orders'));
+  rerender(show(''));
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), 'Orders by month');
+  expect(onChangeText).toHaveBeenLastCalledWith('Orders by month');
+});
+
 test('where the app takes no text, the field goes on with what it has', () => {
   const onChangeText = jest.fn();
   render(<TextInput aria-label="Name" value="Ann" onChangeText={onChangeText} />);

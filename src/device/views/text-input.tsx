@@ -1,10 +1,13 @@
 import { type Ref, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
 import { TextInput as AnyInput, type TextInputProps, type TextInputSelectionChangeEventData } from 'react-native';
 
-import { type FieldText, giveText, noteSelection, takeTyped } from '../keyboard/field-text';
+import { type FieldText, giveText, noteSelection, settleText, takeTyped } from '../keyboard/field-text';
 
 type Props = TextInputProps & { ref?: Ref<AnyInput> };
 type Selection = TextInputSelectionChangeEventData['selection'];
+
+/** However busy a phone is, it tells a letter sooner. */
+const ON_WAY_MS = 1000;
 
 /** What a ref to the field holds. */
 export type TextInput = AnyInput;
@@ -17,6 +20,8 @@ export type TextInput = AnyInput;
 export function TextInput(props: Props) {
   const { value, defaultValue = '' } = props;
   const field = useRef<FieldText>([value ?? defaultValue]);
+  /** When the app last gave it another text. */
+  const givenAt = useRef(0);
   const input = useRef<AnyInput>(undefined);
   const caret = useRef<Selection>(undefined);
   /** Where the caret belongs in a text that was changed again. */
@@ -33,7 +38,9 @@ export function TextInput(props: Props) {
       input.current?.setSelection(aim.start, aim.end);
       goal.current = undefined;
     }
-    if (drawn === told.current && value !== undefined) giveText(field.current, value);
+    if (drawn !== told.current || value === undefined || value === field.current.at(-1)) return;
+    giveText(field.current, value);
+    givenAt.current = performance.now();
   });
 
   useEffect(() => {
@@ -57,9 +64,11 @@ export function TextInput(props: Props) {
         props.onChange?.(event);
       }}
       onChangeText={(typed) => {
+        if (performance.now() - givenAt.current > ON_WAY_MS) settleText(field.current);
         const { text, shift } = takeTyped(field.current, typed, !props.multiline);
         const { start, end } = caret.current ?? { start: typed.length, end: typed.length };
         goal.current = text === typed ? undefined : { text, start: start + shift, end: end + shift };
+        if (goal.current) givenAt.current = performance.now();
         waiting.current ??= [];
         told.current++;
         draw();
@@ -69,7 +78,10 @@ export function TextInput(props: Props) {
         noteSelection(field.current, event.nativeEvent.selection.end);
         props.onSelectionChange?.(event);
       }}
-      onFocus={(event) => inTurn((now) => now.onFocus?.(event))}
+      onFocus={(event) => {
+        settleText(field.current);
+        inTurn((now) => now.onFocus?.(event));
+      }}
       onBlur={(event) => inTurn((now) => now.onBlur?.(event))}
       onSubmitEditing={(event) => inTurn((now) => now.onSubmitEditing?.(event))}
     />
