@@ -65,7 +65,7 @@ export function noteSelection(field: FieldText, end: number): void {
 export function takeTyped(field: FieldText, typed: string, isLine = false): { text: string; shift: number } {
   // The field tells nothing when it has the same text as before.
   const sizes = field.map((text) => sizeOfChange(text, typed) || Infinity);
-  const [before, ...changed] = field.splice(0).slice(sizes.indexOf(Math.min(...sizes)));
+  const [before, ...changed] = field.splice(0).slice(sizes.lastIndexOf(Math.min(...sizes)));
   field.push(typed);
   let now = { text: typed, shift: 0 };
   let last = before;
