@@ -88,6 +88,21 @@ test('typing "@" opens the list of mentions, and the picked one replaces the "@"
   expect([draft.getState().text, searchField()]).toEqual(['Compare ', null]);
 });
 
+test('what is typed behind "@" before the search has the keyboard is looked for, and the search goes on behind it', async () => {
+  draft = createComposerDraft('Compare months');
+  show();
+  type('Compare @months');
+  type('Compare @Omonths');
+  await settle();
+  type('Compare @Ormonths');
+  expect(searchField()!.props.value).toBe('Or');
+  fireEvent.changeText(searchField()!, 'Ord');
+  expect(searchField()!.props.value).toBe('Ord');
+  press('Orders');
+  await settle();
+  expect(draft.getState()).toMatchObject({ text: 'Compare months', tokens: [{ label: 'Orders' }] });
+});
+
 test('a command that is typed by hand opens nothing in its way', async () => {
   draft = createComposerDraft('');
   show();
