@@ -19,8 +19,8 @@ export function mentionTriggerIndex(before: string, after: string): number | und
 }
 
 /**
- * The first word that was typed behind an "@" since it stood there before these words. It is meant for the search, which may get the keyboard
- * only some letters later.
+ * The first word that was typed behind an "@" since it was put before these words. It is meant for the search, which gets the
+ * keyboard some letters later.
  */
 export function typedBehind(text: string, index: number, words: string): string {
   if (text[index] !== '@') return '';

@@ -50,7 +50,7 @@ export function giveText(field: FieldText, text: string): void {
   if (field.at(-1) !== text) field.push(text);
 }
 
-/** No letter has been on its way for a while, so the field has what it was given last. */
+/** Where no letter can be on its way, the field has what it was given last. */
 export const settleText = (field: FieldText) => void field.splice(0, field.length - 1);
 
 /** A field tells how far its selection goes. It can't have a shorter text. */
