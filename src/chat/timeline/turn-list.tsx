@@ -188,7 +188,7 @@ export function TurnList({
               scrollEventThrottle={32}
               onLayout={({ nativeEvent: { layout } }) => {
                 setHeight(layout.height);
-                reader.noticeWidth(layout.width);
+                reader.noticeSize(layout.width, layout.height);
               }}
               onReady={() => setLanded(true)}
               onScroll={reader.noticePlace}

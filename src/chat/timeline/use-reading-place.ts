@@ -24,7 +24,6 @@ export function useReadingPlace(list: RefObject<LongListRef | null>, top: number
   /** Nobody has moved on since the last turn: the next one keeps the same place, and none wears off. */
   const hasTurned = useRef(false);
   const offset = useRef(0);
-  const width = useRef(0);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const frame = useRef<number>(undefined);
 
@@ -92,12 +91,8 @@ export function useReadingPlace(list: RefObject<LongListRef | null>, top: number
   }, [keep]);
 
   return {
-    noticeWidth: (newWidth: number) => {
-      // A page that another one covers has none in a browser.
-      if (!newWidth || newWidth === width.current) return;
-      if (width.current) keep();
-      width.current = newWidth;
-    },
+    /** The list has a new width. */
+    keep,
     noticeOffset: (newOffset: number) => {
       if (frame.current !== undefined || Math.abs(newOffset - offset.current) < 1) return;
       offset.current = newOffset;
