@@ -52,3 +52,21 @@ test('a list that is held stays where it is, and takes the new room for the comp
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(scrollToEnd).toHaveBeenCalledTimes(1);
 });
+
+test('the end comes along with the keyboard, however fast the reply grows, but not when the reader has read on', async () => {
+  const { result, rerender } = open();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  const changeRoom = async (padding: number) => {
+    scrollToEnd.mockClear();
+    rerender(padding);
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    return scrollToEnd.mock.calls.length;
+  };
+  act(() => void result.current.followEnd());
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  state.distanceFromEnd = 300;
+  act(() => result.current.noticePlace());
+  expect(await changeRoom(350)).toBe(1);
+  act(() => result.current.noticePlace());
+  expect(await changeRoom(50)).toBe(0);
+});
