@@ -309,7 +309,8 @@ test('a prompt with a short answer stays at the top while the keyboard of a brow
 });
 
 test('a tool step that is opened near the end stays under the finger, and whoever closes it is at the end again', async () => {
-  const { page, composer, jump } = await open('turns=20');
+  // In a narrow window, what opens is high enough to leave the end by, whatever letters the machine has.
+  const { page, composer, jump } = await open('turns=20', { viewport: { width: 320, height: 915 } });
   const step = page.getByRole('button', { name: /artifact create/ }).last();
   const end = page.getByText('2m 14s').last();
   const before = await top(end);
