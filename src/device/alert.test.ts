@@ -27,7 +27,11 @@ function press(text: string) {
   buttons!.find((button) => button.text === text)!.onPress!();
 }
 
+/** Long enough for the user to have seen what has come up. */
+const look = () => void jest.advanceTimersByTime(600);
+
 beforeEach(() => {
+  jest.useFakeTimers();
   forgetAlerts();
   open = undefined;
   show.mockClear();
@@ -48,11 +52,36 @@ test('what comes while the user is in another app waits for them, and each dialo
   press('Delete');
   expect(remove).toHaveBeenCalledTimes(1);
   expect(keep).not.toHaveBeenCalled();
+  look();
   expect(open?.[0]).toBe('Saved');
   press('OK');
+  look();
   expect(open?.[0]).toBe('Sent');
   press('OK');
+  look();
   expect(open).toBeUndefined();
+});
+
+test('the second tap of a double tap answers no question that was waiting', () => {
+  showAlert('Saved');
+  showAlert('Load it?', undefined, [{ text: 'Load' }]);
+  press('OK');
+  jest.advanceTimersByTime(500);
+  expect(open).toBeUndefined();
+  look();
+  expect(open?.[0]).toBe('Load it?');
+});
+
+test('what fails several times for the same reason is told once, until that was read', () => {
+  const fail = (reason: string) => showAlert('Upload failed', reason);
+  ['Too large', 'No connection', 'No connection', 'Too large'].forEach(fail);
+  press('OK');
+  look();
+  press('OK');
+  look();
+  expect(open).toBeUndefined();
+  fail('Too large');
+  expect(open?.[1]).toBe('Too large');
 });
 
 test('a dialog that the system has lost comes again when the user is back', () => {
