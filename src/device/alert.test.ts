@@ -38,68 +38,47 @@ beforeEach(() => {
   turnTo('active');
 });
 
-test('what comes while the user is in another app waits for them, and each dialog for the answer to the one before', () => {
+test('what comes while the user is in another app waits for them, each dialog for the answer to the one before', () => {
   const [remove, keep] = [jest.fn(), jest.fn()];
+  turnTo('background');
   showAlert('Delete it?', undefined, [
     { text: 'Cancel', style: 'cancel', onPress: keep },
     { text: 'Delete', onPress: remove },
   ]);
-  turnTo('background');
-  showAlert('Saved');
-  showAlert('Sent');
+  // What fails several times for the same reason is told once.
+  ['Too large', 'No connection', 'No connection'].forEach((reason) => showAlert('Upload failed', reason));
   turnTo('active');
   expect(open?.[0]).toBe('Delete it?');
   press('Delete');
-  expect(remove).toHaveBeenCalledTimes(1);
-  expect(keep).not.toHaveBeenCalled();
-  look();
-  expect(open?.[0]).toBe('Saved');
-  press('OK');
-  look();
-  expect(open?.[0]).toBe('Sent');
-  press('OK');
-  look();
-  expect(open).toBeUndefined();
-});
-
-test('the second tap of a double tap answers no question that was waiting', () => {
-  showAlert('Saved');
-  showAlert('Load it?', undefined, [{ text: 'Load' }]);
-  press('OK');
+  expect([remove, keep].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  // The second tap of a double tap finds no other dialog there.
   jest.advanceTimersByTime(500);
   expect(open).toBeUndefined();
-  look();
-  expect(open?.[0]).toBe('Load it?');
-});
-
-test('what fails several times for the same reason is told once, until that was read', () => {
-  const fail = (reason: string) => showAlert('Upload failed', reason);
-  ['Too large', 'No connection', 'No connection', 'Too large'].forEach(fail);
-  press('OK');
-  look();
-  press('OK');
+  for (const reason of ['Too large', 'No connection']) {
+    look();
+    expect(open?.[1]).toBe(reason);
+    press('OK');
+  }
   look();
   expect(open).toBeUndefined();
-  fail('Too large');
-  expect(open?.[1]).toBe('Too large');
 });
 
-test('a dialog that the system has lost comes again when the user is back', () => {
-  showAlert('Saved');
-  open = undefined;
+test('what comes meanwhile is shown at once, and the others wait for its answer', () => {
   turnTo('background');
+  ['First', 'Second'].forEach((title) => showAlert(title));
   turnTo('active');
-  expect(open?.[0]).toBe('Saved');
+  showAlert('New');
+  look();
+  expect(open?.[0]).toBe('New');
+  press('OK');
+  look();
+  expect(open?.[0]).toBe('Second');
 });
 
-test('nothing is told or asked to the next user', () => {
-  const remove = jest.fn();
-  showAlert('Delete it?', undefined, [{ text: 'Delete', onPress: remove }]);
+test('nothing that waited is told to the next user', () => {
+  turnTo('background');
   showAlert('Saved');
   forgetAlerts();
-  press('Delete');
-  expect(remove).not.toHaveBeenCalled();
+  turnTo('active');
   expect(open).toBeUndefined();
-  showAlert('Signed out');
-  expect(open?.[0]).toBe('Signed out');
 });

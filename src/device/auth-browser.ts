@@ -16,7 +16,7 @@ let lastVisit: Promise<unknown> = Promise.resolve();
  * then goes to the router.
  */
 export async function openAuthBrowser(url: string, returnUrl: string): Promise<string | undefined> {
-  const visit = lastVisit.then(whenInFront).then(async () => openAuthSessionAsync(pageAddress(url), returnUrl));
+  const visit = lastVisit.then(() => whenInFront(async () => openAuthSessionAsync(pageAddress(url), returnUrl)));
   lastVisit = visit.catch(() => {});
   const result = await visit;
   return result.type === 'success' ? result.url : undefined;

@@ -12,7 +12,7 @@ async function turnTo(state: AppStateStatus) {
 
 test('what leads out of the app waits for the user, one for each of their returns, and never for the next user', async () => {
   const opened: string[] = [];
-  const open = (name: string) => whenInFront().then(() => void opened.push(name));
+  const open = (name: string) => whenInFront(async () => void opened.push(name));
   await open('at once');
   await turnTo('background');
   void open('first');

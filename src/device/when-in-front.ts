@@ -13,14 +13,13 @@ AppState.addEventListener('change', (state) => {
 });
 
 /**
- * Comes before the step that opens another app: while the user is in another one already, the system opens nothing, and says
- * nothing of it. Then this waits until they are back. Each of their returns lets one thing open, which leads out of the app
- * again. If the account leaves meanwhile, it fails as the calls do that this ends.
+ * Opens another app. While the user is in one already, the system opens nothing, and says nothing of it: so this waits until they
+ * are back. Each of their returns lets one thing open, which leads out of the app again. If the account leaves meanwhile, it fails
+ * as the calls do that this ends.
  */
-export const whenInFront = () =>
-  new Promise<void>((goOn, giveUp) => {
-    if (AppState.currentState === 'background') waiting.push({ goOn, giveUp });
-    else goOn();
-  });
+export const whenInFront = <Result>(open: () => Promise<Result>): Promise<Result> =>
+  AppState.currentState === 'background'
+    ? new Promise<void>((goOn, giveUp) => waiting.push({ goOn, giveUp })).then(open)
+    : open();
 
 export const giveUpWaiting = () => waiting.splice(0).forEach(({ giveUp }) => giveUp(new CanceledError()));
