@@ -63,6 +63,11 @@ export function noteSelection(field: FieldText, end: number): void {
  * which they typed, and how far that moves the caret.
  */
 export function takeTyped(field: FieldText, typed: string, isLine = false): { text: string; shift: number } {
+  // Nearly always, the app has changed nothing since. To compare long texts with each letter would take its time.
+  if (field.length === 1) {
+    field[0] = typed;
+    return { text: typed, shift: 0 };
+  }
   // The field tells nothing when it has the same text as before.
   const sizes = field.map((text) => sizeOfChange(text, typed) || Infinity);
   const [before, ...changed] = field.splice(0).slice(sizes.lastIndexOf(Math.min(...sizes)));
