@@ -22,6 +22,17 @@ test('the key that ends the typing finds the letters that a busy phone tells tog
   expect(onSave).toHaveBeenCalledTimes(2);
 });
 
+test('a field that closes as its last letter comes still tells that it was left', () => {
+  const onBlur = jest.fn();
+  const { unmount } = render(<TextInput aria-label="Name" value="An" onBlur={onBlur} />);
+  act(() => {
+    fireEvent.changeText(field(), 'Ann');
+    fireEvent(field(), 'blur');
+    unmount();
+  });
+  expect(onBlur).toHaveBeenCalledTimes(1);
+});
+
 test('a text that was sent or cleared can be pasted again with more behind it', () => {
   const onChangeText = jest.fn();
   const show = (value: string) => <TextInput aria-label="Name" value={value} onChangeText={onChangeText} />;

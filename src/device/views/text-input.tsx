@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
+import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react';
 import { TextInput as AnyInput, type TextInputProps, type TextInputSelectionChangeEventData } from 'react-native';
 
 import { type FieldText, giveText, noteSelection, settleText, takeTyped } from '../keyboard/field-text';
@@ -43,12 +43,16 @@ export function TextInput(props: Props) {
     givenAt.current = performance.now();
   });
 
-  useEffect(() => {
-    if (drawn !== told.current || !waiting.current) return;
-    const due = waiting.current;
+  const actAll = useEffectEvent(() => {
+    const due = waiting.current ?? [];
     waiting.current = undefined;
     for (const act of due) act(props);
   });
+  useEffect(() => {
+    if (drawn === told.current) actAll();
+  });
+  // A field that goes away before its last letters are drawn still tells that it was left.
+  useEffect(() => () => actAll(), []);
 
   const inTurn = (act: (now: Props) => void) => {
     if (waiting.current) waiting.current.push(act);
