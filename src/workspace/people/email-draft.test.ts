@@ -12,4 +12,11 @@ test('a busy phone tells an address once more that has become a chip, with the n
   act(() => result.current.remove('ann@one.example'));
   type('ann@one.example ');
   expect(result.current.emails).toEqual(['bob@one.example', 'ann@one.example']);
+  type('carl@one.example');
+  act(() => result.current.commit());
+  type('carl@one.exampled');
+  expect(result.current).toMatchObject({
+    emails: [expect.anything(), expect.anything(), 'carl@one.example'],
+    text: 'd',
+  });
 });

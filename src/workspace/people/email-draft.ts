@@ -37,7 +37,10 @@ export function useEmailDraft(place: string) {
       taken.current = typed;
       take(next);
     },
-    commit: () => take(text),
+    commit() {
+      taken.current += text;
+      take(text);
+    },
     remove(...gone: string[]) {
       taken.current = '';
       setEmails((known) => known.filter((email) => !gone.includes(email)));
