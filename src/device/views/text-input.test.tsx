@@ -33,6 +33,19 @@ test('a field that closes as its last letter comes still tells that it was left'
   expect(onBlur).toHaveBeenCalledTimes(1);
 });
 
+test('what is typed right after a tap into the field finds the focus noted, however late a phone tells both', () => {
+  const told: string[] = [];
+  const note = (name: string) => () => void told.push(name);
+  render(<TextInput aria-label="Name" onChangeText={note('text')} onBlur={note('blur')} onFocus={note('focus')} />);
+  act(() => {
+    fireEvent.changeText(field(), 'A');
+    fireEvent(field(), 'blur');
+    fireEvent(field(), 'focus');
+    fireEvent.changeText(field(), 'An');
+  });
+  expect(told).toEqual(['text', 'blur', 'focus', 'text']);
+});
+
 test('a text that was sent or cleared can be pasted again with more behind it', () => {
   const onChangeText = jest.fn();
   const show = (value: string) => <TextInput aria-label="Name" value={value} onChangeText={onChangeText} />;

@@ -43,16 +43,17 @@ export function TextInput(props: Props) {
     givenAt.current = performance.now();
   });
 
-  const actAll = useEffectEvent(() => {
-    const due = waiting.current ?? [];
-    waiting.current = undefined;
-    for (const act of due) act(props);
-  });
+  const actAll = () => {
+    for (const act of waiting.current?.splice(0) ?? []) act(props);
+  };
   useEffect(() => {
-    if (drawn === told.current) actAll();
+    if (drawn !== told.current) return;
+    actAll();
+    waiting.current = undefined;
   });
   // A field that goes away before its last letters are drawn still tells that it was left.
-  useEffect(() => () => actAll(), []);
+  const end = useEffectEvent(actAll);
+  useEffect(() => () => end(), []);
 
   const inTurn = (act: (now: Props) => void) => {
     if (waiting.current) waiting.current.push(act);
@@ -84,7 +85,9 @@ export function TextInput(props: Props) {
       }}
       onFocus={(event) => {
         settleText(field.current);
-        inTurn((now) => now.onFocus?.(event));
+        // The next letters may depend on it, so it does not wait.
+        actAll();
+        props.onFocus?.(event);
       }}
       onBlur={(event) => inTurn((now) => now.onBlur?.(event))}
       onSubmitEditing={(event) => inTurn((now) => now.onSubmitEditing?.(event))}
