@@ -103,6 +103,17 @@ test('what is typed behind "@" before the search has the keyboard is looked for,
   expect(draft.getState()).toMatchObject({ text: 'Compare months', tokens: [{ label: 'Orders' }] });
 });
 
+test('a syllable that a keyboard puts together behind "@" is looked for as it is by then', async () => {
+  draft = createComposerDraft('');
+  show();
+  type('@');
+  type('@ㅎ');
+  await settle();
+  type('@하');
+  type('@한');
+  expect(searchField()!.props.value).toBe('한');
+});
+
 test('a command that is typed by hand opens nothing in its way', async () => {
   draft = createComposerDraft('');
   show();

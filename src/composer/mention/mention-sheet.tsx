@@ -26,7 +26,7 @@ export function MentionSheet({ visible, baseId, searches, searched, onClose, onC
   const { t } = useTranslation();
   const [search, setSearch] = useSheetState(visible, '');
   const [taken, setTaken] = useSheetState(visible, '');
-  if (visible && searched.length > taken.length) {
+  if (visible && searched !== taken) {
     setTaken(searched);
     setSearch((typed) => searched + typed.slice(taken.length));
   }
