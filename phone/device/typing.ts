@@ -92,7 +92,7 @@ export function setTextAndSelection(box: Box, count: number, text: string | null
 /** Takes over the text that React has drawn, if that is another than before. The caret stays as far from the end. */
 export function takeDrawn(box: Box) {
   const field = fieldOf(box);
-  const { text = '', mostRecentEventCount = 0 } = box.view.own ?? box.view.props;
+  const { text = '', mostRecentEventCount = 0 } = box.view.known;
   if (text === field.drawn) return;
   field.drawn = text;
   const caret = field.start === field.end ? text.length - (field.text.length - field.start) : -1;
