@@ -1,6 +1,3 @@
-/** Where the agent works on its own computer. */
-export const WORKSPACE_ROOT = '/home/agent/workspace';
-
 /** Whether a link names its scheme, as in "https:" or "sandbox:". */
 export const hasScheme = (link: string) => /^[a-z][a-z\d+.-]*:/i.test(link);
 

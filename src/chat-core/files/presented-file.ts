@@ -1,6 +1,6 @@
-import { hasScheme, pathOfLink, WORKSPACE_ROOT } from './file-link';
+import { hasScheme, pathOfLink } from './file-link';
 import { basenameOf, extensionOf, mimeTypeOf } from './file-name';
-import { sandboxFilePath } from './sandbox-file-path';
+import { sandboxFilePath, WORKSPACE_ROOT } from './sandbox-file-path';
 import { isRecord } from '../messages/json';
 
 /** A file that the user can open from a reply. */

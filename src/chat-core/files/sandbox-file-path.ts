@@ -1,4 +1,7 @@
-import { hasScheme, pathOfLink, WORKSPACE_ROOT } from './file-link';
+import { hasScheme, pathOfLink } from './file-link';
+
+/** Where the agent works on its own computer. */
+export const WORKSPACE_ROOT = '/home/agent/workspace';
 
 /** The workspace file of the agent's sandbox that a link in a reply names; nothing for every other link. */
 export function sandboxFilePath(link: string): string | undefined {
