@@ -110,14 +110,10 @@ export function ComposerSheets(props: ComposerSheetsProps) {
 
   const { typedAt, behind = '' } = sheet ?? {};
   const isTyped = typedAt !== undefined;
-  const searched = useStore(draft, ({ text }) => (isTyped ? typedBehind(text, typedAt, behind) : ''));
+  const searchedIn = (text: string) => (isTyped ? typedBehind(text, typedAt, behind) : '');
+  const searched = useStore(draft, ({ text }) => searchedIn(text));
   const removeMention = () =>
-    isTyped &&
-    draft.setState(({ text }) => {
-      const start = typedAt + 1;
-      const { length } = typedBehind(text, typedAt, behind);
-      return { text: withoutMentionChar(text.slice(0, start) + text.slice(start + length), typedAt) };
-    });
+    isTyped && draft.setState(({ text }) => ({ text: withoutMentionChar(text, typedAt, searchedIn(text)) }));
 
   const addPick = (pick: ComposerPick) => addChips(draft, chipForPick(pick));
   const addAndType = (pick: ComposerPick) => {
