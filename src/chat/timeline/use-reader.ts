@@ -103,8 +103,6 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   }, [keepEnd, landed, room]);
 
   const noticeSize = (width: number, height: number) => {
-    // A page that another one covers has none in a browser.
-    if (!height) return;
     const last = size.current;
     size.current = { width, height };
     if (!last.height) return;
