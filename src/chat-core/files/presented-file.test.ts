@@ -109,6 +109,13 @@ describe('presented files', () => {
     const files = extractPresentedFiles([{ outputPath: 'outputs/a.csv' }, { outputPath: 'uploads/a.csv' }], 'c1');
     expect(presentedFileForLink(files, 'uploads/a.csv')).toBe(files[1]);
   });
+
+  test('a link with a hundred thousand folders holds up nobody', () => {
+    const files = extractPresentedFiles([{ outputPath: 'outputs/a.csv' }], 'c1');
+    const start = performance.now();
+    expect(presentedFileForLink(files, `${'a/'.repeat(100_000)}a.csv`)).toBe(files[0]);
+    expect(performance.now() - start).toBeLessThan(1000);
+  });
 });
 
 test.each([
