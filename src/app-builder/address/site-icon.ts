@@ -59,6 +59,7 @@ export async function pickIconFile(): Promise<PickedIcon | undefined> {
   const type = mimeType || 'application/octet-stream';
   // The size is checked before the file is read: a film would not fit into memory.
   admit(type, size);
-  const { uri } = await bringHere(picked);
+  const { uri, size: trueSize = 0 } = await bringHere(picked);
+  admit(type, trueSize);
   return checked({ name, mimeType: type, content: await readBase64(uri) });
 }
