@@ -71,6 +71,10 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
+/** The field did not show the offered text yet: it is as if that came only now. */
+export const offerAgain = (draft: ComposerDraft) =>
+  draft.setState(({ offered }) => ({ offered: offered && { ...offered } }));
+
 /** The offered text, if a stranger may have written it. It counts as long as it stands there whole, with more or without. */
 export const strangersOffer = ({ offered, text }: DraftState) =>
   offered?.isAbove && text.includes(offered.text) ? offered : undefined;
