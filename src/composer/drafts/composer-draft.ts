@@ -71,13 +71,23 @@ export const offerText = (draft: ComposerDraft, text: string, isFromStranger = f
     };
   });
 
-/** The field did not show the offered text yet: it is as if that came only now. */
-export const offerAgain = (draft: ComposerDraft) =>
-  draft.setState(({ offered }) => ({ offered: offered && { ...offered } }));
-
 /** The offered text, if a stranger may have written it. It counts as long as it stands there whole, with more or without. */
 export const strangersOffer = ({ offered, text }: DraftState) =>
   offered?.isAbove && text.includes(offered.text) ? offered : undefined;
+
+/**
+ * The field has not shown the text of a stranger yet, and letters have come meanwhile. It is as if the text came only now: it
+ * stands above them, and has to be seen before it is sent.
+ */
+export function offerAgain(draft: ComposerDraft): void {
+  const now = draft.getState();
+  const offered = strangersOffer(now);
+  if (!offered) return;
+  const { text } = now;
+  const place = text.startsWith(offered.text) ? -1 : (text + BREAK).indexOf(BREAK + offered.text + BREAK);
+  const typed = text.slice(0, place) + text.slice(place + BREAK.length + offered.text.length);
+  draft.setState({ offered: { ...offered }, ...(place >= 0 && { text: joinTexts(offered.text, typed) }) });
+}
 
 /** The same, as long as it stands there as it came, above what else is typed. */
 export const untouchedLink = (now: DraftState) =>
