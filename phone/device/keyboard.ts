@@ -66,8 +66,8 @@ export function focus(view: View) {
   if (focused !== view.tag) {
     const before = found(focused);
     focused = view.tag;
-    if (before) send(before, 'topBlur', { target: before.tag });
-    send(view, 'topFocus', { target: view.tag });
+    if (before) tell(before, 'topBlur');
+    tell(view, 'topFocus');
     tellSelection(view);
   }
   if (hasWindowFocus && view.props.showSoftInputOnFocus !== false) move(heightOnScreen());
