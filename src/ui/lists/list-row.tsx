@@ -91,7 +91,7 @@ export function ListRow({
   const content = (
     <>
       {leading && <View style={menu ? styles.menuLeading : styles.leading}>{leading}</View>}
-      <View style={[styles.body, isLarge && styles.largeBody]}>
+      <View style={[styles.body, isLarge && styles.largeBody, roomy && styles.roomyBody]}>
         {isFileName ? (
           <NameLine style={titleStyle}>{title}</NameLine>
         ) : (
@@ -196,5 +196,7 @@ const styles = StyleSheet.create({
   menuTrailing: { gap: spacing.sm, marginVertical: -5 },
   large: { flexWrap: 'wrap' },
   largeBody: { minWidth: '55%' },
+  // A short button stays beside the text on most phones.
+  roomyBody: { minWidth: '48%' },
   largeTrailing: { marginLeft: 'auto' },
 });
