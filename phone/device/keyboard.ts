@@ -99,8 +99,11 @@ export async function typeOn(text: string, beat = 0) {
   }
 }
 
-/** Taps into a field, and types a text in place of what is there. */
+const topTag = () => [...views(drawn())].findLast(isWindow)?.tag;
+
+/** Taps into a field, and types a text in place of what is there. The user waits until a window that opens has the keyboard. */
 export async function write(field: View, text: string, beat?: number) {
+  while (!hasWindowFocus || topTag() !== frontWindow) await pause(FRAME_MS);
   focus(field);
   if (focused !== field.tag) return;
   selectAll(field);
@@ -165,7 +168,7 @@ function changeWindow(top?: number) {
 export function noteFields() {
   // Android does what the app has asked for before it shows what the app has drawn.
   obey();
-  const top = [...views(drawn())].findLast(isWindow)?.tag;
+  const top = topTag();
   if (top !== frontWindow) changeWindow(top);
   else if (focused !== undefined && !found(focused)) blur();
   for (const view of views(drawn())) {
