@@ -62,15 +62,17 @@ function focusSoon(find: () => HTMLElement | undefined, looks = 1) {
     if (next) next.focus({ preventScroll: !next.matches(FIELD) });
     else if (--looks > 0) search = setTimeout(look, LOOK_MS);
   };
-  clearTimeout(search);
+  endSearch();
   search = setTimeout(look, LOOK_MS);
 }
 
-// Whoever selects a text has gone on: it would lose that to a field.
-document.addEventListener('selectstart', () => {
+function endSearch() {
   clearTimeout(search);
   search = undefined;
-});
+}
+
+// Whoever selects a text has gone on: it would lose that to a field.
+document.addEventListener('selectstart', endSearch);
 
 /** A page begins where its user was, in its composer, at its title or at its chosen tab, or else in the list beside it. */
 function openPage(former?: Range, part?: Element | null) {
@@ -130,6 +132,9 @@ document.addEventListener('focusin', ({ target }) => {
     place = document.createRange();
     place.setStart(element, 0);
     whenGone.disconnect();
+  } else {
+    // Whoever is quick leaves the first page of a sheet before the client looks again.
+    endSearch();
   }
   whenGone.observe(element);
 });
