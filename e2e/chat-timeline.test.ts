@@ -30,14 +30,14 @@ const movement = (text: Locator, ms: number) =>
       new Promise<number>((resolve) => {
         const places: number[] = [];
         const end = performance.now() + duration;
-        // A message that is posted before a frame is drawn arrives after that frame.
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => {
-          places.push(element.getBoundingClientRect().y);
+        // It tells where the text is drawn. Between two frames, a window of a new size has moved what the list then puts back.
+        const frames = new IntersectionObserver(([frame]) => {
+          frames.disconnect();
+          places.push(frame.boundingClientRect.y);
           if (performance.now() > end) resolve(Math.max(...places) - Math.min(...places));
-          else requestAnimationFrame(() => port2.postMessage(null));
-        };
-        port2.postMessage(null);
+          else frames.observe(element);
+        });
+        frames.observe(element);
       }),
     ms,
   );
