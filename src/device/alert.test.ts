@@ -75,6 +75,22 @@ test('what comes meanwhile is shown at once, and the others wait for its answer'
   expect(open?.[0]).toBe('Second');
 });
 
+test('a question that is still open when the user comes back is answered before anything else is told', () => {
+  const [remove, keep] = [jest.fn(), jest.fn()];
+  showAlert('Delete it?', undefined, [
+    { text: 'Cancel', style: 'cancel', onPress: keep },
+    { text: 'Delete', onPress: remove },
+  ]);
+  turnTo('background');
+  showAlert('Upload failed');
+  turnTo('active');
+  expect(open?.[0]).toBe('Delete it?');
+  press('Delete');
+  expect([remove, keep].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  look();
+  expect(open?.[0]).toBe('Upload failed');
+});
+
 test('nothing that waited is told to the next user', () => {
   turnTo('background');
   showAlert('Saved');

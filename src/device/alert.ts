@@ -11,11 +11,15 @@ export interface AlertButton {
 
 /** What came while the user was in another app, where the system would lose it. The same is told only once. */
 const waiting = new Map<string, () => void>();
+/** Opens the last dialog once more, unless it was answered. */
+let openAgain: (() => void) | undefined;
 let openings = 0;
 
 function openNext() {
   const [next] = waiting;
   if (!next || AppState.currentState === 'background') return;
+  // The system closes a dialog when the next one opens, which would count as its answer.
+  if (openAgain) return openAgain();
   const [text, open] = next;
   waiting.delete(text);
   open();
@@ -24,16 +28,24 @@ function openNext() {
 AppState.addEventListener('change', openNext);
 
 /** For when the account leaves. */
-export const forgetAlerts = () => waiting.clear();
+export function forgetAlerts() {
+  waiting.clear();
+  openAgain = undefined;
+}
 
 /**
  * Shows the system's own dialog. Without given buttons it has one that closes it. Leaving the dialog in another way, such as
  * with "back", counts as the button that cancels. If there is none, the user has to press a button.
  */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [alertClose]) {
+  let last = 0;
   const open = () => {
-    const own = ++openings;
+    const own = (last = ++openings);
+    openAgain = open;
     const closeWith = (button?: AlertButton) => () => {
+      // It has been opened again.
+      if (own !== last) return;
+      if (openAgain === open) openAgain = undefined;
       // At once, the second tap of a double tap would answer the next one.
       setTimeout(() => own === openings && openNext(), DOUBLE_TAP_MS);
       button?.onPress?.();
