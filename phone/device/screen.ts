@@ -66,12 +66,21 @@ interface Listener {
 /** What the display thread wants to hear. */
 export const listeners = new Map<number, Listener>();
 
+let isTouched = false;
+
+/** What an event changes is urgent, but not while a finger is on the screen (`EventQueueProcessor.cpp`). */
+export let isUrgent = false;
+
 /** Sends an event of a view. Its type begins with "top", as the native side names it. */
 export function send({ instance, tag: target }: View, type: string, event: object) {
   for (const { name, tag, hear } of listeners.values()) {
     if (name === type.replace('top', 'on') && (tag === target || tag === -1)) hear(event);
   }
+  if (type === 'topTouchEnd') isTouched = false;
+  isUrgent = !isTouched;
   guarded(() => dispatch(instance, type, event))();
+  isUrgent = false;
+  if (type === 'topTouchStart') isTouched = true;
 }
 
 /** All views in the order in which they are drawn. So a window that covers others comes last. */

@@ -26,7 +26,7 @@ function fieldOf(box: Box): Field {
   return fields.get(box)!;
 }
 
-/** The app is so busy that it hears of what happens in a field this many milliseconds later. */
+/** The app is so busy that it hears of letters and touches this many milliseconds later. */
 export const busy = { ms: 0 };
 
 let untold: (() => void)[] = [];
@@ -38,11 +38,8 @@ function tellAll() {
   for (const event of events) event();
 }
 
-export function tell({ tag }: View, type: string, event: object = {}) {
-  untold.push(() => {
-    const box = boxOf({ tag });
-    if (box) send(box.view, type, { target: tag, ...event });
-  });
+export function tell(view: View, type: string, event: object = {}) {
+  untold.push(() => send(view, type, { target: view.tag, ...event }));
   if (untold.length === 1) timers.setTimeout(tellAll, busy.ms);
 }
 
