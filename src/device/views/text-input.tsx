@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react';
+import { type Ref, useLayoutEffect, useReducer, useRef } from 'react';
 import { TextInput as AnyInput, type TextInputProps, type TextInputSelectionChangeEventData } from 'react-native';
 
 import { type FieldText, giveText, noteSelection, settleText, takeTyped } from '../keyboard/field-text';
@@ -14,8 +14,7 @@ export type TextInput = AnyInput;
 
 /**
  * A field for a text. Android drops a text that the app gives it while a letter is on its way, and the next letter comes without
- * it: so what the app has changed is changed again. And a busy phone tells the last letters together with the key that ends them:
- * what the key does needs them drawn, and waits for that.
+ * it: so what the app has changed is changed again.
  */
 export function TextInput(props: Props) {
   const { value, defaultValue = '' } = props;
@@ -29,8 +28,6 @@ export function TextInput(props: Props) {
   /** How many changes the field has told. Something else may be drawn before the last of them. */
   const told = useRef(0);
   const [drawn, draw] = useReducer((count: number) => count + 1, 0);
-  /** What came behind letters that are not drawn yet. */
-  const waiting = useRef<((now: Props) => void)[]>(undefined);
 
   useLayoutEffect(() => {
     const aim = goal.current;
@@ -42,23 +39,6 @@ export function TextInput(props: Props) {
     giveText(field.current, value);
     givenAt.current = performance.now();
   });
-
-  const actAll = () => {
-    for (const act of waiting.current?.splice(0) ?? []) act(props);
-  };
-  useEffect(() => {
-    if (drawn !== told.current) return;
-    actAll();
-    waiting.current = undefined;
-  });
-  // A field that goes away before its last letters are drawn still tells that it was left.
-  const end = useEffectEvent(actAll);
-  useEffect(() => () => end(), []);
-
-  const inTurn = (act: (now: Props) => void) => {
-    if (waiting.current) waiting.current.push(act);
-    else act(props);
-  };
 
   return (
     <AnyInput
@@ -74,7 +54,6 @@ export function TextInput(props: Props) {
         const { start, end } = caret.current ?? { start: typed.length, end: typed.length };
         goal.current = text === typed ? undefined : { text, start: start + shift, end: end + shift };
         if (goal.current) givenAt.current = performance.now();
-        waiting.current ??= [];
         told.current++;
         draw();
         props.onChangeText?.(text);
@@ -85,12 +64,8 @@ export function TextInput(props: Props) {
       }}
       onFocus={(event) => {
         settleText(field.current);
-        // The next letters may depend on it, so it does not wait.
-        actAll();
         props.onFocus?.(event);
       }}
-      onBlur={(event) => inTurn((now) => now.onBlur?.(event))}
-      onSubmitEditing={(event) => inTurn((now) => now.onSubmitEditing?.(event))}
     />
   );
 }
