@@ -65,7 +65,7 @@ export function AttachmentChip({
 
   const leading = () => {
     if (uploading) return <LoadingIndicator size={LEADING_SIZE} color={colors.muted} />;
-    if (mark) return <Text style={styles.emoji}>{mark}</Text>;
+    if (mark) return <Text style={[styles.emoji, { color: base }]}>{mark}</Text>;
     if (glyph) return <Icon name={glyph} size={LEADING_SIZE} color={muted} />;
     const doc = <Icon name="doc" size={LEADING_SIZE} color={failed ? colors.danger : muted} />;
     if (!thumbnailUri || !isImageMime(mimeType) || isForeign) return doc;

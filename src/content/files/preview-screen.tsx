@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: control.header,
     paddingHorizontal: spacing.sm,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   titles: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.sm },

@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
   room: { alignItems: 'center', justifyContent: 'flex-end' },
   centred: { justifyContent: 'center' },
   card: { flexShrink: 1, overflow: 'hidden' },
-  header: { outlineWidth: 0 },
+  // A browser draws a ring of its own style even without a width.
+  header: { outlineStyle: 'solid', outlineWidth: 0 },
   docked: {
     borderTopLeftRadius: radius.xl,
     borderTopRightRadius: radius.xl,
