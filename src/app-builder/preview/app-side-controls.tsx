@@ -78,7 +78,7 @@ export function AppSideControls<Value extends string>({
                 <Icon name={option.icon} size={20} color={isChosen ? colors.text : colors.muted} />
                 {badge > 0 && (
                   <View style={[styles.badge, { backgroundColor: colors.warning }]}>
-                    <Text maxFontSizeMultiplier={1.3} style={styles.count}>
+                    <Text maxFontSizeMultiplier={1.3} style={[styles.count, { color: colors.tintText }]}>
                       +{Math.min(badge, HIGHEST_BADGE)}
                     </Text>
                   </View>
@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   tab: { height: 42, alignItems: 'center', justifyContent: 'center', borderRadius: radius.pill },
   chosen: { boxShadow: '0 1px 4px rgba(0,0,0,0.16)' },
   badge: { position: 'absolute', top: 0, right: 0, minWidth: 16, paddingHorizontal: 3, borderRadius: 8 },
-  count: { color: '#fff', fontSize: 10, lineHeight: 16, fontWeight: '700', textAlign: 'center' },
+  count: { fontSize: 10, lineHeight: 16, fontWeight: '700', textAlign: 'center' },
   caption: { width: CONTROL, fontSize: 11, textAlign: 'center' },
 });

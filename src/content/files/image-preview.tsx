@@ -9,6 +9,7 @@ import { Drawing } from './drawing';
 import type { PreviewFile } from './file-preview-store';
 import { useForeignEnd } from './foreign-files';
 import { type LoadFailure, probeFailure } from './load-failure';
+import { PICTURE_GROUND } from './media-page';
 import type { Size } from './zoom-geometry';
 import { ZoomView } from './zoom-view';
 
@@ -42,17 +43,20 @@ export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePrev
               <Drawing url={url} onLoad={measure} onError={fail} />
             </View>
           ) : (
-            <Image
-              alt={name}
-              source={kind && (mayChange && kind !== 'unknown' ? fresh : url)}
-              contentFit="contain"
-              onLoad={({ source }) => {
-                confirmUser();
-                measure(source);
-              }}
-              onError={fail}
-              style={styles.fill}
-            />
+            <>
+              {picture && <Ground picture={picture} />}
+              <Image
+                alt={name}
+                source={kind && (mayChange && kind !== 'unknown' ? fresh : url)}
+                contentFit="contain"
+                onLoad={({ source }) => {
+                  confirmUser();
+                  measure(source);
+                }}
+                onError={fail}
+                style={styles.fill}
+              />
+            </>
           )}
         </View>
       </ZoomView>
@@ -65,4 +69,19 @@ export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePrev
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, untouchable: { pointerEvents: 'none' } });
+/** Shows through where a picture has nothing. It is a little smaller, or it would show along the edges of a photo. */
+function Ground({ picture: { width, height } }: { picture: Size }) {
+  const [room, setRoom] = useState<Size>();
+  const fit = room && Math.min(room.width / width, room.height / height);
+  return (
+    <View onLayout={({ nativeEvent: { layout } }) => setRoom(layout)} style={[StyleSheet.absoluteFill, styles.centred]}>
+      {!!fit && <View style={{ width: width * fit - 2, height: height * fit - 2, backgroundColor: PICTURE_GROUND }} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,3 +1,6 @@
+/** Lies under a picture in a preview, which is black: many have black lines on nothing. */
+export const PICTURE_GROUND = '#e6e6e6';
+
 /** Escapes a text for an HTML attribute in double quotes. */
 export const htmlAttribute = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
@@ -25,8 +28,13 @@ export function mediaPage(url: string, kind: 'video' | 'audio'): string {
  */
 export const drawingPage = (url: string): string => `<!doctype html>
 <style>
-  html, body, img { display: block; width: 100%; height: 100%; margin: 0; background: #000; object-fit: contain; }
+  html { background: #000; }
+  img {
+    --ratio: 0; position: fixed; inset: 0; margin: auto; background: ${PICTURE_GROUND};
+    width: min(100vw, 100vh * var(--ratio)); height: min(100vh, 100vw / var(--ratio));
+  }
 </style>
 <img alt="" src="${htmlAttribute(url)}"
-  onload="ReactNativeWebView.postMessage(naturalWidth + ' ' + naturalHeight)"
+  onload="style.setProperty('--ratio', naturalWidth / naturalHeight || 1);
+    ReactNativeWebView.postMessage(naturalWidth + ' ' + naturalHeight)"
   onerror="ReactNativeWebView.postMessage('error')">`;
