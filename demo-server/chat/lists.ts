@@ -16,12 +16,12 @@ const DEFAULT_TYPES = `${ChatType.General},${ChatType.SandboxAgent}`;
 const page = <Item>(items: Item[], { offset = 0, limit = 30 }: { offset?: number; limit?: number }) =>
   items.slice(offset, offset + limit);
 
-const latestFirst = (key: 'createdTime' | 'lastModifiedTime' | 'archivedTime') => (one: Chat, other: Chat) =>
+const latestFirst = (key: 'lastModifiedTime' | 'archivedTime') => (one: Chat, other: Chat) =>
   (other[key] ?? '').localeCompare(one[key] ?? '');
 
 /** Chats that were never placed by hand come first. */
 const byPlace = (one: Chat, other: Chat) =>
-  (one.order ?? 0) - (other.order ?? 0) || latestFirst('createdTime')(one, other);
+  (one.order ?? 0) - (other.order ?? 0) || latestFirst('lastModifiedTime')(one, other);
 
 export function listHistory(baseId: string, userId: string, { type = DEFAULT_TYPES, scope }: IGetChatHistoryRo) {
   const types = type.split(',');
