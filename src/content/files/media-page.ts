@@ -1,5 +1,5 @@
-/** Lies under a picture in a preview, which is black: many have black lines on nothing. */
-export const PICTURE_GROUND = '#e6e6e6';
+/** Lies under a picture in a preview, which is black: on it, both black and white lines on nothing can be seen. */
+export const PICTURE_GROUND = '#767676';
 
 /** Escapes a text for an HTML attribute in double quotes. */
 export const htmlAttribute = (text: string): string =>
