@@ -106,7 +106,13 @@ export function TurnList({
   const [height, setHeight] = useState(0);
   const [landed, setLanded] = useState(false);
   const top = topInset + spacing.lg;
-  const reader = useReader({ list, landed, top, bottomPadding });
+  const [anchor, setAnchor] = useState<PromptAnchor>({});
+  const nextAnchor = followPrompt(anchor, messages, busy);
+  if (nextAnchor !== anchor) setAnchor(nextAnchor);
+  const { anchored } = nextAnchor;
+  const isAnchored = anchored !== undefined;
+
+  const reader = useReader({ list, landed, top, bottomPadding, isAnchored });
   const isSettled = useSettled();
   const awaitsPrompt = useRef(false);
   useImperativeHandle(ref, () => ({
@@ -120,12 +126,7 @@ export function TurnList({
   const [hadOlder, setHadOlder] = useState(hasOlder);
   if (hasOlder && !hadOlder) setHadOlder(true);
 
-  const [anchor, setAnchor] = useState<PromptAnchor>({});
-  const nextAnchor = followPrompt(anchor, messages, busy);
-  if (nextAnchor !== anchor) setAnchor(nextAnchor);
-  const { anchored } = nextAnchor;
-
-  const followsEnd = anchored === undefined && !reader.hasLeft;
+  const followsEnd = !isAnchored && !reader.hasLeft;
 
   const turns = groupTurns(messages);
   const end = {

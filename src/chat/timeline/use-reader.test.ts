@@ -13,9 +13,10 @@ beforeEach(() => {
 });
 
 const open = (bottomPadding = 50) =>
-  renderHook((padding: number) => useReader({ list, landed: true, top: 0, bottomPadding: padding }), {
-    initialProps: bottomPadding,
-  });
+  renderHook(
+    (padding: number) => useReader({ list, landed: true, top: 0, bottomPadding: padding, isAnchored: false }),
+    { initialProps: bottomPadding },
+  );
 
 test('a section that grows late moves nobody, though it was closed and opened again just before', async () => {
   const { result } = open();
@@ -69,4 +70,18 @@ test('the end comes along with the keyboard, however fast the reply grows, but n
   expect(await changeRoom(350)).toBe(1);
   act(() => result.current.noticePlace());
   expect(await changeRoom(50)).toBe(0);
+});
+
+test('the end of a growing reply is followed after a turn of the phone, though the page gets shorter', async () => {
+  const { result, rerender } = open();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  act(() => result.current.noticeSize(400, 800));
+  // The list has yet to follow the last words.
+  state.distanceFromEnd = 30;
+  act(() => result.current.noticeSize(800, 400));
+  expect(scrollToEnd).toHaveBeenLastCalledWith({ animated: false });
+  rerender(40);
+  state.scroll = 600;
+  act(() => result.current.noticePlace());
+  expect(result.current.hasLeft).toBe(false);
 });

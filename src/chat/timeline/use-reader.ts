@@ -24,10 +24,12 @@ interface ReaderOptions {
   /** What the page covers, with the room that stays free there. */
   top: number;
   bottomPadding: number;
+  /** A prompt is held at the top, and nothing follows the end. */
+  isAnchored: boolean;
 }
 
 /** Where the reader stands in the list, and how the end comes into view. */
-export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
+export function useReader({ list, landed, top, bottomPadding, isAnchored }: ReaderOptions) {
   /** The way that the list goes by itself: what is passed on it is no place to be. */
   const way = useRef<object>(undefined);
   const offset = useRef(0);
@@ -39,7 +41,7 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   /** The finger is on the list, or has just thrown it. */
   const [isHeld, setHeld] = useState(false);
 
-  const kept = useReadingPlace(list, top);
+  const kept = useReadingPlace(list, top, !isAnchored && !hasLeft && place === 'end');
 
   const noticePlace = useStableHandler(() => {
     // The list tells of a move a moment later, when the chat may have been left.
@@ -50,7 +52,9 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
     offset.current = scroll;
     if (way.current) return;
     const newPlace = distanceFromEnd > FAR ? 'far' : distanceFromEnd > AWAY ? 'away' : 'end';
-    const leaves = distanceFromEnd > EDGE ? hasLeft || goesBack : opening.current !== undefined;
+    let leaves = distanceFromEnd > EDGE ? hasLeft || goesBack : opening.current !== undefined;
+    // In a new width, the same line has another place.
+    if (kept.isKeeping()) leaves = hasLeft;
     // Even a state that stays the same can cost a second look at the list, at each update of a reply.
     if (newPlace !== place) setPlace(newPlace);
     if (leaves !== hasLeft) setHasLeft(leaves);
@@ -88,7 +92,8 @@ export function useReader({ list, landed, top, bottomPadding }: ReaderOptions) {
   const goToEnd = () => travel(() => list.current?.scrollToEnd({ animated: true }));
 
   const keepEnd = useStableHandler(() => {
-    if (place !== 'end' || hasLeft) return;
+    // In a new width, the end or a line is already being kept.
+    if (place !== 'end' || hasLeft || kept.isKeeping()) return;
     const own = {};
     way.current = own;
     setTimeout(() => way.current === own && goToEnd(), PADDING_SETTLED_MS);

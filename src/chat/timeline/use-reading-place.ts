@@ -16,9 +16,9 @@ const TURN_MS = 600;
 
 /**
  * Keeps what is read at the top of the view, or the end in view, when the device is turned or unfolded. Reading begins at
- * `top`, below the top of the list.
+ * `top`, below the top of the list. While the list follows the end, that may just have moved on.
  */
-export function useReadingPlace(list: RefObject<LongListRef | null>, top: number) {
+export function useReadingPlace(list: RefObject<LongListRef | null>, top: number, followsEnd: boolean) {
   /** Nothing while the list moves. */
   const place = useRef<(ReadingPlace & { key: string }) | 'end'>(undefined);
   /** Nobody has moved on since the last turn: the next one keeps the same place, and none wears off. */
@@ -47,10 +47,13 @@ export function useReadingPlace(list: RefObject<LongListRef | null>, top: number
 
   const keep = useStableHandler(() => {
     if (!list.current) return;
-    if (!hasTurned.current && list.current.getState().distanceFromEnd <= EDGE) place.current = 'end';
+    const isAtEnd = followsEnd || list.current.getState().distanceFromEnd <= EDGE;
+    if (!hasTurned.current && isAtEnd) place.current = 'end';
     const kept = place.current;
     if (!kept) return;
     hasTurned.current = true;
+    // It would note another place, in the new layout.
+    clearTimeout(rest.current);
     let end = performance.now() + TURN_MS;
     let height: number | undefined;
     const step = () => {
@@ -93,6 +96,8 @@ export function useReadingPlace(list: RefObject<LongListRef | null>, top: number
   return {
     /** The list has a new width. */
     keep,
+    /** The list is being put back to the kept place. */
+    isKeeping: () => frame.current !== undefined,
     noticeOffset: (newOffset: number) => {
       if (frame.current !== undefined || Math.abs(newOffset - offset.current) < 1) return;
       offset.current = newOffset;

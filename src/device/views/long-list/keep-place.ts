@@ -35,8 +35,8 @@ export function keepPlace(
 ): Seen {
   const { clientHeight, scrollTop: top } = view;
   const range = view.scrollHeight - clientHeight;
-  // The reader may have gone back since.
-  const isAtEnd = last.isNearEnd && top >= Math.min(last.scrollTop, range);
+  // The reader may have gone back since. One whose place is gone was moved by the browser, and the end may have moved on again.
+  const isAtEnd = last.isNearEnd && (top >= last.scrollTop || range < last.scrollTop);
   if (isAtEnd && range !== last.range && followsEnd) view.scrollTop = range;
   else if (last.row) {
     // A turn whose prompt comes in with older ones gets a new row. What stands below is the same as before.
