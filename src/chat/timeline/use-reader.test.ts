@@ -36,7 +36,8 @@ test('whoever goes to the end right after they have opened something is there', 
   const { result } = open();
   await act(() => jest.advanceTimersByTimeAsync(3000));
   act(() => result.current.noticeFold(true));
-  await act(() => result.current.goToEnd());
+  act(() => void result.current.goToEnd());
+  await act(() => jest.advanceTimersByTimeAsync(400));
   act(() => result.current.noticePlace());
   expect(result.current.hasLeft).toBe(false);
 });

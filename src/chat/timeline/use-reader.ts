@@ -13,6 +13,8 @@ const AWAY = 160;
 const FAR = 1600;
 /** Long enough for the last turn to have taken its new padding. */
 const PADDING_SETTLED_MS = 80;
+/** Long enough for a phone's list to have told of its last steps, which would look like a way back. */
+const ARRIVAL_MS = 300;
 /** Long enough for the keyboard to have come up, and for the page to have made room for it. */
 const KEYBOARD_MS = 1000;
 /** Long enough for a section that opens to have pushed the end away, on a busy phone as well. */
@@ -89,7 +91,12 @@ export function useReader({ list, landed, top, bottomPadding, isAnchored }: Read
     way.current = undefined;
   };
 
-  const goToEnd = () => travel(() => list.current?.scrollToEnd({ animated: true }));
+  /** Goes to the end, and stays on the way for a moment. */
+  const goToEnd = (rest = ARRIVAL_MS) =>
+    travel(async () => {
+      await list.current?.scrollToEnd({ animated: true });
+      await new Promise((resolve) => setTimeout(resolve, rest));
+    });
 
   const keepEnd = useStableHandler(() => {
     // In a new width, the end or a line is already being kept.
@@ -130,11 +137,7 @@ export function useReader({ list, landed, top, bottomPadding, isAnchored }: Read
     noticeSize,
     goToEnd,
     /** Goes to the end, and stays on the way until the keyboard has taken its room. */
-    followEnd: () =>
-      travel(async () => {
-        await list.current?.scrollToEnd({ animated: true });
-        await new Promise((resolve) => setTimeout(resolve, KEYBOARD_MS));
-      }),
+    followEnd: () => goToEnd(KEYBOARD_MS),
     letGo,
     /** A prompt is about to come, and the way to it begins here. */
     awaitPrompt: () => {
