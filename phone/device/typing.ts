@@ -43,6 +43,12 @@ export function tell(view: View, type: string, event: object = {}) {
   if (untold.length === 1) timers.setTimeout(tellAll, busy.ms);
 }
 
+/** Tells of a touch, after the letters before it. Unless the app is busy, it hears of it while the screen is as the user saw it. */
+export function tellTouch(...touch: Parameters<typeof tell>) {
+  tell(...touch);
+  if (!busy.ms) tellAll();
+}
+
 /** Only a field that has the focus tells where its caret is. */
 export function tellSelection(view: View) {
   const box = boxOf(view);

@@ -14,7 +14,7 @@ import { answers, isWindow, lastChange, lastMove, nameOf, reachable, send, topWi
 import { bringIntoSight, type Drag, drag } from './scroll';
 import { blemishes } from './sight';
 import { signInOnPage } from './sign-in';
-import { tell } from './typing';
+import { tellTouch } from './typing';
 
 /** The user looks this many times for something before giving up, and waits a moment between two looks. */
 const PATIENCE = 500;
@@ -82,9 +82,9 @@ async function tap(view: View, { place = middleOf(view), time = performance.now(
   const own = placeOf(boxOf(view));
   const within = { locationX: place.pageX - own.x, locationY: place.pageY - own.y };
   const point = { identifier: 0, target: view.tag, timestamp: time, ...place, ...within };
-  tell(view, 'topTouchStart', { ...point, touches: [point], changedTouches: [point] });
+  tellTouch(view, 'topTouchStart', { ...point, touches: [point], changedTouches: [point] });
   if (duration) await timers.setTimeout(duration);
-  tell(view, 'topTouchEnd', { ...point, touches: [], changedTouches: [point] });
+  tellTouch(view, 'topTouchEnd', { ...point, touches: [], changedTouches: [point] });
 }
 
 /**
