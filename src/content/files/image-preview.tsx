@@ -10,7 +10,7 @@ import type { PreviewFile } from './file-preview-store';
 import { useForeignEnd } from './foreign-files';
 import { type LoadFailure, probeFailure } from './load-failure';
 import { PICTURE_GROUND } from './media-page';
-import type { Size } from './zoom-geometry';
+import { fitOf, type Size } from './zoom-geometry';
 import { ZoomView } from './zoom-view';
 
 interface ImagePreviewProps extends Pick<PreviewFile, 'url' | 'name' | 'mayChange'> {
@@ -70,9 +70,10 @@ export function ImagePreview({ url, name, mayChange, renderFallback }: ImagePrev
 }
 
 /** Shows through where a picture has nothing. It is a little smaller, or it would show along the edges of a photo. */
-function Ground({ picture: { width, height } }: { picture: Size }) {
+function Ground({ picture }: { picture: Size }) {
   const [room, setRoom] = useState<Size>();
-  const fit = room && Math.min(room.width / width, room.height / height);
+  const fit = room && fitOf(room, picture);
+  const { width, height } = picture;
   return (
     <View onLayout={({ nativeEvent: { layout } }) => setRoom(layout)} style={[StyleSheet.absoluteFill, styles.centred]}>
       {!!fit && <View style={{ width: width * fit - 2, height: height * fit - 2, backgroundColor: PICTURE_GROUND }} />}

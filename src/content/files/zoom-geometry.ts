@@ -24,10 +24,16 @@ const clamp = (value: number, limit: number) => {
   return Math.max(-limit, Math.min(limit, value));
 };
 
+/** How large the picture is drawn, compared with its own size, when all of it just fits into the frame. */
+export const fitOf = (frame: Size, picture: Size) => {
+  'worklet';
+  return Math.min(frame.width / picture.width, frame.height / picture.height);
+};
+
 /** How far the picture may move each way before its edge comes into the frame. */
 export function reachOf(scale: number, frame: Size, picture: Size): Point {
   'worklet';
-  const fit = Math.min(frame.width / picture.width, frame.height / picture.height);
+  const fit = fitOf(frame, picture);
   const reach = (full: number, room: number) => Math.max(0, (full * fit * scale - room) / 2);
   return { x: reach(picture.width, frame.width), y: reach(picture.height, frame.height) };
 }
