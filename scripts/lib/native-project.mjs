@@ -34,7 +34,7 @@ const PROMISES = {
   'android/app/build.gradle': [
     'versionCode 7',
     'buildTypes.release.signingConfig = android.signingConfigs.own',
-    '"sentry.gradle"',
+    '"sentry.gradle.kts"',
   ],
   'android/gradle.properties': [
     'android.enableMinifyInReleaseBuilds=true',
