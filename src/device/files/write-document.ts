@@ -4,5 +4,5 @@ import { File, Paths } from 'expo-file-system';
 export function writeDocument(name: string, text: string) {
   const file = new File(Paths.document, name);
   if (!file.exists) file.create();
-  file.write(text);
+  file.writeSync(text);
 }
