@@ -35,7 +35,6 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
             joined. */}
         <TextInput
           multiline
-          submitBehavior="submit"
           aria-label={t('invite.emailPlaceholder')}
           placeholder={t('invite.emailPlaceholder')}
           placeholderTextColor={colors.muted}
@@ -47,7 +46,6 @@ export function EmailInviteCard({ draft, disabled, sending, roleLabel, onPickRol
           value={text}
           onChangeText={draft.type}
           onBlur={draft.commit}
-          onSubmitEditing={draft.commit}
           style={[styles.input, growsWithText, { color: colors.text }]}
         />
       </View>
