@@ -15,7 +15,7 @@ export const createChatRoute = registerRoute({
     params: z.object({ baseId: z.string() }),
     body: jsonBody(
       z.object({
-        baseId: z.string(),
+        baseId: z.string().optional(),
         type: z.string().optional(),
         resourceId: z.string().optional().meta({ description: 'The resource that the chat is bound to' }),
         id: z.string().optional(),
