@@ -107,6 +107,7 @@ const config: ExpoConfig = {
         dark: { image: './assets/images/splash-icon-dark.png', backgroundColor: '#0e0e10' },
       },
     ],
+    './plugins/bar-buttons',
     './plugins/build-memory',
     './plugins/kept-data',
     './plugins/kept-screens',
