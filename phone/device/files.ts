@@ -52,7 +52,7 @@ export class File extends Entry {
     return contents.has(this.uri);
   }
   get size() {
-    return contents.get(this.uri)?.length ?? null;
+    return contents.get(this.uri)?.length ?? 0;
   }
   get modificationTime() {
     return times.get(this.uri) ?? null;
