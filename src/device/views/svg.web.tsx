@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, type SVGProps, useState } from 'react';
+import type { CSSProperties, SVGProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 // The browser's own elements. The library would work out each of their attributes anew for every icon.
@@ -20,18 +20,3 @@ export const Svg = ({ style, ...props }: SvgProps) => (
 );
 
 export default Svg;
-
-interface SvgXmlProps {
-  xml: string;
-  width: number;
-  height: number;
-  /** Shown if the browser can't draw the drawing. */
-  fallback?: ReactNode;
-}
-
-/** Shows a drawing that somebody else has made. As an image, it can neither run scripts nor load anything. */
-export function SvgXml({ xml, fallback, ...size }: SvgXmlProps) {
-  const [failed, setFailed] = useState<string>();
-  if (failed === xml) return fallback;
-  return <img {...size} alt="" src={`data:image/svg+xml,${encodeURIComponent(xml)}`} onError={() => setFailed(xml)} />;
-}
