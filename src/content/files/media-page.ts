@@ -5,12 +5,16 @@ export const PICTURE_GROUND = '#767676';
 export const htmlAttribute = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('"', '&quot;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
+/** Once the film no longer fills the screen: if the page went before that, the window of the preview would stay hidden. */
+const TELL_ERROR = `Promise.resolve(document.exitFullscreen?.()).catch(() => {})
+  .then(() => ReactNativeWebView.postMessage('error'))`;
+
 /**
  * A page that plays a film or a sound, and tells its host when it cannot. It offers no download: the client has its own, and
  * that of the system would leave the file where all apps can read it.
  */
 export function mediaPage(url: string, kind: 'video' | 'audio'): string {
-  const source = `src="${htmlAttribute(url)}" onerror="ReactNativeWebView.postMessage('error')"`;
+  const source = `src="${htmlAttribute(url)}" onerror="${TELL_ERROR}"`;
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>
