@@ -78,6 +78,8 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
+          // Android 16. From 17 on, a server at an address like 192.168.1.5 is out of reach until the user has allowed it.
+          targetSdkVersion: 36,
           enableMinifyInReleaseBuilds: true,
           enableShrinkResourcesInReleaseBuilds: true,
           // Its native half looks for these classes by name.

@@ -43,6 +43,7 @@ const PROMISES = {
     '"sentry.gradle.kts"',
   ],
   'android/gradle.properties': [
+    'android.targetSdkVersion=36',
     'android.enableMinifyInReleaseBuilds=true',
     'org.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g',
   ],
