@@ -76,6 +76,7 @@ export class File extends Entry {
     return contents.get(this.uri)!.toString('base64');
   }
   moveSync({ uri }: File) {
+    if (contents.has(uri)) throw new Error(`There is a file at ${uri}`);
     contents.set(uri, contents.get(this.uri)!);
     times.set(uri, times.get(this.uri)!);
     this.delete();

@@ -3,6 +3,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { OldFiles } from '@/composer/attachments/old-files';
+import { OpenPicker } from '@/composer/attachments/open-picker';
 import { KeyboardProvider } from '@/device/keyboard/keyboard';
 import { CompletionBanner } from '@/notifications/completion/completion-banner';
 import { PushProvider } from '@/notifications/push/push-provider';
@@ -45,6 +46,7 @@ export const RootLayout = wrapRoot(function RootLayout() {
                       <NetworkStatus />
                       <CompletionBanner />
                       <OldFiles />
+                      <OpenPicker />
                     </>
                   )}
                 </WhenSettled>

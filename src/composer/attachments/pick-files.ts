@@ -15,6 +15,7 @@ import { i18n } from '@/shell/i18n/i18n';
 import { sessionSignal } from '@/shell/session/session-signal';
 
 import { deleteOldFiles } from './old-files';
+import { fromPicker } from './open-picker';
 
 const QUALITY = 0.9;
 
@@ -54,7 +55,7 @@ export async function pickFromLibrary(): Promise<PickedFile[]> {
     return [];
   }
   deleteOldFiles();
-  const { assets } = await launchImageLibraryAsync({
+  const choice = launchImageLibraryAsync({
     mediaTypes: ['images', 'videos'],
     allowsMultipleSelection: true,
     // Otherwise they don't come in the order in which they were chosen.
@@ -62,6 +63,7 @@ export async function pickFromLibrary(): Promise<PickedFile[]> {
     // With any other, the system makes a JPEG of each picture.
     quality: 1,
   });
+  const { assets } = await fromPicker(choice);
   const files: PickedFile[] = [];
   // One after the other: the phone's memory has to hold a whole photo.
   for (const asset of assets ?? []) {
@@ -75,7 +77,7 @@ export async function takePhoto(): Promise<PickedFile[]> {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) return [];
   deleteOldFiles();
-  const { assets } = await launchCameraAsync({ quality: QUALITY });
+  const { assets } = await fromPicker(launchCameraAsync({ quality: QUALITY }));
   return (assets ?? []).map((asset) => toPickedFile(asset, 'jpg'));
 }
 

@@ -87,7 +87,7 @@ export function keepPhoto(uri: string): string {
     photos().create({ intermediates: true, idempotent: true });
     photo.moveSync(new File(photos(), photo.name));
   } catch {
-    // On a full phone it stays where it is.
+    // It stays where it is if it has been moved before, or if the phone is full.
   }
   return photo.uri;
 }
@@ -101,8 +101,9 @@ const timeOf = (file: File) => file.modificationTime ?? 0;
 
 /** The address of the first picture that came after this time. */
 export function findPicture(since: number): string | undefined {
+  const files = [inCache(PICTURES), photos()].flatMap(filesIn);
   // A camera that was left without a photo leaves an empty file.
-  const later = filesIn(inCache(PICTURES)).filter((file) => file.size && timeOf(file) >= since);
+  const later = files.filter((file) => file.size && timeOf(file) >= since);
   return later.sort((a, b) => timeOf(a) - timeOf(b))[0]?.uri;
 }
 
