@@ -79,6 +79,8 @@ function moveTo(box: Box, x: number, y: number) {
 
 function endWay(list: List) {
   list.way = undefined;
+  // The app hears of the place once more (`registerFlingAnimator` in `ReactScrollViewHelper.kt`).
+  tell(list.box, 'topScroll');
   tell(list.box, 'topMomentumScrollEnd');
 }
 
