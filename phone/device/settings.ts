@@ -12,6 +12,9 @@ export const FRAME_MS = 1000 / 60;
 export const letterSize = Number(env.LETTERS ?? 1);
 export const isDark = Boolean(env.DARK);
 
+/** A journey can turn animations off before the app starts. */
+export const motion = { isReduced: false };
+
 /** A phone on its side has its camera at the left, and the system's three buttons at the right. */
 function edges(width: number, height: number) {
   const isOnItsSide = width > height && height < 600;
