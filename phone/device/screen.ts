@@ -82,7 +82,7 @@ export function send({ instance, tag: target }: View, type: string, event: objec
   for (const { name, tag, hear } of listeners.values()) {
     if (name === type.replace('top', 'on') && (tag === target || tag === -1)) hear(event);
   }
-  if (type === 'topTouchEnd') isTouched = false;
+  if (type === 'topTouchEnd' || type === 'topTouchCancel') isTouched = false;
   isUrgent = !isTouched && !JOINED.test(type);
   guarded(() => dispatch(instance, type, event))();
   isUrgent = false;

@@ -4,8 +4,9 @@ import timers from 'node:timers/promises';
 import { setAway } from './engine';
 import { emitFrom } from './expo-modules';
 import { place, report } from './faults';
+import { pull } from './gestures';
 import { focus, hideKeyboard, write } from './keyboard';
-import { boxOf, isField, placeOf } from './layout';
+import { boxOf, isField, isText, placeOf } from './layout';
 import { emit, turnPhone } from './native-modules';
 import { isServerBusy } from './network';
 import { outside } from './outside';
@@ -174,6 +175,18 @@ export const phone = {
   async hold(name: string, duration: number) {
     const look = () => reachable().findLast((view) => view.props.accessible && !isField(view) && nameOf(view) === name);
     await touch(await find(`What can be held as "${name}"`, look), duration);
+    await settle();
+  },
+
+  /**
+   * Moves a finger from this text down by so many points, or up if that is less than 0. It rests there first if that is what the
+   * text wants, such as a row that can be taken out of its list.
+   */
+  async pull(text: string, way: number) {
+    await settle();
+    place.deed = `${text}, moved`;
+    const look = () => reachable().findLast((view) => isText(view) && nameOf(view) === text);
+    await pull(await find(`The text "${text}"`, look), way);
     await settle();
   },
 
