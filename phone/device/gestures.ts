@@ -20,7 +20,13 @@ const gestures = new Map<number, Gesture>();
 
 const change = (tag: number, changes: Partial<Gesture>) => void Object.assign(gestures.get(tag) ?? {}, changes);
 
-export const gestureModule = {
+/** The app has to name this module to the views in which gestures are made. It gets the name when it first asks for the module. */
+export function provideGestures() {
+  Object.assign(globalThis, { _RNGH_MODULE_ID: 0 });
+  return gestureModule;
+}
+
+const gestureModule = {
   installUIRuntimeBindings: () => true,
   createGestureHandler(kind: string, tag: number, config: object) {
     if (/^(?:Pan|LongPress)/.test(kind)) gestures.set(tag, { tag, state: UNDETERMINED, config });

@@ -23,8 +23,13 @@ function clone(node: View, props?: object | null, children = node.children) {
   return asNative({ ...node, props: { ...node.props, ...props }, known: { ...node.known, ...props }, children });
 }
 
-const createNode = (tag: number, viewName: string, _root: number, props: object, instance: Instance) =>
-  clone({ tag, viewName, props: {}, known: {}, instance, children: [] }, props);
+function createNode(tag: number, viewName: string, _root: number, props: Record<string, any>, instance: Instance) {
+  if (viewName === 'RNGestureHandlerRootView' && props.moduleId === undefined) {
+    const message = 'The module for gestures is not there yet (`RNGestureHandlerRootHelper.kt`)';
+    report('ends the app', { message, stack: originOf(instance) });
+  }
+  return clone({ tag, viewName, props: {}, known: {}, instance, children: [] }, props);
+}
 
 /** Tells each view its new place, as a phone does after the layout. */
 function tellPlaces(moved: Box[]) {

@@ -1,4 +1,8 @@
 import { getRandomValues, randomUUID } from 'expo-crypto';
+import { TurboModuleRegistry } from 'react-native';
+
+// The gesture library ends the app if its native module has not been asked for when the first screen is drawn.
+TurboModuleRegistry.get('RNGestureHandlerModule');
 
 // The phone's JavaScript engine has no secure random numbers, which ids and the proof of a sign-in need.
 globalThis.crypto ??= { getRandomValues, randomUUID } as Crypto;
