@@ -72,7 +72,7 @@ export function usePageDownload(page?: string, pageSignal?: () => AbortSignal) {
     const givenName = filenameFromContentDisposition(disposition);
     const name = sanitizeFilename(givenName ?? filenameFromUrl(url, mimeType));
     const fetchFile = async () =>
-      content === undefined ? load(address.href, name) : { uri: saveContent(content, name), name, mimeType };
+      content === undefined ? load(address.href, name) : { uri: await saveContent(content, name), name, mimeType };
     if (!isWanted && performance.now() < quietUntil.current) return;
     const rest = (duration: number) => void (quietUntil.current = performance.now() + duration);
     // A file with such an address exists only in the page, and the page has not handed it over.

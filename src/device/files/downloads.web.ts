@@ -15,7 +15,7 @@ export async function saveDownload(
 }
 
 /** Only a page on a phone hands over what it has made, and a browser needs no file to give it an address. */
-export const saveContent = (content: string) => `data:application/octet-stream;base64,${content}`;
+export const saveContent = async (content: string) => `data:application/octet-stream;base64,${content}`;
 
 export async function deleteDownloads() {
   kept.forEach((uri) => URL.revokeObjectURL(uri));
