@@ -37,9 +37,7 @@ function versionCode() {
 }
 
 // Libraries ask for these, each for something that the client does not do.
-const UNUSED_PERMISSIONS = ['ACCESS_WIFI_STATE', 'DOWNLOAD_WITHOUT_NOTIFICATION', 'SYSTEM_ALERT_WINDOW'].map(
-  (name) => `android.permission.${name}`,
-);
+const UNUSED_PERMISSIONS = ['ACCESS_WIFI_STATE', 'SYSTEM_ALERT_WINDOW'].map((name) => `android.permission.${name}`);
 
 // Crash reports name lines of the script that was shipped: with a token, their service gets the map of each release.
 const sourceMaps: ExpoConfig['plugins'] = env.SENTRY_AUTH_TOKEN
