@@ -1,4 +1,5 @@
-const MARK = /\\[*_~![\]]|`+|\*+|_+|~~|!?\[|\](?:\([^)]*\)?)?/g;
+/** An address may have brackets of its own. The group is the one behind it. */
+const MARK = /\\[*_~![\]]|`+|\*+|_+|~~|!?\[|\](?:\((?:[^()]|\([^)]*(?:\)|$))*(\))?)?/g;
 
 /**
  * Marks that have only begun at the end of the text: half a check box, the number of a list item, the first bar of a table,
@@ -26,7 +27,7 @@ function closeMarks(text: string, isCut: boolean): string {
   const innermostLink = () => open.at(-1)?.link ?? -1;
   let end = text.length;
 
-  for (const { 0: mark, index } of text.matchAll(MARK)) {
+  for (const { 0: mark, 1: addressEnd, index } of text.matchAll(MARK)) {
     const before = text[index - 1] ?? ' ';
     const after = text[index + mark.length];
 
@@ -38,7 +39,7 @@ function closeMarks(text: string, isCut: boolean): string {
     if (mark.startsWith('\\')) continue;
     if (mark.startsWith(']')) {
       const link = innermostLink();
-      const complete = mark === ']' ? isCut || after !== undefined : mark.endsWith(')');
+      const complete = mark === ']' ? isCut || after !== undefined : addressEnd !== undefined;
       if (link >= 0 && complete) open.length = link;
       else if (link >= 0) end = index;
       continue;

@@ -17,7 +17,7 @@ beforeAll(initI18n);
 const REPLY = `## Next **steps**
 
 Look at [the *big* map](https://a.example/b?c=d) and ~~three~~ \`four\` of ***both***, 2 * 3 in snake_case, \\[x + y\\] or \\*.
-- **Ada**: *today*
+- **Ada**: *today*, with [sales](outputs/Sales 2026 (1).csv)
 - [x] Book
 - [ ] Pay
 
