@@ -4,6 +4,7 @@ import type { Signature } from 'typescript';
 import { apiClient } from './api-client';
 import { byShape, shapeOf } from './document-paths';
 import { getOpenApiDocumentation, type IOpenApiDocument } from './open-api-document';
+import { getRoutes } from './route';
 import {
   askedInVain,
   callsIn,
@@ -96,14 +97,16 @@ jest.setTimeout(180_000);
 
 /** Makes the call, without a server, and tells what it asked for first. */
 async function requestOf(call: (...args: unknown[]) => Promise<unknown>, args: unknown[]) {
-  const sent: { request: string; query?: string }[] = [];
-  const take = async (method: string, url: string) => {
+  const sent: { request: string; query?: string; body?: unknown }[] = [];
+  const take = async (method: string, url: string, body: unknown) => {
     const [path, query] = url.split('?');
-    sent.push({ request: `${method.toUpperCase()} ${decodeURIComponent(path)}`, query });
+    sent.push({ request: `${method.toUpperCase()} ${decodeURIComponent(path)}`, query, body });
     throw new Error('no server');
   };
-  apiClient.defaults.adapter = (request) => take(request.method!, apiClient.getUri(request));
-  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => take(init?.method ?? 'GET', String(url)));
+  apiClient.defaults.adapter = (request) => take(request.method!, apiClient.getUri(request), request.data);
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((url, init) => take(init?.method ?? 'GET', String(url), init?.body));
   const failure = await call(...args).catch((error: Error) => error.message);
   return sent[0] ?? { request: `nothing (${failure})` };
 }
@@ -126,6 +129,14 @@ function toldOtherwise(document: Operations, { method, path }: DeclaredRoute, qu
   });
 }
 
+/** What the schema of a body wants, and the call never sends. */
+function missingIn(body: unknown, { method, path }: DeclaredRoute) {
+  const route = getRoutes().find((each) => each.method === method.toLowerCase() && each.path === path);
+  const schema = route?.request?.body?.content['application/json']?.schema;
+  const issues = schema?.safeParse(JSON.parse(String(body ?? '{}'))).error?.issues ?? [];
+  return issues.filter(({ message }) => message.endsWith('received undefined')).map((issue) => issue.path.join('.'));
+}
+
 async function complaintAbout(
   document: Operations,
   file: string,
@@ -135,7 +146,7 @@ async function complaintAbout(
 ) {
   const args = signature.parameters.map((each) => [each.name, sampleOf(checker.getTypeOfSymbol(each), each.name)]);
   const values: Record<string, unknown> = Object.fromEntries(args);
-  const { request, query } = await requestOf(
+  const { request, query, body } = await requestOf(
     require(file)[name],
     args.map(([, value]) => value),
   );
@@ -147,6 +158,9 @@ async function complaintAbout(
 
   const otherwise = READ_EITHER_WAY.includes(name) ? [] : toldOtherwise(document, route, query);
   if (otherwise.length) return `sends ${otherwise.join(', ')} otherwise than the API document tells`;
+
+  const missing = missingIn(body, route);
+  if (missing.length) return `does not send ${missing.join(', ')}, which the schema of its request wants`;
 
   const asked = route.requests.flatMap((schema) =>
     schema ? signature.parameters.flatMap((each) => askedInVain(schema, checker.getTypeOfSymbol(each))) : [],
@@ -160,7 +174,7 @@ async function complaintAbout(
   return `gives ${checker.typeToString(answer)}, and its route record tells: ${checker.typeToString(told[0])}`;
 }
 
-test('each call and its route record name the same method, path, query and answer', async () => {
+test('each call and its route record name the same method, path, query, body and answer', async () => {
   const document = byShape((await getOpenApiDocumentation()).paths);
   const complaints: string[] = [];
   for (const file of endpointFiles) {

@@ -42,6 +42,9 @@ test('the document describes values as they are sent: lists with brackets, patte
   const unsubscribed: any = document.paths['/unsubscribe/list/{baseId}'].get!.responses[200];
   const [entry] = unsubscribed.content['application/json'].schema.properties.data.items.oneOf;
   expect(entry.properties.sourceMetaData).toMatchObject({ nullable: true, enum: [null] });
+  // Without a word on its members, a generated client could fill none.
+  const plugin: any = document.paths['/plugin'].post!.requestBody;
+  expect(plugin.content['application/json'].schema.properties.i18n).toMatchObject({ additionalProperties: true });
 });
 
 test('the document describes a parameter by the value that the server reads from it', async () => {
