@@ -91,6 +91,18 @@ test('a question that is still open when the user comes back is answered before 
   expect(open?.[0]).toBe('Upload failed');
 });
 
+test('what is on screen is not told once more, but again after its answer; a question is always asked', () => {
+  const ask = () => showAlert('Delete it?', undefined, [{ text: 'Cancel', style: 'cancel' }]);
+  showAlert('Upload failed');
+  showAlert('Upload failed');
+  expect(show).toHaveBeenCalledTimes(1);
+  press('OK');
+  showAlert('Upload failed');
+  ask();
+  ask();
+  expect(show).toHaveBeenCalledTimes(4);
+});
+
 test('nothing that waited is told to the next user', () => {
   turnTo('background');
   showAlert('Saved');
