@@ -20,6 +20,9 @@ const english = {
   limits: {
     tooManyChats: 'Too many chats are running at once. Please wait for one to finish.',
   },
+  people: {
+    removeFromSpace: 'Remove {{name}} from this space?',
+  },
 } satisfies NewGroups;
 
 type OwnTexts = { [Language in keyof PluralSuffixes]: Translated<typeof english, PluralSuffixes[Language]> };
@@ -43,6 +46,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: '同时运行的对话过多，请等其中一个结束。',
     },
+    people: {
+      removeFromSpace: '把 {{name}} 移出这个空间？',
+    },
   },
   it: {
     safety: {
@@ -60,6 +66,9 @@ export const ownTexts: OwnTexts = {
     },
     limits: {
       tooManyChats: 'Ci sono troppe chat in corso insieme. Aspetta che una finisca.',
+    },
+    people: {
+      removeFromSpace: 'Rimuovere {{name}} da questo spazio?',
     },
   },
   fr: {
@@ -79,6 +88,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: "Trop de conversations sont actives à la fois. Attendez que l'une d'elles se termine.",
     },
+    people: {
+      removeFromSpace: 'Retirer {{name}} de cet espace ?',
+    },
   },
   de: {
     safety: {
@@ -96,6 +108,9 @@ export const ownTexts: OwnTexts = {
     },
     limits: {
       tooManyChats: 'Es laufen zu viele Chats gleichzeitig. Bitte warte, bis einer fertig ist.',
+    },
+    people: {
+      removeFromSpace: '{{name}} aus diesem Space entfernen?',
     },
   },
   ja: {
@@ -115,6 +130,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: '同時に実行中のチャットが多すぎます。いずれかが終わるまでお待ちください。',
     },
+    people: {
+      removeFromSpace: '{{name}} をこのスペースから削除しますか？',
+    },
   },
   ru: {
     safety: {
@@ -131,6 +149,9 @@ export const ownTexts: OwnTexts = {
     },
     limits: {
       tooManyChats: 'Одновременно работает слишком много чатов. Дождитесь, пока один из них закончит.',
+    },
+    people: {
+      removeFromSpace: 'Исключить участника {{name}} из этого пространства?',
     },
   },
   uk: {
@@ -149,6 +170,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: 'Одночасно працює забагато чатів. Зачекайте, доки один із них завершить роботу.',
     },
+    people: {
+      removeFromSpace: 'Вилучити учасника {{name}} з цього простору?',
+    },
   },
   tr: {
     safety: {
@@ -165,6 +189,9 @@ export const ownTexts: OwnTexts = {
     },
     limits: {
       tooManyChats: 'Aynı anda çok fazla sohbet çalışıyor. Lütfen birinin bitmesini bekleyin.',
+    },
+    people: {
+      removeFromSpace: '{{name}} bu alandan çıkarılsın mı?',
     },
   },
   es: {
@@ -183,6 +210,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: 'Hay demasiados chats en marcha a la vez. Espera a que termine uno.',
     },
+    people: {
+      removeFromSpace: '¿Quitar a {{name}} de este espacio?',
+    },
   },
   ar: {
     safety: {
@@ -200,6 +230,9 @@ export const ownTexts: OwnTexts = {
     limits: {
       tooManyChats: 'عدد المحادثات العاملة في الوقت نفسه كبير جدًا. يرجى انتظار انتهاء إحداها.',
     },
+    people: {
+      removeFromSpace: 'هل تريد إزالة {{name}} من هذه المساحة؟',
+    },
   },
   he: {
     safety: {
@@ -216,6 +249,9 @@ export const ownTexts: OwnTexts = {
     },
     limits: {
       tooManyChats: 'יותר מדי שיחות פועלות בו-זמנית. המתינו שאחת מהן תסתיים.',
+    },
+    people: {
+      removeFromSpace: 'להסיר את {{name}} מהמרחב הזה?',
     },
   },
 };
