@@ -52,6 +52,10 @@ export const clearFaults = () => {
 };
 atStart(clearFaults);
 
+/** Counts how often the server has started again: what it had not yet looked at by then is lost. */
+let lives = 0;
+export const loseWaitingCalls = () => void (lives += 1);
+
 function takeFault(path: string, method: string): Fault | undefined {
   const fault = faults.find((one) => new RegExp(one.path ?? '').test(path) && method === (one.method ?? method));
   if (fault && --fault.times === 0) faults.splice(faults.indexOf(fault), 1);
@@ -83,7 +87,9 @@ function cutShort(body: ReadableStream<Uint8Array>, afterEvents: number, ending:
 
 export const meetFaults: MiddlewareHandler = async (context, next) => {
   const { delayMs, until, status, afterEvents, ending } = takeFault(context.req.path, context.req.method) ?? {};
+  const life = lives;
   if (delayMs) await wait(delayMs);
+  if (life !== lives) return new Promise(() => {});
   await until;
   if (status) return context.json(REFUSALS[status], status);
   await next();

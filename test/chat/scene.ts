@@ -8,7 +8,7 @@ import type { Device } from './device';
 import type { Dice } from './dice';
 import type { Network } from './network';
 import type { Chat } from '../../demo-server/chat/chats';
-import { addFault, clearFaults, type Fault } from '../../demo-server/faults';
+import { addFault, clearFaults, type Fault, loseWaitingCalls } from '../../demo-server/faults';
 import { habits } from '../../demo-server/habits';
 
 const PROMPTS = ['Say hello', 'Use your tools', '2 paragraphs', '6 paragraphs', 'Ask me a question', 'Make an error'];
@@ -139,6 +139,7 @@ export class Scene {
     const { chat, said, world } = this;
     this.meet('restart');
     world.network.breakConnections();
+    loseWaitingCalls();
     if (chat.reply) chat.reply.stream.isOver = true;
     const messages = chat.messages.slice(0, Math.max(0, chat.messages.length - world.dice.roll(4)));
     const last = messages.at(-1)?.metadata;
