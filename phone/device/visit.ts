@@ -137,6 +137,7 @@ process.once('message', async (visit: Visit) => {
     // The question for consent covers every screen. Only the visit of the home tries everything in it.
     if (signedIn && screen !== 'index') await phone.press('Agree and continue');
     await settle(LONG);
+    if (stays && !isGallery && screenName() !== screen) report('loses the link', `${screenName()} opens for ${path}`);
     if (stays) await phone.turn();
     if (stays && !isGallery) await checkWayBack(visit);
     if (stays) await doAll(visit);

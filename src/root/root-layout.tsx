@@ -25,7 +25,9 @@ import { RootNavigator } from './root-navigator';
 initI18n();
 restoreSession();
 startQueryPersister();
-initCrashReports();
+// Native modules answer one after the other, and the reporter takes a while to start. The router first asks which link has
+// opened the client, for which it waits 150 ms at most.
+queueMicrotask(initCrashReports);
 void SplashScreen.preventAutoHideAsync();
 
 /** What every screen stands in. */
