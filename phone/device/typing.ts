@@ -19,28 +19,35 @@ interface Field {
 
 const fields = new WeakMap<Box, Field>();
 
+const AT_START = JSON.stringify({ start: 0, end: 0 });
+
 function fieldOf(box: Box): Field {
   const text = String(box.view.props.text ?? '');
   const { length } = text;
-  if (!fields.has(box)) fields.set(box, { text, start: length, end: length, told: '', count: 0, drawn: text });
+  if (!fields.has(box)) fields.set(box, { text, start: length, end: length, told: AT_START, count: 0, drawn: text });
   return fields.get(box)!;
 }
 
 /** The app is so busy that it hears of letters and touches this many milliseconds later. */
 export const busy = { ms: 0 };
 
-let untold: (() => void)[] = [];
+let untold: Parameters<typeof send>[] = [];
 
 /** The app hears in one go of all that has come meanwhile, and draws nothing in between. */
 function tellAll() {
   const events = untold;
   untold = [];
-  for (const event of events) event();
+  for (const event of events) send(...event);
 }
 
+/** Of what a field tells several times in a row, the app only hears the last (`canCoalesce` in `Event.kt`, `EventQueue.cpp`). */
+const JOINED = ['topChange', 'topSelectionChange'];
+
 export function tell(view: View, type: string, event: object = {}) {
-  untold.push(() => send(view, type, { target: view.tag, ...event }));
-  if (untold.length === 1) timers.setTimeout(tellAll, busy.ms);
+  const last = untold.findLast(([{ tag }]) => tag === view.tag);
+  const told = { target: view.tag, ...event };
+  if (last?.[1] === type && JOINED.includes(type)) return void (last[2] = told);
+  if (untold.push([view, type, told]) === 1) timers.setTimeout(tellAll, busy.ms);
 }
 
 /** Tells of a touch, after the letters before it. Unless the app is busy, it hears of it while the screen is as the user saw it. */

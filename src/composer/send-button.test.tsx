@@ -75,12 +75,15 @@ test.each(['', 'Why'])(
     );
     pass(5000);
     link(draft);
+    const field = screen.getByLabelText('Message');
+    const caretIn = ({ length }: string) => ({ selection: { start: length, end: length } });
+    fireEvent(field, 'selectionChange', { nativeEvent: caretIn(typed) });
     // Android drops a text that comes while a letter is on its way.
     for (const text of ['Why m', 'Why me', 'Why me?']) {
       pass(300);
-      const field = screen.getByLabelText('Message');
       act(() => {
-        fireEvent(field, 'change', { nativeEvent: { text }, currentTarget: { setSelection: () => {} } });
+        const nativeEvent = { text, ...caretIn(text) };
+        fireEvent(field, 'change', { nativeEvent, currentTarget: { setSelection: () => {} } });
         fireEvent.changeText(field, text);
       });
     }

@@ -1,84 +1,86 @@
+/** What turns a text into another one: from `start` on, some letters give way to others. */
+interface Edit {
+  start: number;
+  removed: string;
+  added: string;
+}
+
 /**
- * What a text field has, as far as the app can know: the text that it told last, or one of those that the app has made of that
- * since. Android drops a text that comes while a letter is on its way.
+ * What a text field has, as far as the app can know. Android drops a text that the app gives a field while a letter is on its
+ * way: so it has the text that it told last, with none, some or all of the edits that the app has made since.
  */
-export type FieldText = string[];
+export interface FieldText {
+  text: string;
+  edits: Edit[];
+  /** Where its selection ends. A field tells that before the next letter, also when it has taken a text of the app. */
+  caret: number;
+}
 
 const BREAK = '\n\n';
 
-/** The one change that turns a text into another: the letters from `start` to `end` have given way to others. */
-function changeBetween(before: string, after: string) {
+const endOf = ({ start, removed }: Edit) => start + removed.length;
+const growthOf = ({ removed, added }: Edit) => added.length - removed.length;
+const apply = (text: string, edit: Edit) => text.slice(0, edit.start) + edit.added + text.slice(endOf(edit));
+
+/** The letters `behind` the caret have stayed. Where several edits would do, it is the last: what comes is mostly added. */
+function editBetween(before: string, after: string, behind = 0): Edit {
   const most = Math.min(before.length, after.length);
   let start = 0;
-  while (start < most && before[start] === after[start]) start++;
-  let rest = 0;
+  while (start < most - behind && before[start] === after[start]) start++;
+  let rest = behind;
   while (rest < most - start && before.at(-1 - rest) === after.at(-1 - rest)) rest++;
-  return { start, end: before.length - rest, words: after.slice(start, after.length - rest) };
-}
-
-function sizeOfChange(before: string, after: string) {
-  const { start, end, words } = changeBetween(before, after);
-  return end - start + words.length;
-}
-
-/** Whether two texts meet within a word. */
-const goesOn = (first: string, second: string) => /[\p{L}\p{N}]$/u.test(first) && /^[\p{L}\p{N}]/u.test(second);
-
-/** Does to a text what the app has done to another, from which the user has made it. Tells how far that moves the caret. */
-function changeAgain(typed: string, before: string, after: string, isLine: boolean) {
-  const typing = changeBetween(before, typed);
-  const { start, end, words } = changeBetween(before, after);
-  const removed = before.slice(start, end);
-  const put = (place: number, added: string, shift = 0) => ({
-    text: typed.slice(0, place) + added + typed.slice(place + removed.length),
-    shift,
-  });
-  // In a single line, the user goes on behind what comes at their caret.
-  if (isLine && typing.start === end && !removed) return put(start, words, words.length);
-  // Whoever goes on with words that the app takes away has made them their own.
-  if (typing.end < start || (typing.end === start && !goesOn(typing.words, removed))) {
-    const added = typing.end === start && typing.words && /^\S/.test(words) ? BREAK + words : words;
-    return put(start + typed.length - before.length, added);
-  }
-  if (typing.start > end || (typing.start === end && !goesOn(removed, typing.words)))
-    return put(start, words, words.length - removed.length);
-  return { text: typed, shift: 0 };
+  return { start, removed: before.slice(start, before.length - rest), added: after.slice(start, after.length - rest) };
 }
 
 /** The app wants another text in a field. */
-export function giveText(field: FieldText, text: string): void {
-  if (field.at(-1) !== text) field.push(text);
-}
-
-/** Where no letter can be on its way, the field has what it was given last. */
-export const settleText = (field: FieldText) => void field.splice(0, field.length - 1);
-
-/** A field tells how far its selection goes. It can't have a shorter text. */
-export function noteSelection(field: FieldText, end: number): void {
-  while (field.length > 1 && field[0].length < end) field.shift();
+export function giveText({ text, edits }: FieldText, next: string): void {
+  const given = edits.reduce(apply, text);
+  if (next !== given) edits.push(editBetween(given, next));
 }
 
 /**
- * Takes what a field tells after the user has typed there. Gives the same with all that the app has changed since the text in
- * which they typed, and how far that moves the caret.
+ * Gives the text in which the user has typed, up to the caret, and the edits that the field lacked then. Typing leaves alone what
+ * stands behind the caret: so that tells which text it was.
  */
-export function takeTyped(field: FieldText, typed: string, isLine = false): { text: string; shift: number } {
-  // Nearly always, the app has changed nothing since. To compare long texts with each letter would take its time.
-  if (field.length === 1) {
-    field[0] = typed;
-    return { text: typed, shift: 0 };
+function findTypedIn({ text, edits, caret }: FieldText, typed: string, newCaret: number): [string, Edit[]] {
+  const texts = [text];
+  for (const edit of edits) texts.push(apply(texts.at(-1)!, edit));
+  const place = texts.findLastIndex(
+    (had) => had.length - caret === typed.length - newCaret && had.endsWith(typed.slice(newCaret)),
+  );
+  return place < 0 ? [texts.at(-1)!, []] : [texts[place], edits.slice(place)];
+}
+
+/**
+ * Takes what a field tells after the user has typed there, with its caret. Gives both with all edits of the app: those that the
+ * field lacked are made again around what was typed.
+ */
+export function takeTyped(field: FieldText, typed: string, caret = NaN, isLine = false) {
+  const [had, lacking] = findTypedIn(field, typed, caret);
+  const edits: Edit[] = [];
+  Object.assign(field, { text: typed, edits, caret });
+  // So it is nearly always. To compare long texts with each letter would take its time.
+  if (!lacking.length) return { text: typed, caret };
+
+  let before = had;
+  let typing = editBetween(before, typed, typed.length - caret);
+  let shift = 0;
+  for (const edit of lacking) {
+    before = apply(before, edit);
+    // Words that come to the caret stand below what is typed there, but before it in a single line.
+    const comesToCaret = !edit.removed && edit.start === endOf(typing);
+    if (comesToCaret ? !isLine : edit.start >= endOf(typing)) {
+      const gap = comesToCaret && typing.added && /^\S/.test(edit.added) ? BREAK : '';
+      edits.push({ ...edit, start: edit.start + growthOf(typing), added: gap + edit.added });
+      typing.added += gap;
+    } else if (endOf(edit) <= typing.start) {
+      edits.push(edit);
+      typing.start += growthOf(edit);
+      shift += growthOf(edit);
+    } else {
+      // Whoever changes words that the app takes away has made them their own.
+      typing = editBetween(before, edits.reduce(apply, typed));
+    }
   }
-  // The field tells nothing when it has the same text as before.
-  const sizes = field.map((text) => sizeOfChange(text, typed) || Infinity);
-  const [before, ...changed] = field.splice(0).slice(sizes.lastIndexOf(Math.min(...sizes)));
-  field.push(typed);
-  let now = { text: typed, shift: 0 };
-  let last = before;
-  for (const next of changed) {
-    const { text, shift } = changeAgain(now.text, last, next, isLine);
-    now = { text, shift: now.shift + shift };
-    last = next;
-    field.push(text);
-  }
-  return now;
+  return { text: edits.reduce(apply, typed), caret: caret + shift };
 }
