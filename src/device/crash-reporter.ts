@@ -1,3 +1,4 @@
+import { addBreadcrumb, init, setUser, wrap } from '@sentry/react-native';
 import type { ComponentType } from 'react';
 
 export interface CrashBreadcrumb {
@@ -21,11 +22,8 @@ interface CrashReporterOptions {
   beforeBreadcrumb: <Breadcrumb extends CrashBreadcrumb>(breadcrumb: Breadcrumb) => Breadcrumb | null;
 }
 
-// Loaded only if the build names a crash-report project.
-const loadReporter = () => require('@sentry/react-native') as typeof import('@sentry/react-native');
-
 export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: CrashReporterOptions) {
-  loadReporter().init({
+  init({
     dsn: address,
     environment: 'production',
     tracesSampleRate: 0.1,
@@ -39,10 +37,9 @@ export function startCrashReporter({ address, beforeSend, beforeBreadcrumb }: Cr
   });
 }
 
-export const wrapWithCrashReporter = <Props extends Record<string, unknown>>(root: ComponentType<Props>) =>
-  loadReporter().wrap(root);
+export const wrapWithCrashReporter = <Props extends Record<string, unknown>>(root: ComponentType<Props>) => wrap(root);
 
-export const setCrashReporterUser = (id?: string) => loadReporter().setUser(id ? { id } : null);
+export const setCrashReporterUser = (id?: string) => setUser(id ? { id } : null);
 
 export const addNavigationBreadcrumb = (message: string, path: string) =>
-  loadReporter().addBreadcrumb({ category: 'navigation', message, data: { path }, level: 'info' });
+  addBreadcrumb({ category: 'navigation', message, data: { path }, level: 'info' });
