@@ -22,8 +22,6 @@ const SAME = {
   '../react-navigation/bottom-tabs': 'expo-router/build/react-navigation/bottom-tabs/utils/BottomTabBarHeightContext',
   // A build for debugging would take the library in both of its forms, and neither knows the lists of the other.
   '@legendapp/list/react-native': join(__dirname, 'node_modules/@legendapp/list/react-native.mjs'),
-  // The library takes gestures of two kinds, and needs all that the other kind brings for that. Ours are of the older one.
-  './detectors': '../handlers/gestures/GestureDetector',
   // The same code once more, in the form for a server.
   'react-native-web/dist/cjs/exports/StyleSheet/compiler/createReactDOMStyle.js':
     'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle',
@@ -38,6 +36,7 @@ const ASYNC = 'expo/internal/async-require-module';
 const IN_BROWSER = {
   // The client names the page by itself.
   './ExpoHead': 'node_modules/expo-router/build/head/ExpoHead.android.js',
+  './SafeAreaProvider': 'src/device/safe-area-provider.web.tsx',
   'react-native-svg': 'src/device/views/svg.web.tsx',
   [ASYNC]: 'src/device/import-part.ts',
 };
