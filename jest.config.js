@@ -11,6 +11,8 @@ module.exports = {
   testSequencer: './e2e/sequencer.js',
   // On a machine that does much else, a test takes its time.
   testTimeout: 180_000,
+  // What the tests of one file leave behind goes with their process. Four of them would grow to two gigabytes each.
+  workerIdleMemoryLimit: '1GB',
   projects: [
     {
       ...expo,
