@@ -103,6 +103,14 @@ test('what is on screen is not told once more, but again after its answer; a que
   expect(show).toHaveBeenCalledTimes(4);
 });
 
+test('a failure is told again after the user was away, as the system may have lost its dialog', () => {
+  showAlert('Upload failed');
+  turnTo('background');
+  turnTo('active');
+  showAlert('Upload failed');
+  expect(show).toHaveBeenCalledTimes(2);
+});
+
 test('nothing that waited is told to the next user', () => {
   turnTo('background');
   showAlert('Saved');

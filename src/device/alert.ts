@@ -12,7 +12,7 @@ export interface AlertButton {
 /** What came while the user was in another app, where the system would lose it. The same is told only once. */
 const waiting = new Map<string, () => void>();
 /** The last dialog, unless it was answered. */
-let shown: { text: string; open: () => void } | undefined;
+let shown: { text?: string; open: () => void } | undefined;
 let openings = 0;
 
 function openNext() {
@@ -25,7 +25,11 @@ function openNext() {
   open();
 }
 
-AppState.addEventListener('change', openNext);
+AppState.addEventListener('change', () => {
+  // The system loses a dialog that was to open just as the user left, and tells nobody. So the same is told again.
+  if (shown) shown.text = undefined;
+  openNext();
+});
 
 /** For when the account leaves. */
 export function forgetAlerts() {

@@ -72,6 +72,17 @@ test('what the system takes from the app in the background is no loss of the con
   expect(isOffline()).toBe(false);
   await answer(none);
   expect(isOffline()).toBe(true);
+
+  mockTell(online);
+  change('background');
+  change('active');
+  await answer(none);
+  // Somebody who only looks in is in the next app when the client looks again.
+  change('background');
+  jest.advanceTimersByTime(1000);
+  await answer(none);
+  expect(isOffline()).toBe(false);
+  change('active');
   jest.useRealTimers();
 });
 
