@@ -86,6 +86,15 @@ test('what the system takes from the app in the background is no loss of the con
   jest.useRealTimers();
 });
 
+test('a connection that comes back in the background counts at once, for a message that waits for it', () => {
+  stop = watchNetwork();
+  mockTell(none);
+  AppState.currentState = 'background';
+  mockTell(online);
+  AppState.currentState = 'active';
+  expect(isOffline()).toBe(false);
+});
+
 test('the state is read again when the app comes back to the foreground, and nothing counts after the stop', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   stop = watchNetwork();
