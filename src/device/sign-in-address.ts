@@ -1,5 +1,3 @@
-import { originOf } from './origin-of';
-
 const decode = (path: string) => path.replace(/%([\da-f]{2})/gi, (_, code) => String.fromCharCode(parseInt(code, 16)));
 
 /** Rewrites a path in the way that some servers read it: decoded, with single slashes, without dots and in small letters. */
@@ -8,7 +6,7 @@ export function readPath(path: string): string {
 }
 
 /** Most servers lead from "http" to "https", some the other way. With a dot behind its name, a server is still the same. */
-const siteOf = (url: URL) => originOf(url).replace(/^https?:|\.(?=:\d+$|$)/g, '');
+const siteOf = (url: URL) => url.origin.replace(/^https?:|\.(?=:\d+$|$)/g, '');
 
 /**
  * Whether an address of the server signs in whoever opens it as the user who made the link. Whatever they do after that goes

@@ -1,5 +1,4 @@
 import { buildValues } from '@/device/app-info';
-import { originOf } from '@/device/origin-of';
 
 import { APP_BOUND_DOMAINS } from './build-config';
 
@@ -44,7 +43,7 @@ export function resolveServerPath(url: string, serverUrl: string): string | unde
   // `new URL` with a base would read "https:elsewhere.example" as a path on the server, although a phone would open another
   // server. So the address is first read without a base.
   const target = server && (parseUrl(url) ?? parseUrl(url, serverUrl));
-  return target && originOf(target) === originOf(server) ? target.pathname + target.search : undefined;
+  return target && target.origin === server.origin ? target.pathname + target.search : undefined;
 }
 
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;

@@ -1,4 +1,4 @@
-import { asciiHost } from '@/device/ascii-host';
+import { parseUrl } from '@/shell/server-url';
 import { visibleText } from '@/shell/visible-text';
 
 /** What gives a letter another form, or joins two. In the name of a site it is one more way to write the same. */
@@ -80,7 +80,7 @@ const readable = (text: string) =>
 const sitesIn = (text: string) =>
   [...text.matchAll(ADDRESS)]
     .filter(([, scheme, host, port, path]) => isSite(scheme, host, port, path))
-    .map(([, , host, port = '']) => asciiHost(host + port));
+    .map(([, , host, port = '']) => parseUrl(`http://${host}${port}`)?.host ?? host);
 
 /** What can't stand in an address, and where Chinese or Hebrew meet Latin letters: they need no blank there. */
 const EDGE = /(?!:\/\/)[^\p{L}\p{M}\p{N}_./-]|(?<=\p{Lo}-?)(?=[\p{Lu}\p{Ll}])|(?<=[\p{Lu}\p{Ll}])(?=-?\p{Lo})/u;

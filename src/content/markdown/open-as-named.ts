@@ -1,4 +1,3 @@
-import { asciiHost } from '@/device/ascii-host';
 import { askBefore } from '@/shell/ask-before';
 import { i18n } from '@/shell/i18n/i18n';
 import { isSameOrigin, parseUrl } from '@/shell/server-url';
@@ -25,7 +24,7 @@ export function openAsNamed(href: string, words: string, open: () => void, line:
   // "//elsewhere.example" leads elsewhere, too.
   const { host } = parseUrl(href) ?? parseUrl(href, serverUrl) ?? {};
   const isElsewhere = host && !isSameOrigin(href, serverUrl);
-  const site = withoutWww(asciiHost(host ?? ''));
+  const site = withoutWww(host ?? '');
   const isAsNamed = namedSites(words, ...line).every((named) => belongsTo(site, withoutWww(named)));
   if (!isElsewhere || (isAsNamed && !WITH_USER.test(href))) return open();
   askBefore(i18n.t('safety.linkLeadsTo', { host: site }), shorten(href), i18n.t('safety.openLink'), open);

@@ -5,7 +5,6 @@ import { WebView } from 'react-native-webview';
 
 import { HAND_OVER_FILES, readHandedFile } from './page-files';
 import { createPagePresses } from './page-presses';
-import { originOf } from '../origin-of';
 import { signsIn } from '../sign-in-address';
 
 /** What a page asks for before it goes to an address. */
@@ -194,7 +193,7 @@ export function WebPage(props: WebPageProps) {
         {...(still && STILL)}
       />
       <PageGuard
-        server={serverUrl && originOf(new URL(serverUrl))}
+        server={serverUrl && new URL(serverUrl).origin}
         onDownload={({ nativeEvent }) => props.onFile?.(nativeEvent, presses.use())}
         style={{ position: 'absolute', width: 1, height: 1 }}
       />

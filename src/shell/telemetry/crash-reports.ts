@@ -8,7 +8,6 @@ import {
   startCrashReporter,
   wrapWithCrashReporter,
 } from '@/device/crash-reporter';
-import { originOf } from '@/device/origin-of';
 
 import { CRASH_REPORT_ADDRESS } from '../build-config';
 import { hostOf, isHostedServer, parseUrl } from '../server-url';
@@ -26,13 +25,14 @@ export function scrubServerOrigin(text: string, serverUrl = ''): string {
 }
 
 /**
- * Removes the name of the server, in its own letters and in those that a network knows, and its IP address after the name. A
- * phone writes all of that into the message when it can't reach the server.
+ * Removes the name of the server, in the letters that a network knows and in those that its user has typed, and its IP address
+ * after the name. A phone writes all of that into the message when it can't reach the server.
  */
 function scrubServerName(text: string, serverUrl = ''): string {
   const server = parseUrl(serverUrl);
   if (!server?.hostname) return text;
-  const names = [server, new URL(originOf(server))].map(({ hostname }) => hostname.replace(/[.[\]]/g, '\\$&'));
+  const typed = serverUrl.replace(/^https?:\/\/|:\d+$/gi, '');
+  const names = [server.hostname, typed].map((name) => name.replace(/\W/g, '\\$&'));
   return text.replace(
     new RegExp(`(?<![\\w.-])(?:${names.join('|')})(?:/[[\\]\\da-f.:]*:\\d+)?(?![\\w-])`, 'gi'),
     '[server]',

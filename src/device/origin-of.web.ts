@@ -1,1 +1,0 @@
-export const originOf = ({ origin }: URL): string => origin;
