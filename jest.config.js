@@ -1,5 +1,5 @@
 // Unit tests stand beside the code they test: `rename-chat.ts`, `rename-chat.test.ts`.
-const { watchPlugins, ...expo } = require('jest-expo/android/jest-preset');
+const { watchPlugins, passWithNoTests, ...expo } = require('jest-expo/android/jest-preset');
 
 const shared = {
   rootDir: __dirname,

@@ -4,13 +4,8 @@ import { NativeModules } from 'react-native';
 
 // Without a phone, the animation library needs these files in the form for a browser. It comes as written and as compiled.
 for (const name of [
-  'ConfigHelper.ts',
-  'UpdateLayoutAnimations.ts',
-  'WorkletEventHandler.ts',
   'animation/util.ts',
-  'createAnimatedComponent/JSPropsUpdater.ts',
   'css/component/AnimatedComponent.tsx',
-  'hook/useAnimatedRef.ts',
   'hook/useAnimatedStyle.ts',
   'initializers.ts',
   'mappers.ts',
