@@ -45,6 +45,15 @@ test('sign in with the code exchange, and stay signed in', async () => {
   expect(await home(page).count()).toBe(0);
 });
 
+test('who opens a link to a chat and has to sign in first begins at the home, and no address keeps the link', async () => {
+  const page = await browser.open('/chat/bseDemo000000000001/chtDemo000000000001');
+  await login(page).waitFor();
+  expect(page.url()).toBe(`${browser.origin}/login`);
+  await signInByHand(page);
+  await home(page).waitFor();
+  expect(page.url()).toBe(`${browser.origin}/`);
+});
+
 test('a sign-in is finished also when its user looks at the client in between, and its page hides from that', async () => {
   const page = await browser.open();
   await page.context().route('**/auth/login?*', async (route) => {

@@ -140,8 +140,13 @@ function Screens({ standsAlone }: { standsAlone: boolean }) {
             <ColumnWidthProvider value={width - offset - left - right}>
               {/* Another account gets screens of its own: mounted ones would go on drawing what they have read. */}
               <Stack key={userId} screenOptions={{ headerShown: false, contentStyle }} screenListeners={returnsFocus}>
-                <Stack.Protected guard={signedIn}>{routes.filter(isForUsers).map(toScreen)}</Stack.Protected>
-                <Stack.Protected guard={!signedIn}>{routes.filter(isForGuests).map(toScreen)}</Stack.Protected>
+                {/* Without a name, the router gives the next screen the parameters of the link that opened the client. */}
+                <Stack.Protected guard={signedIn} redirectTo={{ name: '(auth)/login' }}>
+                  {routes.filter(isForUsers).map(toScreen)}
+                </Stack.Protected>
+                <Stack.Protected guard={!signedIn} redirectTo={{ name: 'index' }}>
+                  {routes.filter(isForGuests).map(toScreen)}
+                </Stack.Protected>
                 {OPEN_ROUTES.map(toScreen)}
               </Stack>
               {isSettled && signedIn && <HostedApplication />}
