@@ -1,5 +1,4 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
-import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 
 import { fetchMe, signOutRemote } from './session-calls';
 import { sessionSignal } from './session-signal';
@@ -64,7 +63,6 @@ export async function checkUser() {
  * closes.
  */
 export function watchPage() {
-  if (!CAN_PAGES_SIGN_IN) return undefined;
   shownPages += 1;
   return () => {
     shownPages -= 1;
