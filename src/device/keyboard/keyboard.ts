@@ -8,8 +8,6 @@ import { useDerivedValue } from 'react-native-reanimated';
 /** Stands around the whole client; without it no keyboard is ever reported. */
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
-export { KeyboardAvoidingView } from 'react-native-keyboard-controller';
-
 /** Typing goes on without a keyboard on the screen, which would cover half of it. */
 export const hasKeys = () => false;
 

@@ -6,8 +6,6 @@ import { useSharedValue } from 'react-native-reanimated';
 
 export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
 
-export { View as KeyboardAvoidingView } from 'react-native';
-
 export const hasKeys = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
 export const onEnterKey = (callback?: () => void): TextInputProps =>
