@@ -82,6 +82,8 @@ interface ShellActions {
   shellError: (message: string) => void;
   /** A document could not be loaded. If it was requested for a visit, that visit has failed. */
   documentFailed: (message: string) => void;
+  /** Something else has taken the place of the document. The page in front is loaded anew, but if a visit led there, it has failed. */
+  documentReplaced: (message: string) => void;
   visitStarted: (key: string, path: string) => void;
   /**
    * The web view has reached a page without loading a new document. If that answers a visit, `asked` is the page that was
@@ -190,6 +192,12 @@ const giveUp = (state: ShellState): ShellState => ({
 
 const failVisit = (state: ShellState, message: string): ShellState =>
   disown(giveUp(state), state.pending?.key ?? '', { error: message });
+
+/** After this, the next page is loaded as a new document. A visit that is under way has failed. */
+function loseDocument(state: ShellState, message: string): ShellState {
+  const lost: ShellState = { ...lose(state), isBroken: true, status: 'ready', error: undefined };
+  return state.pending ? failVisit(lost, message) : lost;
+}
 
 /** Whether a request for one page can have led to the other. A request for a table leads to one of its views. */
 const leadsTo = (asked: string, reached: string) =>
@@ -318,12 +326,12 @@ export const useShellStore = create<ShellState & ShellActions>()((set) => ({
 
   documentFailed: (message) =>
     set((state) => {
-      const lost: ShellState = { ...lose(state), isBroken: true, status: 'ready', error: undefined };
-      if (state.pending) return failVisit(lost, message);
-      // If no screen is open, the document was loaded in advance, and nobody has to learn of the failure. The next page that
-      // is opened will be loaded as a new document.
-      return state.order.length ? { ...lost, status: 'error', error: message } : lost;
+      const lost = loseDocument(state, message);
+      // If no screen is open, the document was loaded in advance, and nobody has to learn of the failure.
+      return state.pending || !state.order.length ? lost : { ...lost, status: 'error', error: message };
     }),
+
+  documentReplaced: (message) => set((state) => loseDocument(state, message)),
 
   visitStarted: (key, path) =>
     set((state) => change({ ...state, pending: { key, path, startedAt: Date.now() } }, key, { error: undefined })),

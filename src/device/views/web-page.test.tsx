@@ -20,7 +20,11 @@ const endElsewhere = ['loadingFinish', { url: 'https://two.example/' }] as const
 test.each([
   ['that takes a step', [[begin], [end, step]], 'began, ended, moved, moved'],
   ['with a link to a refused site', [[begin], [end], [endElsewhere]], 'began, ended, moved'],
-  ['that ends at another address than it began', [[begin], [endElsewhere]], 'began, ended, moved'],
+  [
+    'that is refused another site while it loads',
+    [[begin], [endElsewhere], [end]],
+    'began, ended, moved, ended, moved',
+  ],
   ['so small that it is there when its beginning is told', [[step], [end]], 'moved, ended, moved'],
   ['that leads on at once', [[begin], [end, begin], [end]], 'began, ended, moved, began, ended, moved'],
   ['that the server refuses', [[refuse, begin], [end]], 'began, 502, ended, moved'],
@@ -35,7 +39,7 @@ test.each([
       accessibilityLabel="page"
       onLoadStart={() => heard.push('began')}
       onLoadEnd={() => heard.push('ended')}
-      onMoved={() => heard.push('moved')}
+      onMoved={(url) => heard.push(url === SITE ? 'moved' : `moved to ${url}`)}
       onFailed={({ status, description }) => heard.push(status ?? description)}
     />,
   );

@@ -45,6 +45,10 @@ export function WebPage(props: WebPageProps) {
 
   const post = useEffectEvent((text: string) => props.onMessage?.(text, location.origin));
   const move = useEffectEvent((url: string) => props.onMoved?.(url));
+  const noteTouch = useEffectEvent(() => {
+    presses.note();
+    props.onTouched?.();
+  });
   const openWindow = useEffectEvent((url: string) => !signsIn(url, serverUrl) && props.onOpenWindow?.(url));
   const ask = useEffectEvent((event: NavigateEvent) => {
     const { url, sameDocument } = event.destination;
@@ -74,7 +78,7 @@ export function WebPage(props: WebPageProps) {
     // The browser has one history for both, and the way back is the client's.
     page.history.pushState = page.history.replaceState;
     // A script can press as well, but only a press by the user is trusted.
-    page.addEventListener('click', ({ isTrusted }) => isTrusted && presses.note(), true);
+    page.addEventListener('click', ({ isTrusted }) => isTrusted && noteTouch(), true);
     // The last to hear of a press: what the page does with it comes first.
     page.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.('a');
