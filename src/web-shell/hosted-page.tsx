@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-import { CAN_PAGES_SIGN_IN } from '@/device/page-storage';
 import { type PageFile, type WebPageHandle, type WebPageProps, WebPage } from '@/device/views/web-page';
 import { EMBED_QUERY } from '@/shell/build-config';
 import { usePrefs } from '@/shell/prefs';
@@ -140,8 +139,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
         // The sign-in page can't be the page of a screen, so its path is left out.
         if (!shell().isBroken) shell().shellReady(asksForSignIn(url) ? undefined : resolveServerPath(url, serverUrl));
         onDocumentLoaded();
-        // Only in a browser can the server's pages sign in somebody else. On a phone the web view prevents it.
-        if (CAN_PAGES_SIGN_IN) void checkUser();
+        void checkUser();
       }}
       onGone={() => {
         shell().reset();

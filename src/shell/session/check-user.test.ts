@@ -1,12 +1,15 @@
 import { apiClient } from '@/api/api-client';
 import type { IUserMeVo } from '@/api/auth/user-me';
 import { startStore } from '@/device/key-value-store';
+import { readCookies } from '@/device/page-storage';
 
-import { confirmUser } from './check-user';
+import { checkUser, confirmUser, isUserInDoubt, watchPage } from './check-user';
 import { useSessionStore } from './session-store';
 import { changeUser, rememberUser } from './signed-in-user';
 import { usePrefs } from '../prefs';
 import { PREFS_STORAGE_KEY } from '../prefs/stored-prefs';
+
+jest.mock('@/device/page-storage');
 
 const ann = {
   id: 'usrAnn',
@@ -64,4 +67,21 @@ test.each(['?v=2', '?size=big&v=2'])('a photo that was changed here keeps its ne
   tell({ name: 'Anna', avatar: avatar.replace(/.v=2/, '') });
   await confirmUser();
   expect(shown()).toMatchObject({ name: 'Anna', avatar });
+});
+
+test('while a page of strangers is open, a phone asks again who is signed in once the cookies have changed, a browser always', async () => {
+  const doubts = (cookies?: string) => {
+    jest.mocked(readCookies).mockReturnValue(cookies);
+    return isUserInDoubt();
+  };
+  tell({});
+  doubts('session=1');
+  await confirmUser();
+  const close = watchPage();
+  expect([doubts('session=1'), doubts('session=2'), doubts()]).toEqual([false, true, true]);
+  close();
+  // The page may have done it right before it was closed.
+  expect([doubts('session=1'), doubts('session=2')]).toEqual([false, true]);
+  await checkUser();
+  expect([doubts('session=2'), doubts('session=3')]).toEqual([false, false]);
 });

@@ -1,6 +1,6 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
 
-import { fetchMe, signOutRemote } from './session-calls';
+import { fetchMe, isStillNamed, signOutRemote } from './session-calls';
 import { sessionSignal } from './session-signal';
 import { useSessionStore } from './session-store';
 import { signedInId } from './signed-in-id';
@@ -55,7 +55,7 @@ export async function confirmUser() {
  */
 export async function checkUser() {
   doubts += 1;
-  await confirmUser().catch(() => {});
+  await sureOfUser().catch(() => {});
 }
 
 /**
@@ -70,7 +70,10 @@ export function watchPage() {
   };
 }
 
-export const isUserInDoubt = () => (settled < doubts || shownPages > 0) && signedInId() !== undefined;
+export function isUserInDoubt(): boolean {
+  const userId = signedInId();
+  return (settled < doubts || shownPages > 0) && userId !== undefined && !isStillNamed(userId);
+}
 
 /**
  * Every change on the server has to wait for this. If somebody else is signed in, it ends the session, and with it the change.

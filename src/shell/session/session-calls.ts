@@ -1,12 +1,28 @@
 import { createMobileWebSessionCode, getMobileWebSessionUrl } from '@/api/auth/mobile';
 import { signout } from '@/api/auth/signout';
-import { type IUserMeVo, userMe } from '@/api/auth/user-me';
+import { type IUserMeVo, USER_ME, userMe } from '@/api/auth/user-me';
+import { readCookies } from '@/device/page-storage';
+
+import { useSessionStore } from './session-store';
+
+/** The user whom the server has last named, and the cookies by which it knew them. */
+let named: { id?: string; cookies?: string } = {};
+
+const sessionCookies = () => readCookies(`${useSessionStore.getState().serverUrl}/api${USER_ME}`);
 
 /** Reads the signed-in user. Fails if something else than an Orvane server has answered. */
 export async function fetchMe(): Promise<IUserMeVo> {
+  const cookies = sessionCookies();
   const { data } = await userMe();
   if (!data?.id) throw new Error('This is not the answer of an Orvane server');
+  named = { id: data.id, cookies };
   return data;
+}
+
+/** Whether the server would surely name this user again, as it would get the same cookies. In a browser nobody can tell. */
+export function isStillNamed(userId: string): boolean {
+  const cookies = sessionCookies();
+  return cookies !== undefined && cookies === named.cookies && userId === named.id;
 }
 
 export const signOutRemote = async () => void (await signout());
