@@ -26,9 +26,13 @@ function breakOff(body: ReadableStream<Uint8Array>) {
   );
 }
 
+const untilEnded = (signal?: AbortSignal | null) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+
 /** The fetch that chat replies are read with. On the device it shares the cookies of all other requests. */
 export const streamFetch: typeof fetch = async (input, init) => {
-  if (init?.method === 'POST') await sureOfUser();
+  // On a dead line the answer takes half a minute, and "Stop" must not wait for it.
+  if (init?.method === 'POST') await Promise.race([sureOfUser(), untilEnded(init.signal)]);
   const response = await fetch(input, init);
   if (!DEV_TOOLS || !streamChaos.dropNextStream || !response.body) return response;
   streamChaos.dropNextStream = false;
