@@ -114,8 +114,8 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
   }
 
   /**
-   * With a form, a frame can put a page of its own site in place of the server's. It opens outside, like all of other sites, and the
-   * server's page comes back.
+   * With a form, a frame can put a page of its own site in place of the server's. That one opens outside, as every page of another
+   * site does, and the server's comes back.
    */
   function keepToServer(url: string) {
     if (!shell().isBroken && !mayLoad({ url })) shell().documentReplaced(t('web.loadFailed'));
