@@ -137,6 +137,7 @@ test('a reply can link to the files of the agent, also to those with a blank in 
     '[Report](file:///home/agent/workspace/outputs/report.pdf)',
     '[sales](outputs/Sales 2026 (1).csv)',
     '[invoice](outputs/Invoice #12.pdf "For May")',
+    '[plan](outputs/Plan "B" for May.pdf)',
     '[draft](outputs/draft.md (of May))',
     '[hosts](file:///etc/hosts)',
     '[my hosts](/etc/my hosts)',
@@ -147,6 +148,7 @@ test('a reply can link to the files of the agent, also to those with a blank in 
     'file:///home/agent/workspace/outputs/report.pdf',
     'outputs/Sales%202026%20(1).csv',
     'outputs/Invoice%20%2312.pdf',
+    'outputs/Plan%20%22B%22%20for%20May.pdf',
     'outputs/draft.md',
   ]);
 });
