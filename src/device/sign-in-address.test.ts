@@ -22,3 +22,5 @@ test.each([
   ['blob:https://one.example/1', false],
   ['mailto:api/auth/google', false],
 ])('whether %s signs in whoever opens it: %s', (url, does) => expect(signsIn(url, SERVER)).toBe(does));
+
+test('without a server, nobody can be signed in', () => expect(signsIn('https://two.example/authors', '')).toBe(false));

@@ -22,6 +22,8 @@ const siteOf = (url: URL) => url.origin.replace(/^https?:|\.(?=:\d+$|$)/g, '');
  * into the other user's account.
  */
 export function signsIn(url: string, serverUrl = 'http://server.invalid'): boolean {
+  // Before the user has named a server.
+  if (!serverUrl) return false;
   // A page may be written out in its address, and a message may name thousands. To read all that as URLs takes a phone
   // seconds. A URL leaves out tabs and line breaks.
   if (!/^(?:https?:|\/)/i.test(url) || !/auth/i.test(decode(url.replace(/[\t\n\r]/g, '')))) return false;

@@ -31,7 +31,7 @@ async function look(uri: string) {
 }
 
 /** What the picture at an address is, as soon as that is known. */
-export function usePictureKind(uri: string): KnownKind | undefined {
-  useEffect(() => void look(uri), [uri]);
+export function usePictureKind(uri = ''): KnownKind | undefined {
+  useEffect(() => void (uri && look(uri)), [uri]);
   return useKinds(({ kinds }) => kinds.get(uri));
 }

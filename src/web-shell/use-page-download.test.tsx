@@ -64,6 +64,15 @@ test('a file that a page has made itself is saved if the page has handed it over
   expect(showAlert).toHaveBeenLastCalledWith('Download failed', undefined);
 });
 
+test('a file whose address would sign in somebody else is never loaded, whatever the user has pressed', async () => {
+  useSessionStore.getState().setServerUrl('https://one.example');
+  const { take } = renderHook(usePageDownload).result.current;
+  jest.mocked(downloadToCache).mockClear();
+  await act(async () => take({ url: 'https://one.example/api/auth/mobile/web-session?code=1' }, true));
+  expect(showAlert).toHaveBeenLastCalledWith('Download failed', undefined);
+  expect(downloadToCache).not.toHaveBeenCalled();
+});
+
 test('a download from another host ends with its page, and the user is told; one from their own server goes on', async () => {
   useSessionStore.getState().setServerUrl('https://one.example');
   jest

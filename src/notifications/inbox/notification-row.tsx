@@ -3,13 +3,13 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 
 import type { INotification } from '@/core/realtime/notification';
-import { openInAppBrowser } from '@/device/in-app-browser';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useSessionStore } from '@/shell/session/session-store';
 import { formatDateTime } from '@/ui/format-date-time';
 import { ListRow } from '@/ui/lists/list-row';
 import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
+import { openOutside } from '@/web-shell/open-outside';
 
 import { notificationTarget } from './notification-target';
 import { notificationText } from './notification-text';
@@ -27,7 +27,7 @@ export function NotificationRow({ notification }: { notification: INotification 
   const open = () => {
     if (!isRead) markRead(id);
     if (target?.kind === 'route') router.push(toNativeRoute(target.path));
-    if (target?.kind === 'external') void openInAppBrowser(target.url).catch(() => {});
+    if (target?.kind === 'external') openOutside(target.url);
   };
 
   const dot = { width: 8, height: 8, borderRadius: 4, backgroundColor: isRead ? 'transparent' : colors.accent };
