@@ -30,6 +30,7 @@ const [width, height] = (env.WINDOW ?? '411x914').split('x').map(Number);
 /** The window, and the strips of the system that lie over its edges. */
 export const display = holding(width, height);
 
-export const turnDisplay = () => void Object.assign(display, holding(display.height, display.width));
+export const turnDisplay = ({ width, height } = { width: display.height, height: display.width }) =>
+  void Object.assign(display, holding(width, height));
 
 export const wholeDisplay = () => ({ x: 0, y: 0, width: display.width, height: display.height });

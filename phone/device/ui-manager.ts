@@ -97,8 +97,8 @@ export function settledUpdates() {
   });
 }
 
-export function turn() {
-  turnDisplay();
+export function turn(size?: Parameters<typeof turnDisplay>[0]) {
+  turnDisplay(size);
   update();
 }
 

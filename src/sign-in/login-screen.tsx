@@ -55,7 +55,7 @@ export function LoginScreen() {
 
   return (
     <Screen edges={['top']}>
-      <AboveKeyboard>
+      <AboveKeyboard aboveBar style={{ flex: 1 }}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.hero}>
             <BrandMark size={56} color={colors.text} />

@@ -1,10 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useRestingKeyboard } from '@/device/keyboard/keyboard';
 
-import { isKeyboardShown, onKeyboardChange } from '@/device/keyboard/keyboard';
-
-/** Whether the software keyboard is up; it counts as such once it has come to rest. */
-export function useKeyboardShown() {
-  const [shown, setShown] = useState(isKeyboardShown);
-  useEffect(() => onKeyboardChange((height) => setShown(height > 0)), []);
-  return shown;
-}
+/** Whether the software keyboard covers the lower part of the window; it counts as such once it has come to rest. */
+export const useKeyboardShown = () => useRestingKeyboard((height) => height > 0);

@@ -1,10 +1,10 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { selectChatBarContext, useChatBarStore } from '@/chat/bar/chat-bar-store';
+import { useRestingKeyboard } from '@/device/keyboard/keyboard';
 import { WebRoute } from '@/web-shell/web-route';
 
 import { beginOnDemoServer } from '../demo-client';
@@ -44,10 +44,6 @@ test('with the keyboard up, a page has all the room above it once the chat bar h
   act(() => useChatBarStore.getState().setBarHeight(71));
   const heights = () => screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.height);
   await waitFor(() => expect(heights()).toContain(71));
-  act(() => {
-    for (const [event, tell] of jest.mocked(KeyboardEvents.addListener).mock.calls) {
-      if (event === 'keyboardDidShow') tell({ height: 300 } as never);
-    }
-  });
+  act(() => useRestingKeyboard.setState(300));
   await waitFor(() => expect(heights()).toContain(300));
 });

@@ -116,7 +116,7 @@ function ScenarioQuestions({ scenario }: { scenario: Scenario }) {
         backgroundColor={colors.grouped}
         left={<IconButton name="back" accessibilityLabel={t('common.back')} onPress={goBack} />}
       />
-      <AboveKeyboard>
+      <AboveKeyboard aboveBar style={{ flex: 1 }}>
         <ScrollView ref={page} {...putsKeyboardAway} contentContainerStyle={[styles.column, styles.form]}>
           <View style={styles.heading}>
             <ScenarioTile scenario={scenario} size={54} />

@@ -79,7 +79,7 @@ export function OnboardingHubScreen() {
           }
           right={manual && <IconButton name="close" accessibilityLabel={t('common.close')} onPress={close} />}
         />
-        <AboveKeyboard>
+        <AboveKeyboard aboveBar style={{ flex: 1 }}>
           <ScrollView {...putsKeyboardAway} contentContainerStyle={styles.content}>
             <Text role="heading" style={[styles.title, isWide && styles.wideTitle, { color: colors.text }]}>
               {t('onboarding.hub.title')}
