@@ -55,7 +55,7 @@ export function AppPager({ page, onPageChange, chatWidth, chatStyle, gesture, ch
   }, [index, width, still]);
 
   const settles = useSettledScroll(({ nativeEvent }) => {
-    if (isSideBySide || !pagesFit(nativeEvent, width)) return;
+    if (isSideBySide || !pagesFit(nativeEvent, width, 2)) return;
     const found = Math.round(nativeEvent.contentOffset.x / width) ? 1 : 0;
     // On a slow device a scroll may seem to end before it has arrived.
     if (isSent.current && found !== page) return goTo(!still);

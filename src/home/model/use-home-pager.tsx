@@ -56,7 +56,7 @@ export function useHomePager(pageWidth: number, pillWidth: number) {
     },
     keepPage,
     handlePageSettled: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (!pagesFit(nativeEvent, pageWidth)) return;
+      if (!pagesFit(nativeEvent, pageWidth, FILTERS.length)) return;
       const settled: HomeFilter | undefined = FILTERS[Math.round(nativeEvent.contentOffset.x / pageWidth)];
       if (settled && settled !== filter) setFilter(settled);
     },
