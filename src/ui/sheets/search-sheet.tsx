@@ -118,7 +118,7 @@ export function SearchSheet<Entry>({
       )}
       <ScrollView
         ref={list}
-        style={[height > 0 && { flexBasis: height }, page !== undefined && { display: 'none' }]}
+        style={[height > 0 && { height }, page !== undefined && { display: 'none' }]}
         onLayout={({ nativeEvent }) => isComplete && setHeight(Math.max(height, nativeEvent.layout.height))}
         onScroll={showMore}
         scrollEventThrottle={16}
@@ -140,7 +140,7 @@ export function SearchSheet<Entry>({
         )}
       </ScrollView>
       {page && (
-        <ScrollView keyboardShouldPersistTaps="handled" style={height > 0 && { flexBasis: height }}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={height > 0 && { height }}>
           {page}
         </ScrollView>
       )}
