@@ -68,7 +68,7 @@ export function SearchSheet<Entry>({
   const [query, setQuery] = useState('');
   const [shown, setShown] = useState(PAGE);
   // Once loaded, the list keeps the greatest height that it has had, so that the field doesn't jump as matches become
-  // fewer.
+  // fewer. As a `flexBasis` a phone would forget it when the keyboard makes the card lower.
   const [height, setHeight] = useState(0);
   const [wasVisible, setWasVisible] = useState(visible);
   const matches = filter(query);
