@@ -1,8 +1,6 @@
 import { getRandomValues, randomUUID } from 'expo-crypto';
 import { TurboModuleRegistry } from 'react-native';
 
-import './first-insets';
-
 // The gesture library ends the app if its native module has not been asked for when the first screen is drawn.
 TurboModuleRegistry.get('RNGestureHandlerModule');
 
