@@ -140,5 +140,11 @@ module.exports = defineConfig([
       ],
     },
   },
+  {
+    // A build may leave out what is imported for its effect alone, and no test would notice: call a function of it instead.
+    files: ['src/**'],
+    ignores: ['**/*.test.*'],
+    rules: { 'import/no-unassigned-import': ['error', { allow: ['@formatjs/**'] }] },
+  },
   { files: ['src/device/**'], rules: { 'no-restricted-imports': ['error', { patterns: [packageIndexes] }] } },
 ]);

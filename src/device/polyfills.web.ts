@@ -1,8 +1,10 @@
-import './keyboard/press-by-keys.web';
+import { pressByKeys } from './keyboard/press-by-keys.web';
 import { isReadableLink } from './links';
 
 // Checked here, because the router reads the address as soon as it is loaded.
 if (!isReadableLink(location.href)) history.replaceState(null, '', '/');
+
+document.addEventListener('keydown', pressByKeys, true);
 
 // A browser turns the end of a touch into a click on whatever lies under the finger by then, such as the menu that a long
 // press has opened. So a click counts only in the window (the client, a sheet or a dialog) where the touch began.

@@ -14,20 +14,17 @@ function findNext(control: HTMLElement, step: number) {
   return controls.at((controls.indexOf(control) + step) % controls.length);
 }
 
-document.addEventListener(
-  'keydown',
-  (event) => {
-    const { target, key, repeat } = event;
-    const hasModifier = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
-    if (!(target instanceof HTMLElement) || !target.matches(CONTROLS) || hasModifier) return;
-    const isPress = key === 'Enter' || (key === ' ' && !target.matches('[role="link"]'));
-    const next = STEPS[key] && findNext(target, STEPS[key]);
-    if (!isPress && !next) return;
-    // Otherwise the library would press some of the controls a second time, and a blank or an arrow would scroll the page.
-    event.preventDefault();
-    event.stopPropagation();
-    if (next) next.focus();
-    else if (!repeat) target.click();
-  },
-  true,
-);
+/** Does for a key what a browser does by itself only for buttons and fields. */
+export function pressByKeys(event: KeyboardEvent) {
+  const { target, key, repeat } = event;
+  const hasModifier = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
+  if (!(target instanceof HTMLElement) || !target.matches(CONTROLS) || hasModifier) return;
+  const isPress = key === 'Enter' || (key === ' ' && !target.matches('[role="link"]'));
+  const next = STEPS[key] && findNext(target, STEPS[key]);
+  if (!isPress && !next) return;
+  // Otherwise the library would press some of the controls a second time, and a blank or an arrow would scroll the page.
+  event.preventDefault();
+  event.stopPropagation();
+  if (next) next.focus();
+  else if (!repeat) target.click();
+}

@@ -1,5 +1,3 @@
-import './plural-rules';
-
 import { type BackendModule, createInstance } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 
@@ -13,6 +11,7 @@ import { packs } from '@/locales/packs';
 import { setApiLanguage, setApiRegion } from '../http-client';
 import { usePrefs } from '../prefs';
 import { type Language, resolveLanguage } from './languages';
+import { providePluralRules } from './plural-rules';
 
 const MAX_PAUSE_MS = 10_000;
 const START_PATIENCE_MS = 10_000;
@@ -65,6 +64,7 @@ export const i18n = createInstance().use(initReactI18next).use(packLoader);
  */
 export function initI18n() {
   if (i18n.isInitializing || i18n.isInitialized) return i18n;
+  providePluralRules();
   const language = resolveLanguage(usePrefs.getState().language);
   // The first requests are sent before the texts of another language have arrived, so the language is set at once.
   setApiLanguage(language);

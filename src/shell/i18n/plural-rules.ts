@@ -47,4 +47,7 @@ function loadRules() {
   require('@formatjs/intl-pluralrules/locale-data/he');
 }
 
-if (!Intl.PluralRules) Object.assign(Intl, { PluralRules });
+/** Gives an engine without plural rules those that the client's texts need. */
+export function providePluralRules() {
+  if (!Intl.PluralRules) Object.assign(Intl, { PluralRules });
+}

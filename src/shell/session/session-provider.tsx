@@ -3,9 +3,11 @@ import { type ReactNode, useEffect } from 'react';
 import { onUnauthorized } from '../http-client';
 import { bootstrapSession } from './bootstrap-session';
 import { retryUnreachable } from './retry-unreachable';
-import './session-requests';
+import { tieRequestsToSession } from './session-requests';
 import { useSessionStore } from './session-store';
 import { dropSession } from './signed-in-user';
+
+tieRequestsToSession();
 
 /** Starts the session, asks an unreachable server again, and ends the session when the server refuses a call. */
 export function SessionProvider({ children }: { children: ReactNode }) {
