@@ -30,7 +30,7 @@ const openBase = () =>
   );
 
 test('when two people get new roles one after the other, both roles show at once', async () => {
-  await openBase();
+  openBase();
   const answer = holdAnswers({ method: 'PATCH', path: '/collaborators', times: 2 });
   for (const role of ['Editor', 'Viewer']) {
     fireEvent.press(await screen.findByText(`${role} ⌄`));
@@ -57,7 +57,7 @@ test('typed addresses are there again after an accident, but not once they were 
     openBase();
   };
   signIn();
-  await openBase();
+  openBase();
   for (const text of ['ann@one.example ', 'bob@one.example,', 'cleo@one']) await type(text);
   act(() => useSessionStore.getState().setUser(undefined));
   openAgain();
@@ -98,7 +98,7 @@ test('a person with a role in a base and another one in its space is listed with
   cache.setQueryData(queryKeys.collaborators(`base:${baseId}`, ''), { collaborators, total: 2 });
 
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
-  await openBase();
+  openBase();
   expect(await screen.findAllByText('Jonas')).toHaveLength(2);
   expect(complaint.mock.calls.flat().join()).not.toContain('same key');
   complaint.mockRestore();
