@@ -101,9 +101,7 @@ test('a refused message joins what was typed meanwhile, with its files as they w
   const draft = createComposerDraft('One', [photo]);
   show(composer({ draft, onSend: () => new Promise((done) => (answer = done)) }));
   send();
-  type('One');
-  expect(text()).toBe('');
-  fireEvent(input(), 'focus');
+  // Until the keyboard has gone, the user may type on.
   type('Two');
   fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: 2, end: 2 } } });
   await act(async () => answer('rejected'));
