@@ -43,3 +43,21 @@ it.each([
 ])('in front is %s', (_title, order, focused, leaving, front) => {
   expect(frontPage({ order, focused, leaving })).toBe(front);
 });
+
+it.each([
+  [
+    'keeps the first page, which has declared its bars while it was drawn',
+    ['main'],
+    (state: State) => state.register('first'),
+  ],
+  // Such as while its texts are loaded. By then its screen may be here, too, and declare no bars.
+  ['forgets a first page that was drawn and never shown', undefined, () => {}],
+])('%s', (_title, bars, show) => {
+  useChromeStore.setState(start, true);
+  start.open('first');
+  start.setBottom('first', 'main', 'Bar');
+  show(start);
+  start.setStack(['root', 'first'], 'first');
+  const page = useChromeStore.getState().pages.get('first');
+  expect(page && [...page.bottoms.keys()]).toEqual(bars);
+});

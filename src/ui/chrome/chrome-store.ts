@@ -34,6 +34,8 @@ interface ChromeState {
   opening: boolean;
   /** The first page was drawn. From then on components listen to the store, which must not change while React draws. */
   opened: boolean;
+  /** The first page, until it is there: React gives up what it draws when a part of it has to wait, such as for its texts. */
+  drawn?: string;
   /** The last measured height of each bottom bar. */
   slotHeights: ReadonlyMap<string, number>;
 
@@ -82,14 +84,13 @@ export const useChromeStore = create<ChromeState>()((set, get) => {
     open: (id) => {
       if (get().opened) return;
       get().register(id);
-      set({ order: [id], focused: id, opening: true, opened: true });
+      set({ order: [id], focused: id, opening: true, opened: true, drawn: id });
     },
     register: (id) =>
-      set((state) =>
-        state.pages.has(id)
-          ? state
-          : { pages: withEntry(state.pages, id, { slot: 'main', tops: new Map(), bottoms: new Map() }) },
-      ),
+      set((state) => {
+        if (state.pages.has(id)) return state.drawn === id ? { drawn: undefined } : state;
+        return { pages: withEntry(state.pages, id, { slot: 'main', tops: new Map(), bottoms: new Map() }) };
+      }),
     unregister: (id) =>
       set((state) => {
         if (!state.pages.has(id)) return state;
@@ -120,7 +121,9 @@ export const useChromeStore = create<ChromeState>()((set, get) => {
           focused === state.focused &&
           order.length === state.order.length &&
           order.every((id, position) => id === state.order[position]);
-        return isSame ? state : { order, focused, leaving: undefined, opening: false, opened: true };
+        if (isSame) return state;
+        const pages = state.drawn ? withoutEntry(state.pages, state.drawn) : state.pages;
+        return { pages, order, focused, leaving: undefined, opening: false, opened: true, drawn: undefined };
       }),
     setLeaving: (id) => set((state) => (state.leaving === id ? state : { leaving: id })),
     clearLeaving: (id) => set((state) => (state.leaving === id ? { leaving: undefined } : state)),
