@@ -25,11 +25,7 @@ function openDocument() {
       next: { router: { push, events } },
       ReactNativeWebView: { postMessage },
       addEventListener() {},
-      location: {
-        set href(path: string) {
-          loaded.push(path);
-        },
-      },
+      location: { replace: (path: string) => void loaded.push(path) },
     },
     document: { querySelector: () => null },
     location: {},
