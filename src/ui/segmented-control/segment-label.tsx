@@ -4,8 +4,8 @@ import { Icon } from '../icons/icon';
 import type { IconName } from '../icons/icon-names';
 
 export const LABEL_GAP = 4;
-/** Larger text would outgrow the control, or be cut off. */
-const MAX_FONT_SCALE = 1.5;
+/** Larger text would outgrow the control. */
+export const MAX_FONT_SCALE = 1.5;
 
 export interface SegmentOption<Value extends string = string> {
   value: Value;
@@ -23,6 +23,8 @@ export interface SegmentLabelLook {
 
 interface SegmentLabelProps extends SegmentLabelLook {
   option: SegmentOption;
+  /** How far the text grows with the user's letters. */
+  growth?: number;
   onWidth?: (width: number) => void;
   onTextWidth?: (width: number) => void;
 }
@@ -35,6 +37,7 @@ export function SegmentLabel({
   fontSize,
   lineHeight,
   fontWeight = '600',
+  growth = MAX_FONT_SCALE,
   onWidth,
   onTextWidth,
 }: SegmentLabelProps) {
@@ -47,7 +50,7 @@ export function SegmentLabel({
       )}
       <Text
         numberOfLines={1}
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        maxFontSizeMultiplier={growth}
         onLayout={onTextWidth && ((event) => onTextWidth(event.nativeEvent.layout.width))}
         style={{ flexShrink: 1, color, fontSize, lineHeight, fontWeight }}
       >
