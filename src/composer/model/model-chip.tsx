@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   text: { flexShrink: 1, fontSize: fontSize.small },
-  // The level is cut before the name of the model: half of both words would say nothing.
-  level: { flexShrink: 1000 },
+  // The level is cut before the name of the model: half of both words would say nothing. A name that gave way by a fraction of
+  // a pixel would be cut as well.
+  level: { flexShrink: 1e6 },
 });
