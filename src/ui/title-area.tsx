@@ -41,7 +41,7 @@ function TitleLines({ icon, title, suffix, subtitle, size, role }: Omit<TitleAre
   const text = size === 'pill' ? pill : header;
   const emoji = emojiOf(icon);
   // Larger text would not fit the fixed height.
-  const fit = { maxFontSizeMultiplier: subtitle ? 1.2 : 1.6, numberOfLines: 1 };
+  const fit = { maxFontSizeMultiplier: subtitle ? 1.15 : 1.6, numberOfLines: 1 };
   return (
     <>
       <View style={styles.line}>
