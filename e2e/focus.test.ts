@@ -1,6 +1,6 @@
 import { setUpBrowser } from './browser';
 import { LAPTOP, tabTo } from './keyboard';
-import { signIn, signInAtNewChat } from './sign-in';
+import { signIn, signInAtNewChat, signInByHand } from './sign-in';
 
 const browser = setUpBrowser();
 
@@ -250,4 +250,34 @@ test('on a tablet, a question has the focus, and leaves no button under the keys
   await page.keyboard.type(' from Oslo ');
   await page.waitForTimeout(300);
   expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
+test('in a wide window, whoever has signed in begins at the chosen tab of the list', async () => {
+  const page = await browser.open('/', LAPTOP);
+  await signInByHand(page);
+  await page.getByRole('tab', { name: 'All' }).and(page.locator(':focus')).waitFor();
+});
+
+test('the page of an app that takes the focus gets nothing of what is being written, but whoever presses there is in it', async () => {
+  const page = await browser.open('about:blank', LAPTOP);
+  const path = '/app/appDemo000000000001';
+  await page.route(`**/preview${path.slice(4)}/**`, (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<input aria-label="Notes">' }),
+  );
+  await signIn(page, `/base/bseDemo000000000001${path}`);
+  const notes = page.locator('iframe[title="Visit planner"]').contentFrame().getByLabel('Notes');
+  await notes.waitFor();
+  const composer = page.locator('textarea:focus');
+  await composer.waitFor();
+  await page.keyboard.type('Make it');
+  await notes.evaluate((field) => field.focus());
+  await composer.waitFor();
+  await page.keyboard.type(' blue');
+  expect(await composer.inputValue()).toBe('Make it blue');
+
+  // Nobody gets there in less time.
+  await page.waitForTimeout(600);
+  await notes.click();
+  await page.keyboard.type('Mine');
+  expect(await notes.inputValue()).toBe('Mine');
 });
