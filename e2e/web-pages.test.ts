@@ -49,3 +49,13 @@ test('pages of the hosted application open in one document, each on its own scre
   await hosted.getByText('Talk to Nuvik about it').click();
   await page.getByRole('textbox', { name: 'Message Nuvik' }).waitFor();
 });
+
+test("the browser's first way back leads out of a hosted page that has taken another document", async () => {
+  const page = await browser.open('about:blank');
+  await signIn(page, `/base/${BASE}`);
+  await page.getByRole('button', { name: 'More' }).first().click();
+  await page.getByText('Trash').click();
+  await page.frameLocator('iframe[title=Orvane]').getByText('Not in the demo').first().waitFor();
+  await page.evaluate(() => history.back());
+  await page.waitForURL(`/base/${BASE}`);
+});
