@@ -40,7 +40,9 @@ export function EmptyRow() {
   const texts = { all: 'sidebar.empty', apps: 'home.noApps', routines: 'home.noRoutines' } as const;
   return (
     <View style={[styles.note, styles.indented]}>
-      <Text style={[styles.text, { color: colors.muted }]}>{t(texts[filter])}</Text>
+      <Text numberOfLines={2} style={[styles.text, { color: colors.muted }]}>
+        {t(texts[filter])}
+      </Text>
     </View>
   );
 }

@@ -11,10 +11,10 @@ const row = (type: ChatType): PageRow => {
 };
 
 test.each([
-  [1, [44, 44]],
-  [2, [52, 80]],
-])('with letters %d times as large, only a run may have a line more, for its time', (fontScale, heights) => {
-  const rows = placeRows([row(ChatType.General), row(ChatType.Routine)], fontScale);
+  [1, [44, 44, 44]],
+  [2, [52, 80, 80]],
+])('with letters %d times as large, only a run and a note may have a line more', (fontScale, heights) => {
+  const rows = placeRows([row(ChatType.General), row(ChatType.Routine), { key: 'empty', kind: 'empty' }], fontScale);
   expect(rows.map(({ height }) => height)).toEqual(heights);
   expect(rows[1].top).toBe(heights[0]);
 });

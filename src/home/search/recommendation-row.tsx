@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 
+import { readTogether } from '@/device/reading-order';
 import { Pressable } from '@/device/views/pressable';
 import { BaseIcon } from '@/ui/base-icon';
 import { control, radius, spacing, useTheme } from '@/ui/theme';
@@ -61,7 +62,7 @@ export function RecommendationRow({ item, actions, pressGuard }: RecommendationR
 const styles = StyleSheet.create({
   item: { marginHorizontal: spacing.sm },
   last: { marginBottom: spacing.lg },
-  project: { paddingHorizontal: spacing.sm },
+  project: { ...readTogether, paddingHorizontal: spacing.sm },
   row: {
     ...chatRowLayout,
     minHeight: control.button,
