@@ -19,10 +19,10 @@ interface IImportTarget {
 }
 
 export function requireImportTarget({ spaceId, baseId, baseName }: IImportTarget, context: z.RefinementCtx) {
-  const require = (name: string) =>
+  const refuse = (name: string) =>
     context.addIssue({ code: 'custom', path: [name], message: `${name} is required when baseId is not provided.` });
-  if (!baseId && !baseName) require('baseName');
-  if (!baseId && !spaceId) require('spaceId');
+  if (!baseId && !baseName) refuse('baseName');
+  if (!baseId && !spaceId) refuse('spaceId');
 }
 
 export const importRecordsSchema = z
