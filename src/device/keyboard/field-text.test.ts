@@ -84,7 +84,7 @@ function play(seed: number) {
     app.text = paragraphs.filter((words) => words !== message).join('\n\n');
     draw();
   };
-  return { roll, native, app, written, deleted, word, select, type, add, remove, hear, obey, settle };
+  return { roll, native, app, written, deleted, word, select, type, add, remove, draw, hear, obey, settle };
 }
 
 const SEEDS = Array.from({ length: 1000 }, (_, seed) => seed);
@@ -182,6 +182,25 @@ test('each address that ends with a comma becomes a chip and takes no letter alo
     settle();
     expect([seed, app.chips, app.text]).toEqual([seed, typed, '']);
   }
+});
+
+test.each([
+  ['Who paid teh', 'Who paid the '],
+  ['who paid what', 'Who paid, what?'],
+])('a message that was sent stays away while the keyboard corrects it: "%s"', (sent, corrected) => {
+  const { native, app, type, select, draw, hear, obey, settle } = play(1);
+  type(sent);
+  hear();
+  app.text = '';
+  draw();
+  select(0, sent.length);
+  type(corrected);
+  obey();
+  settle();
+  expect([app.text, native.text]).toEqual(['', '']);
+  type('And');
+  settle();
+  expect([app.text, native.text]).toEqual(['And', 'And']);
 });
 
 test('dictated words that come as the user begins to type stand below that', () => {

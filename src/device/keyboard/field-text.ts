@@ -77,6 +77,11 @@ export function takeTyped(field: FieldText, typed: string, caret = NaN, isLine =
       edits.push(edit);
       typing.start += growthOf(edit);
       shift += growthOf(edit);
+    } else if (!before) {
+      // A message that was sent does not come back because the keyboard has still corrected a word in it, or a dictated one.
+      edits.push({ start: 0, removed: edits.reduce(apply, typed), added: '' });
+      typing = { start: 0, removed: '', added: '' };
+      shift = -caret;
     } else {
       // Whoever changes words that the app takes away has made them their own.
       typing = editBetween(before, edits.reduce(apply, typed));
