@@ -31,6 +31,12 @@ const tell = (user: Partial<IUserMeVo>, wait: () => unknown = () => {}) =>
 
 beforeEach(() => rememberUser(ann));
 
+test('the first question of a start waits for no cookies', async () => {
+  tell({});
+  await confirmUser();
+  expect(readCookies).not.toHaveBeenCalled();
+});
+
 test('changes that the user has made elsewhere arrive, and nothing is drawn again if there are none', async () => {
   const before = shown();
   tell({});
@@ -75,6 +81,7 @@ test('while a page of strangers is open, a phone asks again who is signed in onc
     return isUserInDoubt();
   };
   tell({});
+  await confirmUser();
   doubts('session=1');
   await confirmUser();
   const close = watchPage();

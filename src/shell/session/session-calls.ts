@@ -12,7 +12,8 @@ const sessionCookies = () => readCookies(`${useSessionStore.getState().serverUrl
 
 /** Reads the signed-in user. Fails if something else than an Orvane server has answered. */
 export async function fetchMe(): Promise<IUserMeVo> {
-  const cookies = sessionCookies();
+  // Before the first answer, a phone has not loaded the part that keeps the cookies, and the whole client would wait for that.
+  const cookies = named.id && sessionCookies();
   const { data } = await userMe();
   if (!data?.id) throw new Error('This is not the answer of an Orvane server');
   named = { id: data.id, cookies };
