@@ -63,6 +63,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
   const { t } = useTranslation();
   const page = useRef<WebPageHandle>(null);
   const generation = useShellStore((state) => state.generation);
+  const isAhead = useShellStore((state) => selectServedKey(state) === undefined);
   const serverUrl = useSessionStore((state) => state.serverUrl);
 
   const themeScript = webThemeScript(usePrefs((prefs) => prefs.appearance));
@@ -127,6 +128,7 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
       ref={page}
       userAgent={MOBILE_USER_AGENT}
       serverUrl={serverUrl}
+      isAhead={isAhead}
       firstScript={`${themeScript}\n${languageScript}`}
       script={INJECTED_JAVASCRIPT}
       accessibilityLabel="Orvane"

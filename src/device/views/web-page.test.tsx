@@ -80,6 +80,16 @@ test('whoever asks where a page may go hears whether the user has touched it, an
   expect(mockAnswer.mock.lastCall).toEqual([false, 1]);
 });
 
+test('a press with a key or a screen reader is heard once, though the system tells of it for some seconds', () => {
+  const [onTouched, mayLoad] = [jest.fn(), jest.fn(() => false)];
+  render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onTouched={onTouched} mayLoad={mayLoad} />);
+  const nativeEvent = { url: 'mailto:ada@one.example', lockIdentifier: 1, hasGesture: true };
+  for (let times = 0; times < 3; times++)
+    fireEvent(screen.getByLabelText('page'), 'shouldStartLoadWithRequest', { nativeEvent });
+  expect(onTouched).toHaveBeenCalledTimes(1);
+  expect(mayLoad).toHaveBeenLastCalledWith(expect.objectContaining({ isWanted: true }));
+});
+
 test('a file that a page hands over is no message of it, and the first one after a touch is wanted', () => {
   const [onFile, onMessage] = [jest.fn(), jest.fn()];
   render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onFile={onFile} onMessage={onMessage} />);

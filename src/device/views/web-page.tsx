@@ -66,7 +66,7 @@ export interface WebPageProps {
   onMoved?: (url: string) => void;
   /** Hears what the page posts to `window.ReactNativeWebView`, and of which site that is: the frames in it can post, too. */
   onMessage?: (text: string, site: string) => void;
-  /** The user has touched the page. */
+  /** The user has pressed something in the page, perhaps without a touch. */
   onTouched?: () => void;
   /** Whether the page may go there; without it, anywhere. Nobody is asked about a form, and a busy client answers too late. */
   mayLoad?: (request: LoadRequest) => boolean;
@@ -74,6 +74,8 @@ export interface WebPageProps {
   onOpenWindow?: (url: string) => void;
   /** The page gives a file. It is wanted if it is the first one after a press. Nothing of it is kept by itself. */
   onFile?: (file: PageFile, isWanted: boolean) => void;
+  /** The page was loaded ahead, and no screen wants it: until then, it opens no dialog. */
+  isAhead?: boolean;
   /** The page neither stores anything nor moves under the finger: it is a drawing, not a site. */
   still?: boolean;
   accessibilityLabel?: string;
@@ -94,6 +96,7 @@ const STILL = {
 
 interface PageGuardProps extends ViewProps {
   server?: string;
+  isAhead?: boolean;
   onDownload: (event: { nativeEvent: PageFile }) => void;
 }
 
@@ -110,8 +113,14 @@ export function WebPage(props: WebPageProps) {
   useImperativeHandle(ref, () => ({ run: (text) => view.current?.injectJavaScript(text) }));
 
   const [presses] = useState(createPagePresses);
-  const mayLoad = (request: Omit<LoadRequest, 'isWanted'>): boolean => {
+  const noteTouch = () => {
+    presses.note();
+    props.onTouched?.();
+  };
+  const mayLoad = ({ hasGesture, ...request }: LoadRequest & { hasGesture?: boolean }): boolean => {
     if (signsIn(request.url, serverUrl)) return false;
+    // A key or a screen reader presses without a touch. The system tells of one press for some seconds.
+    if (hasGesture && !presses.isRecent()) noteTouch();
     const isWanted = request.navigationType === 'click' || presses.isRecent();
     return props.mayLoad?.({ ...request, isWanted }) ?? true;
   };
@@ -157,11 +166,6 @@ export function WebPage(props: WebPageProps) {
     else unlessLost(() => props.onMoved?.(url));
   }
 
-  function noteTouch() {
-    presses.note();
-    props.onTouched?.();
-  }
-
   function receive(message: string, site: string) {
     const file = props.onFile && readHandedFile(message, site);
     if (file) props.onFile?.(file, presses.use());
@@ -202,6 +206,7 @@ export function WebPage(props: WebPageProps) {
       />
       <PageGuard
         server={serverUrl && new URL(serverUrl).origin}
+        isAhead={props.isAhead}
         onDownload={({ nativeEvent }) => props.onFile?.(nativeEvent, presses.use())}
         style={{ position: 'absolute', width: 1, height: 1 }}
       />
