@@ -48,6 +48,9 @@ export function resolveServerPath(url: string, serverUrl: string): string | unde
   return target && target.origin === server.origin ? target.pathname + target.search : undefined;
 }
 
+/** Whether an address names a file on this device, or is written out itself. To read that as a URL takes a phone seconds. */
+export const isOnDevice = (url: string): boolean => /^(?:data|blob|file|content):/i.test(url);
+
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
 
 /** The name of the server, with the port if the address has one. */

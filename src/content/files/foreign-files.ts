@@ -2,12 +2,10 @@ import { create } from 'zustand';
 
 import { READ_PATH } from '@/api/attachments/storage-url';
 import { readPath } from '@/device/sign-in-address';
-import { hostOf, resolveServerPath } from '@/shell/server-url';
+import { hostOf, isOnDevice, resolveServerPath } from '@/shell/server-url';
 import { ofAccount } from '@/shell/session/account-data';
 import { checkUser } from '@/shell/session/check-user';
 import { useSessionStore } from '@/shell/session/session-store';
-
-const ON_DEVICE = /^(?:data|blob|file|content):/i;
 
 /** Addresses on other hosts that may be loaded without a press. */
 const useAllowed = ofAccount(create<{ urls: ReadonlySet<string> }>()(() => ({ urls: new Set() })));
@@ -26,8 +24,7 @@ function isCall(path: string): boolean {
 }
 
 function isForeign(url: string, serverUrl: string): boolean {
-  // A picture may be written out in its address. To read such an address as a URL takes a phone seconds.
-  if (ON_DEVICE.test(url)) return false;
+  if (isOnDevice(url)) return false;
   const path = resolveServerPath(url, serverUrl);
   return path === undefined || isCall(path);
 }
