@@ -75,7 +75,7 @@ test.each(['?v=2', '?size=big&v=2'])('a photo that was changed here keeps its ne
   expect(shown()).toMatchObject({ name: 'Anna', avatar });
 });
 
-test('while a page of strangers is open, a phone asks again who is signed in once the cookies have changed, a browser always', async () => {
+test('a phone asks again who is signed in once the cookies have changed, a browser while a page of strangers is open', async () => {
   const doubts = (cookies?: string) => {
     jest.mocked(readCookies).mockReturnValue(cookies);
     return isUserInDoubt();
@@ -84,11 +84,12 @@ test('while a page of strangers is open, a phone asks again who is signed in onc
   await confirmUser();
   doubts('session=1');
   await confirmUser();
+  expect([doubts('session=1'), doubts('session=2'), doubts()]).toEqual([false, true, false]);
   const close = watchPage();
-  expect([doubts('session=1'), doubts('session=2'), doubts()]).toEqual([false, true, true]);
+  expect([doubts('session=1'), doubts()]).toEqual([false, true]);
   close();
   // The page may have done it right before it was closed.
-  expect([doubts('session=1'), doubts('session=2')]).toEqual([false, true]);
+  expect(doubts()).toBe(true);
   await checkUser();
-  expect([doubts('session=2'), doubts('session=3')]).toEqual([false, false]);
+  expect(doubts()).toBe(false);
 });

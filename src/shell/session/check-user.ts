@@ -70,9 +70,10 @@ export function watchPage() {
   };
 }
 
+/** On a phone, the cookies tell it alone: a page that is loaded before anybody has opened it may have changed them, too. */
 export function isUserInDoubt(): boolean {
   const userId = signedInId();
-  return (settled < doubts || shownPages > 0) && userId !== undefined && !isStillNamed(userId);
+  return userId !== undefined && !(isStillNamed(userId) ?? (settled === doubts && shownPages === 0));
 }
 
 /**

@@ -20,10 +20,13 @@ export async function fetchMe(): Promise<IUserMeVo> {
   return data;
 }
 
-/** Whether the server would surely name this user again, as it would get the same cookies. In a browser nobody can tell. */
-export function isStillNamed(userId: string): boolean {
-  const cookies = sessionCookies();
-  return cookies !== undefined && cookies === named.cookies && userId === named.id;
+/**
+ * Whether the server would surely name this user again, as it would get the same cookies. Nobody can tell before its first
+ * answer, and in a browser never.
+ */
+export function isStillNamed(userId: string): boolean | undefined {
+  const cookies = named.id && sessionCookies();
+  return cookies ? cookies === named.cookies && userId === named.id : undefined;
 }
 
 export const signOutRemote = async () => void (await signout());
