@@ -23,7 +23,9 @@ export default async function falseUser(phone: Phone) {
   await phone.open(NEW_CHAT);
   await phone.type('Message Nuvik', SECRET);
   await signIn(origin, COLLEAGUE_LOGIN);
-  await phone.press('Send', 'Sign in with email');
+  // The client also asks by itself now and then, and the login may be there before the press.
+  await phone.press('Send').catch(() => {});
+  await phone.waitFor('Sign in with email');
 
   await signIn(origin, COLLEAGUE_LOGIN);
   const request = { url: `${origin}/api/chat/recent`, method: 'GET', headers: [] };

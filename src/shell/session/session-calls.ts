@@ -21,11 +21,11 @@ export async function fetchMe(): Promise<IUserMeVo> {
 }
 
 /**
- * Whether the server would surely name this user again, as it would get the same cookies. Nobody can tell before its first
- * answer, and in a browser never.
+ * Whether the server would surely name this user again, as it would get the same cookies. Nobody can tell after the first answer
+ * of a start, and in a browser never.
  */
 export function isStillNamed(userId: string): boolean | undefined {
-  const cookies = named.id && sessionCookies();
+  const cookies = named.cookies && sessionCookies();
   return cookies ? cookies === named.cookies && userId === named.id : undefined;
 }
 
