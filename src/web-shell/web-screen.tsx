@@ -7,12 +7,12 @@ import { type ChatBarContext, useChatBarContext, useChatBarStore } from '@/chat/
 import { chipName } from '@/composer/marker/chip-name';
 import { useBase } from '@/data/bases/use-base';
 import { useBaseTree } from '@/data/bases/use-base-tree';
+import { useKeyboardHeight } from '@/device/keyboard/keyboard';
 import { watchPage } from '@/shell/session/check-user';
 import { visibleText } from '@/shell/visible-text';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
 import { PageTop } from '@/ui/chrome/page-top';
-import { useKeyboardHeight } from '@/ui/keyboard-height';
 
 import { findPlace } from './page-place';
 import { pageTitle, sameResource } from './page-title';

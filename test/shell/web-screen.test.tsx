@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ChatBarLayer } from '@/chat/bar/chat-bar-layer';
 import { selectChatBarContext, useChatBarStore } from '@/chat/bar/chat-bar-store';
-import { useRestingKeyboard } from '@/device/keyboard/keyboard';
+import { useKeyboardHeight } from '@/device/keyboard/keyboard';
 import { WebRoute } from '@/web-shell/web-route';
 
 import { beginOnDemoServer } from '../demo-client';
@@ -44,6 +44,6 @@ test('with the keyboard up, a page has all the room above it once the chat bar h
   act(() => useChatBarStore.getState().setBarHeight(71));
   const heights = () => screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style)?.height);
   await waitFor(() => expect(heights()).toContain(71));
-  act(() => useRestingKeyboard.setState(300));
+  act(() => useKeyboardHeight.setState(300));
   await waitFor(() => expect(heights()).toContain(300));
 });

@@ -9,7 +9,7 @@ import { type IRoutineConnectorEventTrigger, isRoutineScheduleTrigger } from '@/
 import { clearAllDrafts, readDraft, writeDraft } from '@/composer/drafts/drafts';
 import { Role } from '@/core/access/role';
 import { showAlert } from '@/device/alert';
-import { useRestingKeyboard } from '@/device/keyboard/keyboard';
+import { useKeyboardHeight } from '@/device/keyboard/keyboard';
 import { TRAIL_MS } from '@/shell/queries/read-again';
 import { useSessionStore } from '@/shell/session/session-store';
 import { RoutineRoute } from '@/workspace/routines/routine-screen';
@@ -236,13 +236,13 @@ test('who leaves the app while the keyboard is up is still typing: the text is s
   await openRoutine(SUMMARY);
   const before = savedConfig().prompt;
   fireEvent.changeText(prompt(), 'Count the visits ');
-  act(() => useRestingKeyboard.setState(300));
+  act(() => useKeyboardHeight.setState(300));
   leaveApp();
   await waitFor(() => expect(cache.isMutating() + cache.isFetching()).toBe(0));
   expect(savedConfig().prompt).toBe(before);
   expect(readDraft(users[0].me.id, `${demoId('rtn', SUMMARY)} prompt`)).toMatchObject({ text: 'Count the visits ' });
 
-  act(() => useRestingKeyboard.setState(0));
+  act(() => useKeyboardHeight.setState(0));
   leaveApp();
   await waitFor(() => expect(savedConfig().prompt).toBe('Count the visits'));
   expect(prompt().props.value).toBe('Count the visits ');

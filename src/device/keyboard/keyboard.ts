@@ -22,10 +22,10 @@ export const onEnterKey = (_callback?: () => void): TextInputProps => ({});
 export { useWindowDimensions as useWholeWindow } from 'react-native';
 
 /** The keyboard's height once it has come to rest: 0 when it is gone, or floats over the window. */
-export const useRestingKeyboard = create(() => 0);
+export const useKeyboardHeight = create(() => 0);
 
-KeyboardEvents.addListener('keyboardDidShow', ({ height }) => useRestingKeyboard.setState(height));
-KeyboardEvents.addListener('keyboardDidHide', () => useRestingKeyboard.setState(0));
+KeyboardEvents.addListener('keyboardDidShow', ({ height }) => useKeyboardHeight.setState(height));
+KeyboardEvents.addListener('keyboardDidHide', () => useKeyboardHeight.setState(0));
 
 /** The keyboard's height frame by frame, for what rides on its upper edge. */
 export function useKeyboardLift() {

@@ -31,7 +31,7 @@ function onWindowChange(listener: () => void) {
 
 export const useWholeWindow = () => useSyncExternalStore(onWindowChange, () => whole);
 
-export const useRestingKeyboard = create(() => 0);
+export const useKeyboardHeight = create(() => 0);
 
 export const useKeyboardLift = () => useSharedValue(0);
 

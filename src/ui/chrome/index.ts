@@ -5,7 +5,7 @@ export { useChromePageId } from './page-context';
 export * from './chrome-page';
 export * from './chrome-top';
 export * from './chrome-bottom';
-export * from '../keyboard-height';
+export { useKeyboardHeight } from '@/device/keyboard/keyboard';
 export * from './chrome-insets';
 export * from './chrome-host';
 export * from './chrome-backdrop';
