@@ -121,14 +121,14 @@ export class SendQueue {
       history.dropQueued(id);
       return true;
     }
-    // The server would begin a reply with it.
+    // After "Stop", the server would begin another reply with it.
     if (stopping.aborted) return false;
     this.steered = [...this.steered, this.toSteer(message)];
     // If only the answer was lost, the reply may have the message.
     let isRefused = false;
     try {
       const isAccepted = await hearFrom(this.host.endpoints.steer({ id, parts: message.parts }));
-      if (isAccepted) this.host.history.dropQueued(id);
+      if (isAccepted) history.dropQueued(id);
       isRefused = !isAccepted;
       return isAccepted;
     } catch (error) {
