@@ -33,6 +33,8 @@ export const useWholeWindow = () => useSyncExternalStore(onWindowChange, () => w
 
 export const useKeyboardHeight = create(() => 0);
 
+export const isKeyboardOpen = () => false;
+
 export const useKeyboardLift = () => useSharedValue(0);
 
 export const putsKeyboardAway = {};

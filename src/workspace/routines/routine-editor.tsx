@@ -10,7 +10,7 @@ import { RoutineRunNowOutcome } from '@/api/routine/run-now-routine';
 import { useBasePermission } from '@/data/bases/use-base-permission';
 import { showAlert } from '@/device/alert';
 import { growsWithText } from '@/device/keyboard/growing-input';
-import { useKeyboardHeight } from '@/device/keyboard/keyboard';
+import { isKeyboardOpen } from '@/device/keyboard/keyboard';
 import { formatTime } from '@/shell/i18n/format-time';
 import { AboveKeyboard } from '@/ui/above-keyboard';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
@@ -75,7 +75,7 @@ export function RoutineEditor({ routine: found, actions }: RoutineEditorProps) {
     // A field keeps the focus when the user puts the keyboard away and leaves the app, which the system may end before they are
     // back. With the keyboard there, the text may end in the middle of a sentence: it waits on the device, and no run follows it.
     const appState = AppState.addEventListener('change', (state) => {
-      if (state !== 'active' && !useKeyboardHeight.getState()) saveTexts('commit');
+      if (state !== 'active' && !isKeyboardOpen()) saveTexts('commit');
     });
     return () => {
       appState.remove();
