@@ -32,6 +32,7 @@ jest.mock('zustand', () => {
  */
 const OF_THE_DEVICE = [
   'data/running/presence-store.ts',
+  'device/keyboard/keyboard.ts',
   'onboarding/gate/settle-onboarding.ts',
   'shell/network/network-store.ts',
   'shell/prefs.ts',
