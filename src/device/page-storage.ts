@@ -12,6 +12,8 @@ export const deletePageStorage = () =>
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
 
+export const SHOWS_COOKIES: boolean = true;
+
 /** All cookies for an address, the session among them, or nothing where they can't be read. */
 export const readCookies = (address: string): string | undefined =>
   requireOptionalNativeModule<PageGuard>('PageGuard')?.readCookies(address) || undefined;

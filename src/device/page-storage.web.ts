@@ -5,4 +5,6 @@ export const deletePageStorage = () => {};
 export const deleteCookies = () => {};
 
 /** A browser shows the cookie of the session to no script. */
+export const SHOWS_COOKIES = false;
+
 export const readCookies = () => undefined;

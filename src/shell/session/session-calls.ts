@@ -13,20 +13,21 @@ const sessionCookies = () => readCookies(`${useSessionStore.getState().serverUrl
 /** Reads the signed-in user. Fails if something else than an Orvane server has answered. */
 export async function fetchMe(): Promise<IUserMeVo> {
   // Before the first answer, a phone has not loaded the part that keeps the cookies, and the whole client would wait for that.
+  // No page can have changed them by then.
   const cookies = named.id && sessionCookies();
   const { data } = await userMe();
   if (!data?.id) throw new Error('This is not the answer of an Orvane server');
-  named = { id: data.id, cookies };
+  named = { id: data.id, cookies: cookies ?? named.cookies };
   return data;
 }
 
-/**
- * Whether the server would surely name this user again, as it would get the same cookies. Nobody can tell after the first answer
- * of a start, and in a browser never.
- */
+/** Has to be called before the first page inside the app runs, which may change the cookies. */
+export const noteCookies = () => void (named.cookies ??= sessionCookies());
+
+/** Whether the server would surely name this user again, as it would get the same cookies. In a browser nobody can tell. */
 export function isStillNamed(userId: string): boolean | undefined {
-  const cookies = named.cookies && sessionCookies();
-  return cookies ? cookies === named.cookies && userId === named.id : undefined;
+  const cookies = named.cookies === undefined ? undefined : sessionCookies();
+  return cookies === undefined ? undefined : cookies === named.cookies && (named.id ?? userId) === userId;
 }
 
 export const signOutRemote = async () => void (await signout());
