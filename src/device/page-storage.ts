@@ -12,6 +12,7 @@ export const deletePageStorage = () =>
     ?.deleteStorageAsync()
     .catch(() => console.warn('[webshell] storage of the pages not deleted'));
 
+/** Whether the client sees that a page inside the app has changed the cookies, and so may have signed in somebody else. */
 export const SHOWS_COOKIES: boolean = true;
 
 /** All cookies for an address, the session among them, or nothing where they can't be read. */
