@@ -1,4 +1,4 @@
-// One or several browser tests by themselves: `npm run test:browser -- first-screen`.
+// One or several browser tests by themselves: `npm run test:browser -- sign-in`.
 import { build, GALLERY } from './lib/bundle.mjs';
 import { provideTestBrowser } from './lib/chromium.mjs';
 import { handOver, main } from './lib/run.mjs';
