@@ -54,6 +54,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/images/icon.png',
   android: {
+    // `open-outside.ts` has to know this name, and the scheme above.
     package: 'com.orvane.mobile',
     versionCode: versionCode(),
     allowBackup: false,
