@@ -51,6 +51,9 @@ export function resolveServerPath(url: string, serverUrl: string): string | unde
 /** Whether an address names a file on this device, or is written out itself. To read that as a URL takes a phone seconds. */
 export const isOnDevice = (url: string): boolean => /^(?:data|blob|file|content):/i.test(url);
 
+/** Whether an address means something only inside the page that names it, such as that of a frame which the page writes itself. */
+export const isPagesOwn = (url: string): boolean => /^(?:about|blob|data|javascript):/i.test(url);
+
 export const isSameOrigin = (url: string, serverUrl: string) => resolveServerPath(url, serverUrl) !== undefined;
 
 /** The name of the server, with the port if the address has one. */

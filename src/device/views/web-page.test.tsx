@@ -90,6 +90,14 @@ test('a press with a key or a screen reader is heard once, though the system tel
   expect(mayLoad).toHaveBeenLastCalledWith(expect.objectContaining({ isWanted: true }));
 });
 
+test('so is one that opens a window', () => {
+  const onTouched = jest.fn();
+  render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onTouched={onTouched} />);
+  const guard = screen.UNSAFE_root.find(({ props }) => props.onWindow);
+  for (let times = 0; times < 3; times++) fireEvent(guard, 'window');
+  expect(onTouched).toHaveBeenCalledTimes(1);
+});
+
 test('a file that a page hands over is no message of it, and the first one after a touch is wanted', () => {
   const [onFile, onMessage] = [jest.fn(), jest.fn()];
   render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onFile={onFile} onMessage={onMessage} />);

@@ -97,6 +97,8 @@ const STILL = {
 interface PageGuardProps extends ViewProps {
   server?: string;
   isAhead?: boolean;
+  /** The user has pressed something that opens a window. */
+  onWindow: () => void;
   onDownload: (event: { nativeEvent: PageFile }) => void;
 }
 
@@ -117,10 +119,13 @@ export function WebPage(props: WebPageProps) {
     presses.note();
     props.onTouched?.();
   };
+  /** A key or a screen reader presses without a touch. The system tells of one press for some seconds. */
+  const noteGesture = () => {
+    if (!presses.isRecent()) noteTouch();
+  };
   const mayLoad = ({ hasGesture, ...request }: LoadRequest & { hasGesture?: boolean }): boolean => {
     if (signsIn(request.url, serverUrl)) return false;
-    // A key or a screen reader presses without a touch. The system tells of one press for some seconds.
-    if (hasGesture && !presses.isRecent()) noteTouch();
+    if (hasGesture) noteGesture();
     const isWanted = request.navigationType === 'click' || presses.isRecent();
     return props.mayLoad?.({ ...request, isWanted }) ?? true;
   };
@@ -207,6 +212,7 @@ export function WebPage(props: WebPageProps) {
       <PageGuard
         server={serverUrl && new URL(serverUrl).origin}
         isAhead={props.isAhead}
+        onWindow={noteGesture}
         onDownload={({ nativeEvent }) => props.onFile?.(nativeEvent, presses.use())}
         style={{ position: 'absolute', width: 1, height: 1 }}
       />

@@ -37,7 +37,7 @@ class PageGuardModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("PageGuard")
     View(PageGuard::class) {
-      Events("onDownload")
+      Events("onDownload", "onWindow")
       Prop("server") { guard: PageGuard, address: String? -> guard.server = address?.let(Uri::parse) }
       Prop("isAhead") { guard: PageGuard, isAhead: Boolean? -> guard.isAhead = isAhead == true }
     }
@@ -74,6 +74,7 @@ class PageGuard(context: Context, appContext: AppContext) : ExpoView(context, ap
   var isAhead = false
 
   private val onDownload by EventDispatcher()
+  val onWindow by EventDispatcher<Unit>()
 
   override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) {
     super.onLayout(changed, left, top, right, bottom)
@@ -188,6 +189,7 @@ private class RefusingClient(page: RNCWebView, private val guard: PageGuard) : R
   // The app hears only the address of a new window. Into the window itself, the page could load what no guard sees, so the
   // window gets no network.
   override fun onCreateWindow(view: WebView, isDialog: Boolean, isUserGesture: Boolean, result: Message): Boolean {
+    if (isUserGesture) guard.onWindow(Unit)
     val isCreated = super.onCreateWindow(view, isDialog, isUserGesture, result)
     (result.obj as WebView.WebViewTransport).webView?.settings?.blockNetworkLoads = true
     return isCreated
