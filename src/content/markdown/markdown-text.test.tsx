@@ -101,7 +101,7 @@ test('a picture that leads elsewhere than its name says asks first, as the name 
 });
 
 test('the user is told which link nothing on the device can open', async () => {
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No app'));
   draw('Write to <ada@example.com>');
   fireEvent.press(screen.getByRole('link'));
   await Promise.resolve();
