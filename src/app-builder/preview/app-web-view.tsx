@@ -49,6 +49,7 @@ export function AppWebView({ url, title, recovery, fallbackText, onRetry }: AppW
         userAgent={MOBILE_USER_AGENT}
         serverUrl={serverUrl}
         mayLoad={navigation.handleShouldStartLoad}
+        onTouched={navigation.forgetExits}
         onOpenWindow={navigation.handleOpenWindow}
         onFile={take}
         onLoadStart={recovery.clearFailure}

@@ -54,3 +54,14 @@ test('a new window opens in place for pages of the site, else above the app', ()
     [['https://else.example/']],
   ]);
 });
+
+test('a page can lead a window elsewhere some times after a press, and not without end', () => {
+  const page = open(SITE);
+  const lead = () => {
+    for (let times = 0; times < 20; times++) page.handleOpenWindow('https://else.example/');
+    return jest.mocked(openInAppBrowser).mock.calls.length;
+  };
+  expect(lead()).toBe(5);
+  page.forgetExits();
+  expect(lead()).toBe(10);
+});
