@@ -25,8 +25,10 @@ export function createTurnWatch(cache: QueryClient) {
     lastSeen.set(chatId, probe);
     const { chats, remove } = useInflight.getState();
     const begunAt = chats[chatId]?.since;
+    // No turn begins with its agent waiting, but the server may answer for the first time when that one does.
+    const atBegin = begunAt && seenAtWork.get(chatId) !== begunAt ? { ...probe, waiting: false } : undefined;
     if (begunAt && isActiveGenerationState(probe.state)) seenAtWork.set(chatId, begunAt);
-    if (becameWaiting(previous, probe)) {
+    if (becameWaiting(previous ?? atBegin, probe)) {
       return announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
     }
 
