@@ -112,6 +112,15 @@ export const DETOURS: Record<string, Maker> = {
     };
     return { path: new RegExp(pick([`${chatId}$`, `${chatId}$`, '/stream$', '/status$', '/messages$'])), meet };
   },
+  'late answer': ({ roll }, chatId) => {
+    const delay = roll(8000);
+    const meet = async (answer: () => Promise<Response>) => {
+      const response = await answer();
+      await wait(delay);
+      return response;
+    };
+    return { path: new RegExp(`${chatId}$`), method: 'POST', meet };
+  },
   'said twice': (_, chatId) => ({
     path: new RegExp(`${chatId}$`),
     method: 'POST',

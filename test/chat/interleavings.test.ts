@@ -77,10 +77,20 @@ async function play(seed: number): Promise<Scene> {
   const { dice, scene } = await openScene(seed);
   const { say, breakCall, stop, retry, steer, takeBack, resumeQueue } = scene;
   const { goOffline, changeNetwork, goToBackground, reopen } = scene;
-  const { fallSilent, meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
+  const { steerInHaste, fallSilent, meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
   const common = [say, say, say, say, breakCall, breakCall, meetDetour, meetDetour];
   const user = [stop, retry, steer, takeBack, resumeQueue, loadOlder, goOnElsewhere];
-  const rare = [...user, fallSilent, goOffline, changeNetwork, goToBackground, reopen, setClock, restartServer];
+  const rare = [
+    ...user,
+    steerInHaste,
+    fallSilent,
+    goOffline,
+    changeNetwork,
+    goToBackground,
+    reopen,
+    setClock,
+    restartServer,
+  ];
   await clock.pass(dice.roll(300));
   for (let left = 5 + dice.roll(8); left > 0; left -= 1) {
     await dice.pick([...common, ...rare]).call(scene);
@@ -121,18 +131,20 @@ function compare({ chat: { now }, history }: ChatThread, chat: Chat) {
 }
 
 async function check(scene: Scene) {
-  const { chat, devices, said, unread } = scene;
+  const { chat, devices, said, back } = scene;
   devices.forEach(({ thread }) => compare(thread, chat));
   const texts = [...chat.messages, ...chat.queue].map((message) => getMessageText(message as ChatUIMessage));
   expect(texts).toEqual(expect.arrayContaining([...said]));
   // The composer is emptied when a late list brings its message.
   const hasCome = (id: string) => devices.some(({ thread }) => thread.chat.now.messages.some((held) => held.id === id));
-  const typed = [...unread].filter(([id]) => !hasCome(id)).map(([, text]) => text);
+  // Once that lies behind the newest page, nobody looks for it there.
+  const isOld = (id: string) => chat.messages.slice(0, -6).some((message) => message.id === id);
+  const typed = back.filter(([id]) => !hasCome(id) && !isOld(id)).map(([, text]) => text);
   expect(texts.filter((text) => typed.includes(text))).toEqual([]);
   const prompts = texts.filter((text) => / #\d+$/.test(text));
   expect(prompts).toEqual([...new Set(prompts)]);
 
-  if (devices.length === 1) return;
+  if (devices.length === 1) return expect(typed).toEqual([...new Set(typed)]);
   await scene.takeTurns();
   const { messages } = devices.at(-1)!.thread.chat.now;
   expect(idsOf(messages.slice(-4))).toEqual(idsOf(chat.messages.slice(-4)));

@@ -1,5 +1,6 @@
 import type { ChatUIMessage } from '@/chat-core/messages/chat-message';
 import { getMessageText } from '@/chat-core/messages/message-text';
+import { isSendingQueuedMessage } from '@/chat-core/queue/queued-item';
 import type { ChatThread } from '@/chat-core/thread/chat-thread';
 import { describeTurn } from '@/chat-core/thread/turn-flags';
 
@@ -55,8 +56,8 @@ export class Scene {
   readonly faults: string[] = [];
   /** The texts that the user sent, without those that they took back or that came back to them. */
   readonly said = new Set<string>();
-  /** The texts that came back because the agent had not read them when its reply was stopped, by their ids. */
-  readonly unread = new Map<string, string>();
+  /** The texts that the user got back out of the queue, or because the agent had not read them, each with its id. */
+  readonly back: [id: string, text: string][] = [];
   private prompts = 0;
   private pending = 0;
   /**
@@ -75,7 +76,7 @@ export class Scene {
     for (const device of devices) {
       device.onSteerLost = (text, messageId) => {
         this.log.push(`unread ${text}`);
-        this.unread.set(messageId, text);
+        this.back.push([messageId, text]);
         this.said.delete(text);
       };
     }
@@ -186,13 +187,35 @@ export class Scene {
     if (next && describeTurn(chat.now).isTurnBusy) this.follow(`steer ${getMessageText(next)}`, queue.steer(next.id));
   }
 
+  /** On a slow line, the user goes on before it is known whether the reply has taken a message in. */
+  async steerInHaste(): Promise<void> {
+    const { chat, world } = this;
+    const { dice, network, pass } = world;
+    const answer = dice.pick(['late answer', 'lost answer']);
+    this.meet(answer);
+    this.say();
+    this.say();
+    await pass(dice.roll(1000));
+    network.detours.push(DETOURS[answer](dice, chat.id));
+    this.steer();
+    for (let left = 1 + dice.roll(2); left > 0; left -= 1) {
+      await pass(dice.roll(dice.pick([30, 300, 3000])));
+      dice.pick([this.stop, this.takeBack]).call(this);
+    }
+  }
+
+  /** The screen offers this once the server has the message. */
   takeBack(): void {
     const { queue, history } = this.thread;
-    const last = history.store.getState().queuedMessages.at(-1);
+    const last = history.store.getState().queuedMessages.findLast((row) => !isSendingQueuedMessage(row));
     if (!last) return;
     const text = getMessageText(last);
     this.said.delete(text);
-    this.follow(`take back ${text}`, queue.remove(last.id));
+    const removal = queue.remove(last.id).then((isRemoved) => {
+      if (isRemoved) this.back.push([last.id, text]);
+      return isRemoved;
+    });
+    this.follow(`take back ${text}`, removal);
   }
 
   resumeQueue(): void {
@@ -229,7 +252,7 @@ export class Scene {
     this.mayHaveMissed ||= this.pending > 0;
     const device = this.world.dice.pick(this.devices);
     // The next screen does not know what this one has put into the reply.
-    for (const message of this.chat.unread ?? []) this.said.delete(getMessageText(message as ChatUIMessage));
+    for (const { text } of device.thread.queue.steered) this.said.delete(text);
     device.close();
     await this.world.pass(this.world.dice.roll(3000));
     device.open();

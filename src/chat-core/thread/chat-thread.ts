@@ -203,7 +203,11 @@ export class ChatThread {
       return false;
     }
     history.note();
-    const [page] = await Promise.all([history.refreshMessages().catch(ignore), this.queue.refreshState()]);
+    const [page] = await Promise.all([
+      history.refreshMessages().catch(ignore),
+      this.queue.refreshState(),
+      this.queue.hearOf(steered),
+    ]);
     if (page) this.returnUnread(steered);
     return true;
   };
