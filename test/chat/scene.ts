@@ -189,7 +189,9 @@ export class Scene {
 
   /** On a slow line, the user goes on before it is known whether the reply has taken a message in. */
   async steerInHaste(): Promise<void> {
-    const { chat, world } = this;
+    const { chat, devices, world } = this;
+    // Such a server may get the message from two people, and no client can help that.
+    if (habits.again && devices.length > 1) return;
     const { dice, network, pass } = world;
     const answer = dice.pick(['late answer', 'lost answer']);
     this.meet(answer);
@@ -212,7 +214,8 @@ export class Scene {
     const text = getMessageText(last);
     this.said.delete(text);
     const removal = queue.remove(last.id).then((isRemoved) => {
-      if (isRemoved) this.back.push([last.id, text]);
+      // A late list may offer it again.
+      if (isRemoved && !this.back.some(([id]) => id === last.id)) this.back.push([last.id, text]);
       return isRemoved;
     });
     this.follow(`take back ${text}`, removal);
