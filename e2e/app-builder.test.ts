@@ -1,6 +1,7 @@
 import { HAND_OVER_FILES, readHandedFile } from '@/device/views/page-files';
 
 import { setUpBrowser } from './browser';
+import { holdBack } from './hold-back';
 import { signIn } from './sign-in';
 
 const browser = setUpBrowser();
@@ -63,6 +64,22 @@ test('a first message survives the end of the client while its app is made, and 
     .waitFor();
   await Promise.all([made, said]);
   expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('the title of an app names the newest version, even if that was built while the chat was still on its way', async () => {
+  const page = await browser.open('about:blank');
+  const path = '/base/bseDemo000000000001/app/appDemo000000000001?page=chat';
+  const answer = await holdBack(page, 'GET', /\/messages\?/);
+  await signIn(page, path);
+  await page.getByText('App chat · v4').waitFor();
+
+  const elsewhere = await page.context().newPage();
+  await elsewhere.goto(path);
+  await elsewhere.getByRole('textbox', { name: 'Message Nuvik' }).fill('Larger letters');
+  await elsewhere.getByRole('button', { name: 'Send', disabled: false }).click();
+  await elsewhere.getByText('Version 5 is ready').waitFor();
+  answer();
+  await page.getByText('App chat · v5').waitFor();
 });
 
 test('the page of an app keeps its state while the device is folded and unfolded', async () => {

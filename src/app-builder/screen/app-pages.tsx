@@ -97,13 +97,14 @@ export function AppPages({ baseId, app, canUpdate, isOpen, firstPage, linkedText
   });
 
   const noteProgress = (busy: boolean, newestId?: string) => {
-    const hasMore = knownMessage.current !== undefined && newestId !== knownMessage.current;
+    const known = knownMessage.current;
     knownMessage.current = newestId;
     setIsGenerating(busy);
-    if (busy || !(isGenerating || hasMore)) return;
-    // The agent may have changed the app, and even its name.
+    if (busy || (!isGenerating && newestId === known)) return;
+    // The agent may have changed the app, also between the answer with its record and the one with the first messages.
     void readAgain(cache, queryKeys.app(baseId, appId));
-    void invalidateProjectNodes(cache, baseId);
+    // Even its name may be another one.
+    if (isGenerating || known) void invalidateProjectNodes(cache, baseId);
   };
 
   const subtitle = version ? t('app.chatSubtitle', { version }) : t('app.chatSubtitleNew');
