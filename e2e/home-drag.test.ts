@@ -69,8 +69,10 @@ test('a chat is held and dragged to another place, and goes back when the server
   const page = await browser.open('about:blank');
   await signIn(page);
   await isFirst(page, CHATS[0]);
+  const isMoved = page.waitForResponse(/\/order$/);
   await drag(page, CHATS[0], (await middleOf(page, CHATS[1])).y + 15);
   await isFirst(page, CHATS[1]);
+  await isMoved;
 
   await page.request.post('/demo/faults', { data: { path: '/order', status: 503 } });
   await drag(page, CHATS[0], (await middleOf(page, CHATS[1])).y - 15);
