@@ -253,7 +253,8 @@ test('a screen whose file comes in part keeps its "Retry" while the client tries
     await page.waitForRequest((request) => /chat-screen-/.test(request.url()) && request.resourceType() === 'script');
   }
   expect(await retry!.evaluate((button) => button.isConnected)).toBe(true);
-  await page.unrouteAll();
+  // Without any route, what the client has just asked for would never be answered.
+  await page.route('**/chat-screen-*', (route) => route.continue());
   await page.getByRole('textbox', { name: 'Message' }).waitFor();
 });
 
