@@ -97,6 +97,7 @@ test('the page of an app keeps its state while the device is folded and unfolded
   const app = page.locator('iframe[title="Visit planner"]').contentFrame();
   await app.getByRole('link', { name: 'Visits' }).click();
   const heading = app.locator('h2');
+  await app.getByText('This week').waitFor();
   await heading.evaluate((element) => (element.textContent = 'Half a form'));
   for (const viewport of [{ width: 412, height: 915 }, open]) {
     await page.setViewportSize(viewport);
