@@ -22,7 +22,7 @@ const mockWebView = { props: {} as WebPageProps, count: 0 };
 jest.mock('@/shell/session/session-calls', () => ({
   fetchMe: () => mockFetchMe(),
   isStillNamed: () => true,
-  noteCookies() {},
+  keepCookies() {},
 }));
 jest.mock('@/device/in-app-browser', () => ({ openInAppBrowser: jest.fn(async () => {}) }));
 const mockPush = jest.fn();

@@ -3,7 +3,7 @@ import type { IUserMeVo } from '@/api/auth/user-me';
 import { startStore } from '@/device/key-value-store';
 import { readCookies } from '@/device/page-storage';
 
-import { checkUser, confirmUser, isUserInDoubt, watchPage } from './check-user';
+import { checkUser, confirmUser, isUserInDoubt, noteCookies, watchPage } from './check-user';
 import { useSessionStore } from './session-store';
 import { changeUser, rememberUser } from './signed-in-user';
 import { usePrefs } from '../prefs';
@@ -35,6 +35,17 @@ test('the first question of a start waits for no cookies', async () => {
   tell({});
   await confirmUser();
   expect(readCookies).not.toHaveBeenCalled();
+});
+
+test('cookies that the page of an app may have changed before the first hosted page count for nobody', async () => {
+  jest.mocked(readCookies).mockReturnValue('session=2');
+  const close = watchPage();
+  noteCookies();
+  expect(isUserInDoubt()).toBe(true);
+  close();
+  jest.mocked(readCookies).mockReset();
+  tell({});
+  await checkUser();
 });
 
 test('changes that the user has made elsewhere arrive, and nothing is drawn again if there are none', async () => {

@@ -1,6 +1,6 @@
 import type { IUserMeVo } from '@/api/auth/user-me';
 
-import { fetchMe, isStillNamed, signOutRemote } from './session-calls';
+import { fetchMe, isStillNamed, keepCookies, signOutRemote } from './session-calls';
 import { sessionSignal } from './session-signal';
 import { useSessionStore } from './session-store';
 import { signedInId } from './signed-in-id';
@@ -75,6 +75,12 @@ export function isUserInDoubt(): boolean {
   const userId = signedInId();
   return userId !== undefined && !(isStillNamed(userId) ?? (settled === doubts && shownPages === 0));
 }
+
+/**
+ * Has to be called before the first hosted page runs, which may change the cookies. The page of an app may have done so before:
+ * then only the server can tell whose they are.
+ */
+export const noteCookies = () => void (isUserInDoubt() || keepCookies());
 
 /**
  * Every change on the server has to wait for this. If somebody else is signed in, it ends the session, and with it the change.

@@ -21,8 +21,8 @@ export async function fetchMe(): Promise<IUserMeVo> {
   return data;
 }
 
-/** Has to be called before the first page inside the app runs, which may change the cookies. */
-export const noteCookies = () => void (named.cookies ??= sessionCookies());
+/** To be called only as long as no page inside the app can have changed the cookies. */
+export const keepCookies = () => void (named.cookies ??= sessionCookies());
 
 /** Whether the server would surely name this user again, as it would get the same cookies. In a browser nobody can tell. */
 export function isStillNamed(userId: string): boolean | undefined {
