@@ -192,24 +192,41 @@ test('nor can it open one screen above the other', () => {
   clock.mockRestore();
 });
 
-test('when the screen has closed, the user still gets the file that the server was at work on, but no frame can ask again and again', () => {
+test('when the screen has closed, the user still gets the files that the server was at work on, but no frame can ask again and again', () => {
   const clock = jest.spyOn(performance, 'now');
-  const offer = () => {
+  const download = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const offer = (answer: number) => {
     mockWebView.props.onFile?.({ url: `${SITE}/visits.csv` }, false);
     // Whoever refuses a file is left alone for some seconds.
-    const [refuse] = (jest.mocked(showAlert).mock.lastCall?.[2] ?? []) as AlertButton[];
-    refuse.onPress?.();
+    const buttons = (jest.mocked(showAlert).mock.lastCall?.[2] ?? []) as AlertButton[];
+    act(() => buttons[answer].onPress?.());
     clock.mockReturnValue(performance.now() + 10_000);
   };
-  const questions = (offers: number) => {
+  const questions = (offers: number, answer = 0) => {
     jest.mocked(showAlert).mockClear();
-    for (let times = 0; times < offers; times++) offer();
+    for (let times = 0; times < offers; times++) offer(answer);
     return jest.mocked(showAlert).mock.calls.length;
   };
   expect(questions(10)).toBe(10);
   act(() => shell().unregister('a'));
+  expect(questions(7, 1)).toBe(7);
   expect(questions(10)).toBe(1);
+  download.mockRestore();
   clock.mockRestore();
+});
+
+test('a press is good for one file without a question, and for no screen with what only the page knows', () => {
+  const files = Array.from({ length: 20 }, (_, file) => `${SITE}/api/attachments/${file}`);
+  const download = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  for (const press of [1, 2]) {
+    mockWebView.props.onTouched?.();
+    for (const url of files) act(() => void mockWebView.props.mayLoad?.({ url, isWanted: true }));
+    expect(download).toHaveBeenCalledTimes(press);
+  }
+  download.mockRestore();
+  mockWebView.props.onTouched?.();
+  mockWebView.props.onOpenWindow?.(`blob:${SITE}/1`);
+  expect(mockPush).not.toHaveBeenCalled();
 });
 
 test('a page that is opened from a page in its base leads back to the same chat', async () => {
