@@ -27,7 +27,7 @@ export const keepCookies = () => void (named.cookies ??= sessionCookies());
 /** Whether the server would surely name this user again, as it would get the same cookies. In a browser nobody can tell. */
 export function isStillNamed(userId: string): boolean | undefined {
   const cookies = named.cookies === undefined ? undefined : sessionCookies();
-  return cookies === undefined ? undefined : cookies === named.cookies && (named.id ?? userId) === userId;
+  return cookies === undefined ? undefined : cookies === named.cookies && named.id === userId;
 }
 
 export const signOutRemote = async () => void (await signout());
