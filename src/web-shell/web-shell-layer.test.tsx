@@ -215,7 +215,7 @@ test('when the screen has closed, the user still gets the files that the server 
   clock.mockRestore();
 });
 
-test('a press is good for one file without a question, and for no screen with what only the page knows', () => {
+test('a press is good for one file without a question, and a window for what the page has made itself is no screen', () => {
   const files = Array.from({ length: 20 }, (_, file) => `${SITE}/api/attachments/${file}`);
   const download = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   for (const press of [1, 2]) {
