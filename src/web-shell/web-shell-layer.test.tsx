@@ -173,7 +173,7 @@ test('a frame can neither lead to other sites without end, nor ask for anything 
   jest.mocked(openInAppBrowser).mockClear();
   act(() => shell().unregister('a'));
   lead();
-  mockWebView.props.onFile?.({ url: 'blob:https://stranger.example' }, false);
+  for (const isWanted of [false, true]) mockWebView.props.onFile?.({ url: 'blob:https://stranger.example' }, isWanted);
   expect(openInAppBrowser).not.toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
 });
