@@ -75,7 +75,7 @@ export async function startApp(app: App, { serverUrl, link, onMessage = () => {}
   });
   setPropertyKinds(app.native.properties);
   provideNativeModules(app.native.react);
-  provideExpoModules(app.native.expo, { ...app.config, extra: { ...app.config.extra, serverUrl } });
+  provideExpoModules(app.native, { ...app.config, extra: { ...app.config.extra, serverUrl } });
   run(app.file);
   if (!expoStart.isDone) report('native start', NOT_STARTED);
   callable.AppRegistry().runApplication('main', { rootTag: ROOT, initialProps: {}, fabric: true }, 0);
