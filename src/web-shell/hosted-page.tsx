@@ -121,8 +121,8 @@ export function HostedPage({ snapSoon, takeFile }: HostedPageProps) {
    * site does, and the server's comes back. An empty page has to go as well: the client could open no other from there.
    */
   function keepToServer(url: string) {
-    const isServers = shell().isBroken || (mayLoad({ url }) && isSameOrigin(url, serverUrl));
-    if (!isServers) shell().documentReplaced(t('web.loadFailed'));
+    if (shell().isBroken || (mayLoad({ url }) && isSameOrigin(url, serverUrl))) return;
+    shell().documentReplaced(t('web.loadFailed'));
   }
 
   return (
