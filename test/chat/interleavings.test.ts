@@ -75,22 +75,12 @@ async function openScene(seed: number) {
 
 async function play(seed: number): Promise<Scene> {
   const { dice, scene } = await openScene(seed);
-  const { say, breakCall, stop, retry, steer, takeBack, resumeQueue } = scene;
+  const { say, breakCall, stop, retry, steer, steerInHaste, takeBack, resumeQueue } = scene;
   const { goOffline, changeNetwork, goToBackground, reopen } = scene;
-  const { steerInHaste, fallSilent, meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
+  const { fallSilent, meetDetour, setClock, restartServer, loadOlder, goOnElsewhere } = scene;
   const common = [say, say, say, say, breakCall, breakCall, meetDetour, meetDetour];
-  const user = [stop, retry, steer, takeBack, resumeQueue, loadOlder, goOnElsewhere];
-  const rare = [
-    ...user,
-    steerInHaste,
-    fallSilent,
-    goOffline,
-    changeNetwork,
-    goToBackground,
-    reopen,
-    setClock,
-    restartServer,
-  ];
+  const user = [stop, retry, steer, takeBack, resumeQueue, loadOlder, goOnElsewhere, steerInHaste];
+  const rare = [...user, fallSilent, goOffline, changeNetwork, goToBackground, reopen, setClock, restartServer];
   await clock.pass(dice.roll(300));
   for (let left = 5 + dice.roll(8); left > 0; left -= 1) {
     await dice.pick([...common, ...rare]).call(scene);
