@@ -178,7 +178,7 @@ test('a frame can neither lead to other sites without end, nor ask for anything 
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('nor can it open one screen above the other', () => {
+test('a page can not open one screen above the other without end', () => {
   const clock = jest.spyOn(Date, 'now');
   for (let times = 1; times <= 20; times++) {
     const path = `/base/b1?${times}`;

@@ -90,7 +90,7 @@ test('a press with a key or a screen reader is heard once, though the system tel
   expect(mayLoad).toHaveBeenLastCalledWith(expect.objectContaining({ isWanted: true }));
 });
 
-test('so is one that opens a window', () => {
+test('a press with a key or a screen reader that opens a window is heard once, too', () => {
   const onTouched = jest.fn();
   render(<WebPage source={{ uri: SITE }} accessibilityLabel="page" onTouched={onTouched} />);
   const guard = screen.UNSAFE_root.find(({ props }) => props.onWindow);
