@@ -247,7 +247,11 @@ test('a message that the user takes out of the queue comes back, even if the ans
   await act(async () => void (await chat().send('Next')));
   loseNextAnswer();
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-  await act(async () => expect(await chat().queue.remove(chat().queue.items[0].id)).toBe(true));
+  let removal: Promise<boolean>;
+  act(() => void (removal = chat().queue.remove(chat().queue.items[0].id)));
+  // On a slow line, its row shows meanwhile that the press has counted.
+  expect(chat().queue.items).toMatchObject([{ text: 'Next', sending: true }]);
+  await act(async () => expect(await removal).toBe(true));
   expect([chat().queue.count, chat().error]).toEqual([0, undefined]);
   await act(async () => chat().stop());
 });

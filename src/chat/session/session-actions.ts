@@ -47,6 +47,8 @@ interface SessionState {
   answering: boolean;
   /** The requests of the agent whose answers have got through. */
   answeredCalls: string[];
+  /** The waiting messages that the user is taking back. */
+  leaving: string[];
 }
 
 const { t } = i18n;
@@ -57,10 +59,8 @@ const subjectOf = (error: unknown, subject: ErrorSubject) => (getErrorStatus(err
 
 /** What the user does in one chat. Every action keeps its identity, so that no row of the chat draws anew for it. */
 export class SessionActions {
-  readonly store = createStore<SessionState>(() => ({ answering: false, answeredCalls: [] }));
+  readonly store = createStore<SessionState>(() => ({ answering: false, answeredCalls: [], leaving: [] }));
   private model?: SentModel;
-  /** Queued messages whose removal is under way. */
-  private readonly leaving = new Set<string>();
 
   constructor(
     private readonly chat: Pick<ChatRecord, 'endpoints' | 'thread' | 'files' | 'place'>,
@@ -135,11 +135,11 @@ export class SessionActions {
 
   removeQueued = async (id: string): Promise<boolean> => {
     // On a slow line the user may press again: the server would know of no such message any more.
-    if (this.leaving.has(id)) return false;
-    this.leaving.add(id);
+    if (this.store.getState().leaving.includes(id)) return false;
+    this.store.setState(({ leaving }) => ({ leaving: [...leaving, id] }));
     this.dropError('queue');
     const isRemoved = await this.chat.thread.queue.remove(id);
-    this.leaving.delete(id);
+    this.store.setState(({ leaving }) => ({ leaving: leaving.filter((one) => one !== id) }));
     if (!isRemoved) this.showError('queue', t('chat.queue.removeFailed'));
     return isRemoved;
   };

@@ -92,7 +92,7 @@ export function useChatSession(
 ) {
   const record = useChatRecord(baseId, chatId, isCovered, given, draft);
   const { actions, place } = record;
-  const { error, answering, answeredCalls } = useStore(actions.store);
+  const { error, answering, answeredCalls, leaving } = useStore(actions.store);
   const shownDraft = draft ?? record.draft;
   const hasCameBack = useStore(shownDraft, ({ cameBack }) => cameBack.length > 0);
   const model = useChatModel(baseId, chatId);
@@ -123,8 +123,13 @@ export function useChatSession(
     reconnecting: hasBroken && !isRecoveringStream && !isTurnBusy && !isClosed,
     retry,
   });
+  const { items } = thread.queue;
   const queue: ChatSessionQueue = useSteady({
-    items: thread.queue.items,
+    // On a slow line it takes a while until a message is taken back, and its row shows that the press has counted.
+    items: useMemo(
+      () => items.map((item) => (leaving.includes(item.id) ? { ...item, sending: true } : item)),
+      [items, leaving],
+    ),
     count: thread.queue.queuedCount,
     paused: thread.queue.paused,
     steerEnabled: thread.steerEnabled,
