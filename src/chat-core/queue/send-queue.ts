@@ -106,9 +106,14 @@ export class SendQueue {
     this.inTurn(id, async () => {
       const { endpoints, history, platform } = this.host;
       const find = history.trace(id);
+      const steered = this.steered.find((steer) => steer.id === id);
       // Whoever takes a message back doesn't get it from a stopped reply as well.
       this.forget(id);
-      const isRemoved = await hasLeftQueue(endpoints.removeQueued(id), find, platform);
+      const removal = endpoints.removeQueued(id);
+      // The answer to "Steer" was lost, and the reply has the message: the server may list that only once the agent has read it.
+      const isTaken = steered && (await removal.then(() => false, isMessageRefusal));
+      if (isTaken) this.steered = [...this.steered, steered];
+      const isRemoved = !isTaken && (await hasLeftQueue(removal, find, platform));
       if (isRemoved) history.dropQueued(id);
       this.tell();
       // Whoever takes the message back to change it need not wait for the history.
