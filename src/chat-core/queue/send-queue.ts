@@ -114,7 +114,7 @@ export class SendQueue {
       const isTaken = steered && (await removal.then(() => false, isMessageRefusal));
       if (isTaken) this.steered = [...this.steered, steered];
       const isRemoved = !isTaken && (await hasLeftQueue(removal, find, platform));
-      if (isRemoved) history.dropQueued(id);
+      if (isTaken || isRemoved) history.dropQueued(id);
       this.tell();
       // Whoever takes the message back to change it need not wait for the history.
       void this.refresh();

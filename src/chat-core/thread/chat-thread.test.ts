@@ -718,10 +718,10 @@ test('a message that a reply has taken in can not be taken back, also when no an
   const removeQueued = async () => Promise.reject(Object.assign(new Error('Not found'), { status: 404 }));
   Object.assign(thread.options.endpoints, { steer, removeQueued });
   await expect(thread.queue.steer('u3')).rejects.toThrow('network error');
-  const removal = thread.queue.remove('u3');
-  server.queued = [];
-  await pass(10);
-  expect([await removal, thread.queue.steered]).toMatchObject([false, [{ id: 'u3' }]]);
+  expect(await thread.queue.remove('u3')).toBe(false);
+  expect(thread.queue.steered).toMatchObject([{ id: 'u3' }]);
+  // The server may still list it among those that wait.
+  expect(thread.history.store.getState().queuedMessages).toEqual([]);
 });
 
 test('a message goes at once into a reply that has yet to begin', async () => {
