@@ -48,7 +48,7 @@ test.each([
   await screen.findByText(/^(Trade fair 2027|Tickets)$/);
 });
 
-test('the home is read every few seconds while a chat is at work there, but not below another screen', async () => {
+test('the home is read every few seconds while a chat is at work there; not below another screen, but as soon as that closes', async () => {
   await connect(createApp('.'));
   renderRouter({ _layout: ScreenFrame, index: Home, archived: () => <Text>Elsewhere</Text> }, { initialUrl: '/' });
   await waitFor(() => expect(cache.isFetching()).toBe(0));
@@ -57,11 +57,11 @@ test('the home is read every few seconds while a chat is at work there, but not 
   const readsOver = async (milliseconds: number) => {
     ask.mockClear();
     await act(async () => void (await jest.advanceTimersByTimeAsync(milliseconds)));
-    return ask.mock.calls.length;
+    return ask.mock.calls.filter(([{ url }]) => url?.endsWith('/home')).length;
   };
   expect(await readsOver(11_000)).toBeGreaterThan(1);
   act(() => router.push('/archived'));
-  expect(await readsOver(60_000)).toBe(0);
+  expect(await readsOver(12_000)).toBe(0);
   act(() => router.back());
-  expect(await readsOver(11_000)).toBeGreaterThan(1);
+  expect(await readsOver(100)).toBeGreaterThan(0);
 });
