@@ -5,6 +5,7 @@ import { apiClient } from '@/api/api-client';
 import type { IChatGenerationDurableState } from '@/api/chat/generation-state';
 import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
+import { usePresenceStore } from '@/data/running/presence-store';
 
 import { listProbes } from './probe-list';
 import { becameWaiting, settledOutcome } from './turn-outcome';
@@ -63,6 +64,27 @@ test('a chat that waits when the server first tells of it is news once, and only
   // The user was away from the app.
   watch.forget();
   expect(await askAbout('cht1')).toBeUndefined();
+});
+
+test.each([
+  ['is no news to whoever has seen that and left before the home heard of it', false, undefined],
+  ['is news to whoever has only sent something there', true, 'waiting'],
+])('a chat that waits %s', async (_, isBegun, outcome) => {
+  AppState.currentState = 'active';
+  const { setChatId } = usePresenceStore.getState();
+  let data = { generationState: 'running', waitingOnUser: false, messageId: 'm1' };
+  apiClient.defaults.adapter = async (config) => {
+    setChatId();
+    return { status: 200, statusText: '', data, headers: {}, config };
+  };
+  const watch = createTurnWatch(new QueryClient());
+  useCompletionBanner.setState({ banner: undefined, announced: {} });
+  useInflight.setState({ chats: isBegun ? { cht1: { baseId: 'bse1', name: 'Plan', since: START } } : {} });
+  await watch.probe({ baseId: 'bse1', chatId: 'cht1', name: 'Plan' });
+  data = { ...data, waitingOnUser: true };
+  setChatId('cht1');
+  await watch.probe({ baseId: 'bse1', chatId: 'cht1', name: 'Plan' });
+  expect(useCompletionBanner.getState().banner?.outcome).toBe(outcome);
 });
 
 test('the server is asked about turns of this device and the latest others', () => {

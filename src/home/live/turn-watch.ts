@@ -6,6 +6,7 @@ import { announceEnd } from '@/data/running/announce-end';
 import { announceCompletion } from '@/data/running/completion-banner-store';
 import { useInflight } from '@/data/running/inflight';
 import { useLiveChats } from '@/data/running/live-chats';
+import { usePresenceStore } from '@/data/running/presence-store';
 import { isGone } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
@@ -19,7 +20,7 @@ export function createTurnWatch(cache: QueryClient) {
   /** For each chat, when the turn began on this device that was then seen at work. */
   const seenAtWork = new Map<string, number>();
 
-  const note = ({ baseId, chatId, appId, name }: ProbeEntry, probe: LiveProbe) => {
+  const note = ({ baseId, chatId, appId, name }: ProbeEntry, probe: LiveProbe, isKnown: boolean) => {
     const news = { baseId, chatId, appId, name, turnId: probe.messageId };
     const previous = lastSeen.get(chatId);
     lastSeen.set(chatId, probe);
@@ -29,7 +30,9 @@ export function createTurnWatch(cache: QueryClient) {
     const atBegin = begunAt && seenAtWork.get(chatId) !== begunAt ? { ...probe, waiting: false } : undefined;
     if (begunAt && isActiveGenerationState(probe.state)) seenAtWork.set(chatId, begunAt);
     if (becameWaiting(previous ?? atBegin, probe)) {
-      return announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
+      if (!isKnown)
+        announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
+      return;
     }
 
     // The clock of this device may be ahead of the server's. What was seen at work since is no older turn for that.
@@ -39,18 +42,21 @@ export function createTurnWatch(cache: QueryClient) {
     if (!outcome || chatId in useLiveChats.getState().active) return;
     remove(chatId);
     void readAgain(cache, queryKeys.baseTree(baseId));
-    announceEnd(cache, { ...news, outcome });
+    announceEnd(cache, { ...news, outcome }, isKnown);
   };
 
   return {
     async probe(entry: ProbeEntry, signal?: AbortSignal): Promise<LiveProbe> {
+      const { chatId } = entry;
+      // Whoever sees a chat in which nothing runs any more, and leaves it before the answer comes, knows what that tells.
+      const isKnown = usePresenceStore.getState().chatId === chatId && !(chatId in useInflight.getState().chats);
       try {
         const probe = await probeChat(entry, signal);
-        note(entry, probe);
+        note(entry, probe, isKnown);
         return probe;
       } catch (error) {
         // The chat is gone, or no longer the user's: there is no end to wait for.
-        if (isGone(error)) useInflight.getState().remove(entry.chatId);
+        if (isGone(error)) useInflight.getState().remove(chatId);
         throw error;
       }
     },
