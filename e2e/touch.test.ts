@@ -72,7 +72,9 @@ test('a dialog outlives the touch that opened it, and goes with a press beside i
   const page = await browser.open('about:blank', { isQuick: true });
   await signIn(page, `/base/${BASE}/invite`);
   const row = page.getByText('jonas@orvane.example');
-  await row.tap({ trial: true });
+  // By then the row stays where it is, and has its menu.
+  await page.getByText('No invite links yet').waitFor();
+  await page.getByRole('button', { name: /^Jonas Lindqvist, \w+$/, disabled: false }).tap({ trial: true });
   const { x, y } = (await row.boundingBox())!;
   const touch = await fingerOn(page);
   await touch('touchStart', { x, y });
