@@ -82,8 +82,10 @@ test.each([
   useInflight.setState({ chats: isBegun ? { cht1: { baseId: 'bse1', name: 'Plan', since: START } } : {} });
   await watch.probe({ baseId: 'bse1', chatId: 'cht1', name: 'Plan' });
   data = { ...data, waitingOnUser: true };
+  const asked = watch.probe({ baseId: 'bse1', chatId: 'cht1', name: 'Plan' });
+  // Only now is all of the chat's screen there.
   setChatId('cht1');
-  await watch.probe({ baseId: 'bse1', chatId: 'cht1', name: 'Plan' });
+  await asked;
   expect(useCompletionBanner.getState().banner?.outcome).toBe(outcome);
 });
 

@@ -48,6 +48,8 @@ export function createTurnWatch(cache: QueryClient) {
   return {
     async probe(entry: ProbeEntry, signal?: AbortSignal): Promise<LiveProbe> {
       const { chatId } = entry;
+      // A chat asks while it opens, and counts as seen only once all of its screen is there.
+      await Promise.resolve();
       // Whoever sees a chat in which nothing runs any more, and leaves it before the answer comes, knows what that tells.
       const isKnown = usePresenceStore.getState().chatId === chatId && !(chatId in useInflight.getState().chats);
       try {
