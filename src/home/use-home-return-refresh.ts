@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 import { homeReturnKeys } from '@/data/lists/home-keys';
 import { isPolled, noteCovered } from '@/data/lists/live-polling';
+import { queryKeys } from '@/shell/queries/query-keys';
 
 import type { HomeFilter } from './model/home-filter';
 
@@ -23,11 +24,14 @@ export function useHomeReturnRefresh(spaceId: string | undefined, filter: HomeFi
   }, [isFocused]);
 
   const refresh = useEffectEvent(() => {
-    for (const queryKey of homeReturnKeys(filter, spaceId)) {
+    const keys = homeReturnKeys(filter, spaceId);
+    for (const queryKey of keys) {
       void cache.refetchQueries({ queryKey, type: 'active', stale: true }, { cancelRefetch: false });
     }
     // What a chat at work or its user has changed meanwhile may be newer than these lists.
-    void cache.refetchQueries({ type: 'active', predicate: isPolled }, { cancelRefetch: false });
+    for (const queryKey of [...keys, queryKeys.pinnedChats, queryKeys.recentChatsAll]) {
+      void cache.refetchQueries({ queryKey, type: 'active', predicate: isPolled }, { cancelRefetch: false });
+    }
   });
   useEffect(() => {
     if (!isFocused) return;
