@@ -51,6 +51,7 @@ export function GeneratedImageGallery({ files, onOpen, filesClient }: GeneratedI
     <AppearingView role="group" aria-label={t('chat.media.gallery')}>
       {isSingle ? (
         <GeneratedImage
+          key={first.outputPath}
           full
           file={first}
           filesClient={filesClient}
