@@ -145,6 +145,7 @@ function CommentSheet({ open, value, setValue, cancel, submit }: MessageActions[
           autoFocus
           aria-label={t('chat.meta.commentTitle')}
           placeholder={t('chat.meta.commentPlaceholder')}
+          maxLength={2000}
           value={value}
           onChangeText={setValue}
           style={styles.field}
