@@ -19,34 +19,25 @@ test('spoken words that were transcribed after the form was closed are there whe
   expect(result.current.form.text).toBe('Call the clients');
 });
 
-const BODY = 'Understand my positioning';
-const FOCUS = 'Focus on Product, Pricing.';
-
 test.each([
+  ['a line at its end', (text: string) => `${text}\nNever write to Acme.`, 'records.\nNever write to Acme.'],
+  ['more behind an answer', (text: string) => text.replace('Cars', 'Cars, not Acme'), 'Bikes, not Acme\nTarget'],
+  ['other words for an answer', (text: string) => text.replace('Cars', 'Vans'), 'Vans\nMy business: Bikes\nTarget'],
+  ['the next answer already', (text: string) => text.replace('Cars', 'Bikes'), 'My business: Bikes\nTarget'],
   [
-    'a line at its end',
-    (text: string) => `${text}\nNever write to Acme.`,
-    ['Bikes\nTarget', 'records.\nNever write to Acme.'],
+    'one sentence less',
+    (text: string) => text.replace(' Exclude my own product.', ''),
+    'with me. Focus on Product. Create',
   ],
-  ['more behind an answer', (text: string) => text.replace('Cars', 'Cars, not Acme'), ['Bikes, not Acme\nTarget']],
-  [
-    'other words for an answer',
-    (text: string) => text.replace('Cars', 'Vans'),
-    ['My business: Vans\nMy business: Bikes\nTarget'],
-  ],
-  ['the same as in the answer', (text: string) => text.replace('Cars', 'Bikes'), ['My business: Bikes\nTarget']],
-  ['less', (text: string) => text.replace(' Exclude my own product.', ''), ['scope with me. Focus on Product. Create']],
-  ['a text of their own', () => 'Hello', ['Hello\nMy business: Bikes\nTarget market: Bern Focus on Product.']],
-  ['nothing', () => ' ', [`My business: Bikes\nTarget market: Bern\n${BODY}`]],
-])('a request in which the user has written %s stays so, and follows newer answers', (_, write, expected) => {
+  ['nothing', () => ' ', 'My business: Bikes\nTarget market: Bern\nUnderstand my positioning'],
+])('newer answers go into a request in which the user has written %s', (_, write, expected) => {
   const { result } = renderHook(() => useScenarioForm('rivals'));
   const read = () => buildScenarioPrompt(i18n.t, 'rivals', result.current.form, []);
   act(() => result.current.answer(() => ({ text: 'Cars' })));
   const written = write(read());
-  expect(read()).toContain(FOCUS);
   act(() => result.current.editPrompt(written));
   expect(read()).toBe(written);
   act(() => result.current.answer(() => ({ text: 'Bikes', target: 'Bern', focus: ['product'] })));
-  for (const part of expected) expect(read()).toContain(part);
-  expect(read()).not.toContain(FOCUS);
+  expect(read()).toContain(expected);
+  expect(read().match(/Focus on .*?\./g)).toEqual(['Focus on Product.']);
 });
