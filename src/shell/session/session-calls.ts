@@ -30,6 +30,9 @@ export function isStillNamed(userId: string): boolean | undefined {
   return cookies === undefined ? undefined : cookies === named.cookies && named.id === userId;
 }
 
+/** The user may have changed what the server tells of them, and a phone has to ask again. */
+export const doubtAnswer = () => void (named.cookies &&= '');
+
 export const signOutRemote = async () => void (await signout());
 
 /**
