@@ -25,6 +25,7 @@ export function countAbove(
   // "New chat" begins another one each time.
   if (path === '/new') return undefined;
   const screens = (root?.routes[0]?.state?.routes ?? []).map(({ name, params }) => toPath(`/${name}`, params));
+  // The screen in front stays, whichever it is. A route leaves out the "index" in the name of its screen.
   if (screens.at(-1)?.replace(/\/index$/, '') === path) return 0;
   const place = screens.lastIndexOf(path);
   const canReturn = place >= 0 && screens.slice(place).every((screen) => KEPT.test(screen));
