@@ -1,7 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { usePrefs } from '@/shell/prefs';
 import { SpaceSwitcherSheet } from '@/workspace/spaces/space-switcher-sheet';
 
+import { takeUp } from '../../demo-server/habits';
+import { spaces } from '../../demo-server/workspace';
 import { beginOnDemoServer, CacheProvider, press } from '../demo-client';
 
 beginOnDemoServer();
@@ -23,4 +26,16 @@ test('the typed name of a new space stays when the sheet is closed, until the sp
   await press('New space');
   await waitFor(() => expect(onSwitched).toHaveBeenCalledTimes(1));
   expect((await openForm()).props.value).toBe('');
+});
+
+test('a new space is the current one at once, although the server lists it a moment later', async () => {
+  takeUp({ trailMs: 1000 });
+  const onClose = jest.fn();
+  render(<SpaceSwitcherSheet visible onClose={onClose} onClosed={() => {}} />, { wrapper: CacheProvider });
+  await press('New space');
+  fireEvent.changeText(await screen.findByPlaceholderText('e.g. Marketing'), 'Fieldwork');
+  await press('New space');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  await act(async () => {});
+  expect(spaces.find(({ id }) => id === usePrefs.getState().currentSpaceId)?.name).toBe('Fieldwork');
 });

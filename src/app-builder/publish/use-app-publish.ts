@@ -16,6 +16,8 @@ export interface PublishState {
   status: IDeployStatusVo['status'];
   /** Why the deploy has failed. */
   error?: string;
+  /** Where the deploy has put the app. The record of the app may tell its address a moment later. */
+  publicUrl?: string;
   /** The step that the server is working on. */
   progress?: IAppDeployProgressEvent;
   /** All steps are done, and the client is waiting for the outcome. */
@@ -51,16 +53,16 @@ export function useAppPublish(baseId: string, appId: string, { verifyDeploying =
     run.current = new AbortController();
     return run.current.signal;
   };
-  const end = (status: PublishState['status'], error?: string) => {
+  const end = (status: PublishState['status'], error?: string, publicUrl?: string) => {
     run.current = undefined;
-    setState({ status, error, polling: false });
+    setState({ status, error, publicUrl, polling: false });
   };
 
   const awaitEnd = async (signal: AbortSignal) => {
     setState({ status: 'deploying', polling: true });
     const outcome = await awaitDeployEnd(baseId, appId, signal);
     if (signal.aborted) return;
-    end(outcome?.status ?? 'idle', outcome?.error);
+    end(outcome?.status ?? 'idle', outcome?.error, outcome?.publicUrl);
     if (outcome) return refreshAll();
     // The server could not be asked, and the deploy may still be under way.
     refreshApp();
