@@ -61,7 +61,7 @@ export function BasePickerSheet({ visible, spaceId, selectedId, onClose, onPick 
     const isStillOpen = startStep();
     try {
       const base = await create.mutateAsync(spaceId);
-      // Its chat can begin at once. The rest of it is read then, of which the server may tell a moment later.
+      // Its chat can begin at once, with the name. What the server tells of it is read then, and may come a moment later.
       cache.setQueryData(queryKeys.base(base.id), base, { updatedAt: 0 });
       // Whoever has picked another base meanwhile is in a chat with it.
       if (isStillOpen()) pick(base);
