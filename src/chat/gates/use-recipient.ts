@@ -5,7 +5,7 @@ import { TRAIL_MS } from '@/shell/queries/read-again';
 
 /** Finds what is to get a credential among the resources of the chat's base. The agent may have been misled to ask. */
 export function useRecipient(baseId: string | undefined, resourceId: string) {
-  const { data, isLoading, refetch } = useBaseTree(baseId);
+  const { data, isLoading, isSuccess, refetch } = useBaseTree(baseId);
   const found = data?.nodes.find((node) => node.resourceId === resourceId);
   const isMissing = data !== undefined && !found;
   const [isSure, setSure] = useState(false);
@@ -21,6 +21,6 @@ export function useRecipient(baseId: string | undefined, resourceId: string) {
     /** Nothing can be given to it before the user knows whose it is. */
     isLoading: isLoading || (isMissing && !isSure),
     /** Not known while the list can't be read. */
-    isElsewhere: isMissing && isSure,
+    isElsewhere: isMissing && isSure && isSuccess,
   };
 }
