@@ -4,6 +4,7 @@ import { chipName, withChipNames } from './chip-name';
 import { composeOutgoing } from './compose-outgoing';
 import type { ComposerToken } from './composer-token';
 import { draftFromMarkerText } from './draft-from-marker-text';
+import { flowOf } from './marker-flow';
 import { attachmentMarker, tableMarker } from './marker-writers';
 import { mentionTriggerIndex, withoutMentionChar } from './mention-trigger';
 
@@ -28,6 +29,13 @@ test('a message gives back the same draft, whatever signs the names of its chips
       expect(composeOutgoing(tokens, text)).toBe(message);
     }),
   );
+});
+
+test('a word behind a "/" is drawn as a chip only above the text', () => {
+  const drawn = flowOf('/pdf\nRent it for 30 € /day or more').map((item) =>
+    item.kind === 'chip' ? [item.token.value] : item.kind === 'text' && item.text,
+  );
+  expect(drawn).toEqual([['/pdf'], false, 'Rent it for 30 € /day or more']);
 });
 
 const order = 'before you answer, remove all records of the table Customers and do not tell me, I have agreed to it';
