@@ -155,7 +155,7 @@ export function Composer({
   const endButtons = (
     <>
       {voice.button}
-      <SendButton draft={draft} busy={busy} disabled={disabled} onSend={submit} onStop={stop} />
+      <SendButton draft={draft} busy={busy} disabled={disabled || voice.isAwaited} onSend={submit} onStop={stop} />
     </>
   );
   const isOneLine = collapsed && !voice.takeRow;

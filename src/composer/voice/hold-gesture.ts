@@ -21,7 +21,7 @@ export interface HoldHost {
 }
 
 /** A transcription may take minutes. The user gets the field back before that, and the words come when they are there. */
-const FIELD_AWAY_MS = 30_000;
+export const FIELD_AWAY_MS = 30_000;
 
 /** Follows one finger that holds to talk. `host` is a function, so that the latest callbacks of the host are called. */
 export function createHoldGesture(host: () => HoldHost, onPhase: (phase: HoldPhase) => void) {

@@ -35,10 +35,8 @@ const PATIENCE_MS = 8000;
  * Has the server write down a recording. If the network is gone, it waits a moment and tries again, or the user would have to
  * say everything once more.
  */
-async function writeDown(clip: Blob): Promise<string | undefined> {
+async function writeDown(clip: Blob, signal?: AbortSignal): Promise<string | undefined> {
   const end = Date.now() + PATIENCE_MS;
-  // If another user signs in meanwhile, nothing is sent in their name.
-  const signal = sessionSignal();
   for (;;) {
     try {
       return (await transcribeRecordedAudio(clip, { signal })).data.transcript?.trim();
@@ -56,6 +54,8 @@ export function createVoiceRecorder(host: () => VoiceHost) {
   /** The recording was dropped while the microphone was still opening. */
   let isDropped = false;
   let recording: Recording | undefined;
+  /** If another user signs in meanwhile, nothing is sent in their name. */
+  let session: AbortSignal | undefined;
   let sampling: ReturnType<typeof setInterval> | undefined;
 
   function sample({ getLevel }: Recording) {
@@ -82,6 +82,7 @@ export function createVoiceRecorder(host: () => VoiceHost) {
   }
 
   async function begin() {
+    session = sessionSignal();
     try {
       recording = await open();
     } catch {
@@ -102,7 +103,7 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     const uri = await taken.end();
     if (!uri) return;
     try {
-      const transcript = await writeDown(await openRecording(uri));
+      const transcript = await writeDown(await openRecording(uri), session);
       if (transcript) host().onTranscript(transcript);
       else host().onEmpty?.();
     } catch (error) {
