@@ -122,9 +122,10 @@ export function Composer({
     typeOn: () => field.current?.typeOn(),
   }));
 
+  const maySend = !disabled && !voice.isAwaited;
   const submit = async () => {
     // Reads the draft itself, because a second press may come before the first one has been drawn.
-    if (disabled || !describeContent(draft.getState()).canSend) return;
+    if (!maySend || !describeContent(draft.getState()).canSend) return;
     const { offline, showSendNotice } = useNetworkStore.getState();
     if (offline) {
       showSendNotice(t('network.sendUnavailable'));
@@ -155,7 +156,7 @@ export function Composer({
   const endButtons = (
     <>
       {voice.button}
-      <SendButton draft={draft} busy={busy} disabled={disabled || voice.isAwaited} onSend={submit} onStop={stop} />
+      <SendButton draft={draft} busy={busy} disabled={!maySend} onSend={submit} onStop={stop} />
     </>
   );
   const isOneLine = collapsed && !voice.takeRow;
