@@ -168,12 +168,13 @@ test("a page that can't be read says so and can be read again, while the other p
   const apps = /\/home\?.*tab=apps/;
   await page.route(apps, (route) => route.fulfill({ status: 500, json: { message: 'The list is broken' } }));
   await enter(page);
+  await page.getByRole('tab', { name: 'Apps' }).click();
+  await page.getByText('The list is broken').waitFor();
   await page.getByRole('tab', { name: 'Routine' }).click();
   await button(page, /^Morning summary/)
     .first()
     .click({ trial: true });
   await page.getByRole('tab', { name: 'Apps' }).click();
-  await page.getByText('The list is broken').waitFor();
   await page.unroute(apps);
   await button(page, 'Retry').click();
   await button(page, 'Visit planner').click({ trial: true });
