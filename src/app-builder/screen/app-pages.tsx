@@ -16,6 +16,7 @@ import { enterPage } from '@/device/focus-return';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useGoBack } from '@/shell/navigation/use-go-back';
 import { usePush } from '@/shell/navigation/use-push';
+import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
 import { readAgain } from '@/shell/queries/read-again';
@@ -92,10 +93,13 @@ export function AppPages({ baseId, app, canUpdate, isOpen, firstPage, linkedText
   useVisitMark(useAllBases().data?.find(({ id }) => id === baseId));
 
   const [page, setPage] = useState(() => choosePage(app, firstPage));
-  const [wasOpen, setWasOpen] = useState(true);
-  if (isOpen !== wasOpen) {
-    setWasOpen(isOpen);
-    if (!isOpen) setPage(CHAT_PAGE);
+  // The chat comes to the front when a banner asks for it, and when the app is gone.
+  const { chatAskedAt } = useTextParams<{ chatAskedAt?: string }>();
+  const turnedBy = isOpen ? chatAskedAt : 'gone';
+  const [lastTurnedBy, setLastTurnedBy] = useState<string>();
+  if (turnedBy !== lastTurnedBy) {
+    setLastTurnedBy(turnedBy);
+    if (turnedBy) setPage(CHAT_PAGE);
   }
   const [mode, setMode] = useState<PreviewMode>('preview');
   const [isGenerating, setIsGenerating] = useState(false);

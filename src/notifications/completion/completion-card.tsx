@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useNavigationContainerRef, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, Text, View } from 'react-native';
@@ -6,6 +7,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type CompletionBannerRecord, useCompletionBanner } from '@/data/running/completion-banner-store';
 import { Pressable } from '@/device/views/pressable';
 import { chatRoute } from '@/shell/navigation/chat-route';
+import { countAbove } from '@/shell/navigation/open-screens';
 import { usePush } from '@/shell/navigation/use-push';
 import { GlassSurface, glassStyles } from '@/ui/glass';
 import { AppChatIcon, RoutineChatIcon } from '@/ui/icons/glyphs';
@@ -35,6 +37,8 @@ export function CompletionCard({ banner, top }: CompletionCardProps) {
   const { name, outcome } = banner;
   const { t } = useTranslation();
   const cache = useQueryClient();
+  const router = useRouter();
+  const navigation = useNavigationContainerRef();
   const push = usePush();
   const [visible, setVisible] = useState(true);
   const close = () => setVisible(false);
@@ -52,7 +56,10 @@ export function CompletionCard({ banner, top }: CompletionCardProps) {
   const open = () => {
     if (!visible) return;
     dismiss();
-    push(chatRoute(banner));
+    const route = chatRoute(banner);
+    // An app that is in front with its preview only turns to the chat.
+    if (countAbove(navigation?.getRootState(), route) === 0) router.setParams({ chatAskedAt: String(banner.at) });
+    else push(route);
   };
 
   const title = name || t('chat.untitled');
