@@ -9,27 +9,31 @@ import { useLiveChats } from '@/data/running/live-chats';
 import { usePresenceStore } from '@/data/running/presence-store';
 import { isGone } from '@/shell/error-message';
 import { queryKeys } from '@/shell/queries/query-keys';
-import { readAgain } from '@/shell/queries/read-again';
+import { readAgain, TRAIL_MS } from '@/shell/queries/read-again';
 
 import { type LiveProbe, probeChat, type ProbeEntry } from './live-probe';
 import { becameWaiting, settledOutcome } from './turn-outcome';
 
 /** Tells the user of turns that end, or begin to wait, while no screen shows them. */
 export function createTurnWatch(cache: QueryClient) {
-  const lastSeen = new Map<string, LiveProbe>();
+  const lastSeen = new Map<string, LiveProbe & { at: number }>();
   /** For each chat, when the turn began on this device that was then seen at work. */
   const seenAtWork = new Map<string, number>();
 
   const note = ({ baseId, chatId, appId, name }: ProbeEntry, probe: LiveProbe, isKnown: boolean) => {
     const news = { baseId, chatId, appId, name, turnId: probe.messageId };
     const previous = lastSeen.get(chatId);
-    lastSeen.set(chatId, probe);
+    const current = { ...probe, at: Date.now() };
+    lastSeen.set(chatId, current);
     const { chats, remove } = useInflight.getState();
-    const begunAt = chats[chatId]?.since;
+    const { since: begunAt, answeredAt = -Infinity } = chats[chatId] ?? {};
+    // For a moment the server may still tell of the question that the user has answered. What it tells later is another one.
+    const stillAsks = (seen?: typeof current) =>
+      seen && { ...seen, waiting: seen.waiting && seen.at > answeredAt + TRAIL_MS };
     // No turn begins with its agent waiting, but the server may answer for the first time when that one does.
     const atBegin = begunAt && seenAtWork.get(chatId) !== begunAt ? { ...probe, waiting: false } : undefined;
     if (begunAt && isActiveGenerationState(probe.state)) seenAtWork.set(chatId, begunAt);
-    if (becameWaiting(previous ?? atBegin, probe)) {
+    if (becameWaiting(stillAsks(previous) ?? atBegin, stillAsks(current))) {
       if (!isKnown)
         announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
       return;
