@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 
 import { apiClient } from '@/api/api-client';
 import { Role } from '@/core/access/role';
+import { useRecentRows } from '@/data/chats/use-recent-chats';
 import { useHomeTab } from '@/data/lists/use-home-tab';
 import { useCurrentSpace } from '@/data/use-current-space';
 import { useHomeReturnRefresh } from '@/home/use-home-return-refresh';
@@ -30,6 +31,7 @@ beginOnDemoServer(async () => {
 function Home() {
   const { spaceId } = useCurrentSpace();
   useHomeReturnRefresh(spaceId, 'all');
+  useRecentRows(spaceId);
   return <Text>{useHomeTab(spaceId, 'all', new Set()).groups.map(({ base }) => base.name)}</Text>;
 }
 
@@ -48,7 +50,7 @@ test.each([
   await screen.findByText(/^(Trade fair 2027|Tickets)$/);
 });
 
-test('the home is read every few seconds while a chat is at work there; not below another screen, but as soon as that closes', async () => {
+test('the home is read every few seconds while a chat is at work there; below another screen only its latest chats, less often, until that closes', async () => {
   await connect(createApp('.'));
   renderRouter({ _layout: ScreenFrame, index: Home, archived: () => <Text>Elsewhere</Text> }, { initialUrl: '/' });
   await waitFor(() => expect(cache.isFetching()).toBe(0));
@@ -57,11 +59,11 @@ test('the home is read every few seconds while a chat is at work there; not belo
   const readsOver = async (milliseconds: number) => {
     ask.mockClear();
     await act(async () => void (await jest.advanceTimersByTimeAsync(milliseconds)));
-    return ask.mock.calls.filter(([{ url }]) => url?.endsWith('/home')).length;
+    return ['/home', '/recent'].map((end) => ask.mock.calls.filter(([{ url }]) => url?.endsWith(end)).length);
   };
-  expect(await readsOver(11_000)).toBeGreaterThan(1);
+  expect(Math.min(...(await readsOver(11_000)))).toBeGreaterThan(1);
   act(() => router.push('/archived'));
-  expect(await readsOver(12_000)).toBe(0);
+  expect(await readsOver(41_000)).toEqual([0, 2]);
   act(() => router.back());
-  expect(await readsOver(100)).toBeGreaterThan(0);
+  expect(await readsOver(100)).toEqual([1, 1]);
 });
