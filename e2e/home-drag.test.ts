@@ -9,12 +9,16 @@ const browser = setUpBrowser();
 
 const CHATS = ['Fehlende Teile', 'Проверка остатков на складе'];
 
+/** The middle of a row that has stayed in its place for a moment: what comes in above may still push it down. */
 async function middleOf(page: Page, name: string) {
   const row = page.getByRole('button', { name }).last();
-  // This does not tap: it only waits until the row stands still.
+  // This does not tap: it only waits until a finger would reach the row.
   await row.tap({ trial: true });
-  const { x, y, height } = (await row.boundingBox())!;
-  return { x: x + 100, y: y + height / 2 };
+  for (let lastY: number | undefined; ; await page.waitForTimeout(300)) {
+    const { x, y, height } = (await row.boundingBox())!;
+    if (y === lastY) return { x: x + 100, y: y + height / 2 };
+    lastY = y;
+  }
 }
 
 /** Holds a row with a finger, moves it to a height of the screen and lets it go. */
