@@ -62,11 +62,17 @@ test('everything that a finger can do also works with a mouse or a keyboard', as
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await isFirst(page, CHATS[0]);
-  await row.press('Alt+ArrowDown');
-  await isFirst(page, CHATS[1]);
-  // The row has kept the focus, so the next key moves it again.
-  await page.keyboard.press('Alt+ArrowUp');
-  await isFirst(page, CHATS[0]);
+  await row.focus();
+  // The row keeps the focus, so the next key moves it again. The server has to hear of both moves: the next test begins with them.
+  for (const [key, first] of [
+    ['Alt+ArrowDown', CHATS[1]],
+    ['Alt+ArrowUp', CHATS[0]],
+  ]) {
+    const isMoved = page.waitForResponse(/\/order$/);
+    await page.keyboard.press(key);
+    await isFirst(page, first);
+    await isMoved;
+  }
 });
 
 test('a chat is held and dragged to another place, and goes back when the server refuses', async () => {
