@@ -20,16 +20,16 @@ test('spoken words that were transcribed after the form was closed are there whe
 });
 
 test.each([
-  ['a line at its end', (text: string) => `${text}\nNever write to Acme.`, 'records.\nNever write to Acme.'],
-  ['more behind an answer', (text: string) => text.replace('Cars', 'Cars, not Acme'), 'Bikes, not Acme\nTarget'],
-  ['other words for an answer', (text: string) => text.replace('Cars', 'Vans'), 'Vans\nMy business: Bikes\nTarget'],
-  ['the next answer already', (text: string) => text.replace('Cars', 'Bikes'), 'My business: Bikes\nTarget'],
+  ['a line at its end', (text: string) => `${text}\nNever write to Acme.`, /records\.\nNever write to Acme\.\nTarget/],
   [
-    'one sentence less',
-    (text: string) => text.replace(' Exclude my own product.', ''),
-    'with me. Focus on Product. Create',
+    'more behind an answer',
+    (text: string) => text.replace('Cars', 'Cars, not Acme'),
+    /^My business: Bikes, not Acme\n/,
   ],
-  ['nothing', () => ' ', 'My business: Bikes\nTarget market: Bern\nUnderstand my positioning'],
+  ['other words for an answer', (text: string) => text.replace('Cars', 'Vans'), /^My business: Vans\n.*: Bikes\n/s],
+  ['the next answer already', (text: string) => text.replace('Cars', 'Bikes'), /^My business: Bikes\n(?!.*Bikes)/s],
+  ['one sentence less', (text: string) => text.replace(' Exclude my own product.', ''), /with me\. Focus on Product\./],
+  ['nothing', () => ' ', /^My business: Bikes\nTarget market: Bern\nUnderstand my positioning/],
 ])('newer answers go into a request in which the user has written %s', (_, write, expected) => {
   const { result } = renderHook(() => useScenarioForm('rivals'));
   const read = () => buildScenarioPrompt(i18n.t, 'rivals', result.current.form, []);
@@ -38,6 +38,6 @@ test.each([
   act(() => result.current.editPrompt(written));
   expect(read()).toBe(written);
   act(() => result.current.answer(() => ({ text: 'Bikes', target: 'Bern', focus: ['product'] })));
-  expect(read()).toContain(expected);
+  expect(read()).toMatch(expected);
   expect(read().match(/Focus on .*?\./g)).toEqual(['Focus on Product.']);
 });

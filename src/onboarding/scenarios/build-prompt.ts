@@ -84,19 +84,17 @@ function partsOf(...form: Parameters<typeof linesOf>): string[] {
 }
 
 /**
- * Brings newer answers into a request that the user has edited. Each takes the place of the former one. Where the user has
- * reworded that, both stay. A request that was emptied is written anew.
+ * Brings newer answers into a request that the user has edited. Each takes the place of the former one, or comes at the end. Where
+ * the user has reworded that, both stay. A request that was emptied is written anew.
  */
 export function withAnswers(t: TFunction, scenario: ScenarioId, { text, answers }: RequestEdit, now: ScenarioForm) {
   const former = partsOf(t, scenario, answers);
   let request = `\n${text}`;
   for (const [at, part] of partsOf(t, scenario, now).entries()) {
-    const isThere = request.includes(part) && !former[at].includes(part);
-    if (part === former[at] || isThere) continue;
+    if (part === former[at]) continue;
     if (!text.trim()) return undefined;
-    const next = former.slice(at).find((one) => one && request.includes(one)) ?? '';
-    const place = next ? request.indexOf(next) : request.length;
-    request = request.slice(0, place) + part + request.slice(next === former[at] ? place + next.length : place);
+    if (former[at] && request.includes(former[at])) request = request.replace(former[at], () => part);
+    else if (!request.includes(part)) request += part;
   }
   return request.slice(1);
 }
