@@ -11,10 +11,10 @@ interface ChangeOptions<Input, Answer> {
   of?: (input: Input) => string;
   call: (input: Input) => Promise<Answer>;
   /**
-   * Reads everything again that the change has made out of date, or shows what the server has answered. Without an answer, the
-   * change may have failed. If this gives a promise, the change is complete only when the promise is.
+   * Reads everything again that the change has made out of date. If this gives a promise, the change is complete only when the
+   * promise is.
    */
-  refresh: (cache: QueryClient, input: Input, answer?: Content<Answer>) => unknown;
+  refresh: (cache: QueryClient, input: Input) => unknown;
   mutationKey?: MutationKey;
 }
 
@@ -32,7 +32,7 @@ export function useChange<Answer, Input = void>({ of, call, refresh, mutationKey
     mutationKey,
     mutationFn: async (input) =>
       (await (of ? inTurn(of(input), async () => call(input)) : call(input))) as Content<Answer>,
-    onSuccess: (answer, input) => refresh(cache, input, answer),
+    onSuccess: (_, input) => read(input),
     onError: ifInDoubt(read),
   });
 }
