@@ -1,3 +1,5 @@
+import { escapePattern } from '@/core/utils/escape-pattern';
+
 import type { AskQuestion } from './ask-question';
 import { isRecord, tryParseJSON } from '../messages/json';
 
@@ -16,7 +18,7 @@ const ANSWERED_TEXT =
  */
 function readSentence(text: string, questions: AskQuestion[]): Map<string, unknown> {
   const [, list = ''] = ANSWERED_TEXT.exec(text.trim()) ?? [];
-  const names = questions.map(({ question }) => question.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')).join('|');
+  const names = questions.map(({ question }) => escapePattern(question)).join('|');
   const starts = Array.from(list.matchAll(new RegExp(`(?:^|")([^"]*)"(${names})"="`, 'g')));
   // With a line for each question, it is no such sentence.
   if (starts.some(([, gap]) => gap.includes('\n'))) return new Map();
