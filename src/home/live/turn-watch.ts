@@ -26,14 +26,14 @@ export function createTurnWatch(cache: QueryClient) {
     const current = { ...probe, at: Date.now() };
     lastSeen.set(chatId, current);
     const { chats, remove } = useInflight.getState();
-    const { since: begunAt, answeredAt = -Infinity } = chats[chatId] ?? {};
+    const { since: begunAt, answeredAt = 0 } = chats[chatId] ?? {};
     // For a moment the server may still tell of the question that the user has answered. What it tells later is another one.
-    const stillAsks = (seen?: typeof current) =>
+    const withoutAnswered = (seen?: typeof current) =>
       seen && { ...seen, waiting: seen.waiting && seen.at > answeredAt + TRAIL_MS };
     // No turn begins with its agent waiting, but the server may answer for the first time when that one does.
     const atBegin = begunAt && seenAtWork.get(chatId) !== begunAt ? { ...probe, waiting: false } : undefined;
     if (begunAt && isActiveGenerationState(probe.state)) seenAtWork.set(chatId, begunAt);
-    if (becameWaiting(stillAsks(previous) ?? atBegin, stillAsks(current))) {
+    if (becameWaiting(withoutAnswered(previous) ?? atBegin, withoutAnswered(current))) {
       if (!isKnown)
         announceCompletion({ ...news, name: chatNameOf(cache, baseId, chatId) || name, outcome: 'waiting' });
       return;
