@@ -1,17 +1,13 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
 
+import type { AppRecord } from '@/data/bases/app-query';
 import { runAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
 import { sessionSignal } from '@/shell/session/session-signal';
 
-interface SeenApp {
-  id: string;
-  lastModifiedTime?: string;
-}
-
 /** Notes that the user knows of all that was done to an app while it was in front, by themselves or by others. */
-export function useSeenApp({ id, lastModifiedTime }: Partial<SeenApp> = {}) {
+export function useSeenApp({ id, lastModifiedTime }: Partial<Pick<AppRecord, 'id' | 'lastModifiedTime'>> = {}) {
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused || !id) return;
