@@ -62,8 +62,8 @@ export function ConnectorsSheet({ visible, onClose, onPick, onConnecting }: Conn
       runAfterClose(() => setAsking(service));
     } else {
       runAfterClose(() => {
-        const connecting = connectFirst(service);
-        onConnecting?.(service.name, connecting);
+        const ending = connectFirst(service);
+        onConnecting?.(service.name, ending);
       });
     }
   };
