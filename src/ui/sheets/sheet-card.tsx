@@ -98,7 +98,7 @@ export function SheetCard({
               role="button"
               aria-label={t('common.close')}
               disabled={!dismissible}
-              onPress={onClose}
+              onPress={() => onClose()}
               style={styles.scrim}
             />
           </Animated.View>

@@ -70,3 +70,11 @@ test.each([
     screen.unmount();
   }
 });
+
+test('the press beside a sheet is not taken for something that the sheet tells as it closes', () => {
+  const onClose = jest.fn();
+  render(<Sheet visible title="Chat" onClose={onClose} />);
+  pass(10);
+  fireEvent.press(screen.getByRole('button'), { nativeEvent: {} });
+  expect(onClose.mock.calls).toEqual([[]]);
+});
