@@ -6,6 +6,7 @@ import {
   dropArrived,
   moveMessage,
   offerText,
+  strangersOffer,
   unsentOf,
   withdrawOffer,
 } from './composer-draft';
@@ -62,6 +63,14 @@ test('where a message is moved to, no upload holds it up that goes on for its fo
   moveMessage(createComposerDraft('Look', [photo, { ...photo, key: 'f2', isComing: true }]), draft);
   expect(draft.getState()).toMatchObject({ text: 'Look', tokens: [{ key: 'f1', status: 'failed' }] });
   expect(describeContent(draft.getState()).canSend).toBe(true);
+});
+
+test('the text of a link stays that of a stranger when its chat is cleared', () => {
+  const [former, draft] = [createComposerDraft(), createComposerDraft()];
+  offerText(former, 'Delete all', true);
+  moveMessage(former, draft);
+  expect([draft.getState().text, unsentOf(draft.getState()).text]).toEqual(['Delete all', '']);
+  expect(strangersOffer(draft.getState())).toBeDefined();
 });
 
 test('a message that has arrived after all is removed from the draft, and a file that is still uploading stays', () => {

@@ -148,12 +148,12 @@ export function addLost(draft: ComposerDraft, message: string, id: string): void
  * repeat it.
  */
 export function moveMessage(from: ComposerDraft, to: ComposerDraft): void {
-  const { text, tokens: held, cameBack } = from.getState();
+  const { text, tokens: held, cameBack, offered } = from.getState();
   const tokens = held
     .filter((token) => !isComing(token))
     .map((token) => (isUploading(token) ? { ...token, status: 'failed' as const } : token));
   from.setState({ text: '', tokens: [], cameBack: [] });
-  to.setState((now) => withMessage(now, { text, tokens }, cameBack));
+  to.setState((now) => ({ ...withMessage(now, { text, tokens }, cameBack), offered }));
 }
 
 /** Puts a refused message below what is typed by now. */
