@@ -17,7 +17,8 @@ const ANSWERED_TEXT =
  * breaks, so an answer ends where the next question begins.
  */
 function readSentence(text: string, questions: AskQuestion[]): Map<string, unknown> {
-  const [, list = ''] = ANSWERED_TEXT.exec(text.trim()) ?? [];
+  const [, list] = ANSWERED_TEXT.exec(text.trim()) ?? [];
+  if (!list) return new Map();
   const names = questions.map(({ question }) => escapePattern(question)).join('|');
   const starts = Array.from(list.matchAll(new RegExp(`(?:^|")([^"]*)"(${names})"="`, 'g')));
   // With a line for each question, it is no such sentence.
