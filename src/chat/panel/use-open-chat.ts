@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ChatEndpoints } from '@/chat-core/transport/chat-endpoints';
 import { addMessage, type ComposerDraft, dropArrived } from '@/composer/drafts/composer-draft';
+import { useCompletionBanner } from '@/data/running/completion-banner-store';
 import { noteAfterTransition } from '@/shell/navigation/run-after-transition';
 import { usePrefs } from '@/shell/prefs';
 
@@ -27,7 +28,7 @@ export function useOpenChat({ baseId, chatId, endpoints, active, covered, ...giv
   const session = useChatSession(baseId, chatId, endpoints, covered, given.draft);
   const { draft } = session;
   // A reply whose connection broke still runs, and may end before it is found again.
-  const { busy, catchUp, loading, messages, pendingQuestion, queue } = session;
+  const { awaitsUser, busy, catchUp, loading, messages, pendingQuestion, queue } = session;
 
   const wasActive = useRef(active);
   useEffect(() => {
@@ -39,6 +40,9 @@ export function useOpenChat({ baseId, chatId, endpoints, active, covered, ...giv
   useEffect(() => {
     if (active && !busy) noteAfterTransition(() => usePrefs.getState().markChatOpened(chatId));
   }, [active, busy, chatId]);
+  useEffect(() => {
+    if (active && awaitsUser) useCompletionBanner.getState().noteQuestionSeen(chatId);
+  }, [active, awaitsUser, chatId]);
   // A message in the draft may have reached the server although its answer was lost, even before the client was started.
   const waiting = queue.items;
   useEffect(() => {

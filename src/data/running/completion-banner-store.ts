@@ -17,9 +17,11 @@ export interface CompletionBannerRecord extends CompletionEvent {
 
 interface CompletionBannerStore {
   banner?: CompletionBannerRecord;
-  /** When each piece of news was last shown. */
+  /** When each piece of news was last shown, in a banner or in its chat. */
   announced: Record<string, number>;
   announce: (event: CompletionEvent, at?: number) => boolean;
+  /** The user sees in a chat what its agent asks, and needs no banner for that after leaving. */
+  noteQuestionSeen: (chatId: string) => void;
   dismiss: () => void;
 }
 
@@ -46,6 +48,10 @@ export const useCompletionBanner = ofAccount(
       set({ banner: { ...event, at }, announced: { ...announced, [key]: at } });
       return true;
     },
+    noteQuestionSeen: (chatId) =>
+      set(({ announced }) => ({
+        announced: { ...announced, [dedupeKey(chatId, undefined, 'waiting')]: Date.now() },
+      })),
     dismiss: () => set({ banner: undefined }),
   })),
 );
