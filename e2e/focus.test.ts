@@ -22,11 +22,7 @@ test.each([412, 1280])(
     const page = await browser.open('about:blank', { viewport: { width, height: 800 }, hasTouch: false });
     await signIn(page);
     const field = page.locator('textarea:focus');
-    const leaveBy = async (name: string) => {
-      // So soon after the last press, this one would count as the second one of a double tap, and open nothing.
-      await page.waitForTimeout(600);
-      await page.getByRole('main').getByRole('button', { name }).first().press('Enter');
-    };
+    const main = page.getByRole('main');
     await page.getByRole('button', { name: 'Fehlende Teile' }).press('Enter');
     await field.waitFor();
     await page.keyboard.type('Is it there?');
@@ -34,14 +30,14 @@ test.each([412, 1280])(
     // A screen reader says where the field is.
     expect(await field.getAttribute('aria-description')).toMatch(/^Fehlende Teile/);
 
-    await leaveBy('Contents');
+    await main.getByRole('button', { name: 'Contents' }).press('Enter');
     // The chat bar of the project stays folded.
     await page.locator('h1:focus', { hasText: 'Lagerbestand Süd' }).waitFor();
     await page.goBack();
     await field.waitFor();
     expect(await field.inputValue()).toBe('Is it there?');
 
-    await leaveBy('New chat');
+    await main.getByRole('button', { name: 'New chat' }).first().press('Enter');
     await page.waitForURL('/new?*');
     await field.and(page.locator('[aria-description^="New chat"]')).waitFor();
   },

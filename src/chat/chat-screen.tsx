@@ -8,7 +8,7 @@ import { useListedChat } from '@/data/chats/use-chat-history';
 import { useChatRoutine } from '@/data/chats/use-chat-routine';
 import { EdgeSwipe } from '@/device/views/edge-swipe';
 import { knownName } from '@/shell/navigation/known-names';
-import { usePush } from '@/shell/navigation/use-push';
+import { usePushFromChat } from '@/shell/navigation/use-push';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useChromeInsets } from '@/ui/chrome/chrome-insets';
 import { ChromePage } from '@/ui/chrome/chrome-page';
@@ -66,7 +66,7 @@ function Conversation({ baseId, chatId, linkedDraft, routineId, name, onOpenPath
 
 function OpenChat({ baseId, chatId, draft: linkedDraft, ...given }: ChatParams) {
   const { t } = useTranslation();
-  const push = usePush();
+  const push = usePushFromChat();
   const { colors } = useTheme();
   const [showsMenu, setShowsMenu] = useState(false);
 

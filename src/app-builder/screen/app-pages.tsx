@@ -15,7 +15,7 @@ import { useAllBases } from '@/data/bases/use-all-bases';
 import { enterPage } from '@/device/focus-return';
 import { toNativeRoute } from '@/shell/navigation/routes';
 import { useGoBack } from '@/shell/navigation/use-go-back';
-import { usePush } from '@/shell/navigation/use-push';
+import { usePushFromChat } from '@/shell/navigation/use-push';
 import { useTextParams } from '@/shell/navigation/use-text-params';
 import { useNetworkStore } from '@/shell/network/network-store';
 import { queryKeys } from '@/shell/queries/query-keys';
@@ -83,7 +83,7 @@ export function AppPages({ baseId, app, canUpdate, isOpen, firstPage, linkedText
   const { t } = useTranslation();
   const { colors } = useTheme();
   const cache = useQueryClient();
-  const push = usePush();
+  const push = usePushFromChat();
   const goBack = useGoBack();
   const header = columnHeaderInsets(useSafeAreaInsets().top);
   const chatWidth = chatColumnWidthFor(useWindowDimensions().width);

@@ -11,7 +11,7 @@ import { useCreateChat } from '@/data/chats/use-create-chat';
 import { useFromChat } from '@/data/chats/use-from-chat';
 import { outOfReach } from '@/device/out-of-reach';
 import { toNativeRoute } from '@/shell/navigation/routes';
-import { usePush } from '@/shell/navigation/use-push';
+import { usePushFromChat } from '@/shell/navigation/use-push';
 import { sessionSignal } from '@/shell/session/session-signal';
 import { AboveKeyboard } from '@/ui/above-keyboard';
 import { fadeIn, fadeOut } from '@/ui/motion';
@@ -42,7 +42,7 @@ export function ChatBar({ baseId, baseName, fromChat, initialText, placeholder, 
   const { t } = useTranslation();
   const { colors } = useTheme();
   const cache = useQueryClient();
-  const push = usePush();
+  const push = usePushFromChat();
   const { mutateAsync: createChat, isPending: isCreating } = useCreateChat();
   const draft = useBarDraft(baseId, fromChat?.id, initialText);
 

@@ -2,7 +2,7 @@ import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback } from 'react';
 
 import { onBackButton } from '@/device/back-request';
-import { usePush } from '@/shell/navigation/use-push';
+import { usePushFromChat } from '@/shell/navigation/use-push';
 
 import { routeFromChat } from './route-from-chat';
 
@@ -16,7 +16,7 @@ interface ChatOrigin {
 /** The ways that lead out of a chat. What they open can lead back to it. */
 export function useChatExits({ baseId, chatId, name }: ChatOrigin) {
   const router = useRouter();
-  const push = usePush();
+  const push = usePushFromChat();
   // The onboarding leaves no screen below its chat, and there "back" would close the app.
   useFocusEffect(
     useCallback(() => (router.canGoBack() ? undefined : onBackButton(() => router.dismissTo('/'))), [router]),
