@@ -74,6 +74,7 @@ test('the spoken words go behind the text that is in the field by then, and the 
   await press('Finish recording');
   act(() => draft.setState({ text: 'Hello there' }));
   await press('Send');
+  screen.getByRole('alert', { name: 'Transcribing…' });
   await act(async () => answer('and goodbye'));
   expect(draft.getState().text).toBe('Hello there and goodbye');
   await press('Send');

@@ -87,6 +87,9 @@ export function useComposerVoice({
       setLate(false);
     };
   }, [isWriting]);
+  const isAwaited = isWriting && !isLate;
+  // A text hides the placeholder, which tells why the message waits.
+  const notice = message || (isAwaited && !isEmpty && t('composer.transcribing'));
 
   const toggleVoice = () => {
     if (state === 'recording') void stop();
@@ -101,7 +104,7 @@ export function useComposerVoice({
 
   return {
     /** Words that were just spoken are on their way, and belong to the message. */
-    isAwaited: isWriting && !isLate,
+    isAwaited,
     /** The box becomes invisible while the user holds to talk, to make room for the waves. */
     boxStyle: [isHoldActive(phase) ? styles.away : styles.here, phase === 'transcribing' && styles.untouchable],
     placeholder: isTaking
@@ -133,9 +136,9 @@ export function useComposerVoice({
     layer: (
       <>
         <HostedLayer>{!disabled && voice.layer}</HostedLayer>
-        {message && (
+        {notice && (
           <FadingView style={styles.message}>
-            <FeedbackNotice compact message={message} />
+            <FeedbackNotice compact message={notice} />
           </FadingView>
         )}
       </>

@@ -104,6 +104,8 @@ export function createVoiceRecorder(host: () => VoiceHost) {
     if (!uri) return;
     try {
       const transcript = await writeDown(await openRecording(uri), session);
+      // Nobody waits for words that are in their text.
+      store.setState({ state: 'idle' });
       if (transcript) host().onTranscript(transcript);
       else host().onEmpty?.();
     } catch (error) {
