@@ -20,14 +20,22 @@ test('spoken words that were transcribed after the form was closed are there whe
 });
 
 test.each([
-  ['a line at its end', (text: string) => `${text}\nNever write to Acme.`, /records\.\nNever write to Acme\.\nTarget/],
+  [
+    'a line at its end',
+    (text: string) => `${text}\nNever write to Acme.`,
+    /^Target market: Bern\nMy .*records\.\nNever write to Acme\.$/s,
+  ],
   [
     'more behind an answer',
     (text: string) => text.replace('Cars', 'Cars, not Acme'),
-    /^My business: Bikes, not Acme\n/,
+    /^Target market: Bern\nMy business: Bikes, not Acme\n/,
   ],
-  ['other words for an answer', (text: string) => text.replace('Cars', 'Vans'), /^My business: Vans\n.*: Bikes\n/s],
-  ['the next answer already', (text: string) => text.replace('Cars', 'Bikes'), /^My business: Bikes\n(?!.*Bikes)/s],
+  [
+    'other words for an answer',
+    (text: string) => text.replace('Cars', 'Vans'),
+    /^My business: Bikes\nTarget market: Bern\nMy business: Vans\n/,
+  ],
+  ['the next answer already', (text: string) => text.replace('Cars', 'Bikes'), /\nMy business: Bikes\n(?!.*Bikes)/s],
   ['one sentence less', (text: string) => text.replace(' Exclude my own product.', ''), /with me\. Focus on Product\./],
   ['nothing', () => ' ', /^My business: Bikes\nTarget market: Bern\nUnderstand my positioning/],
 ])('newer answers go into a request in which the user has written %s', (_, write, expected) => {

@@ -84,19 +84,20 @@ function partsOf(...form: Parameters<typeof linesOf>): string[] {
 }
 
 /**
- * Brings newer answers into a request that the user has edited. Each takes the place of the former one, or comes at the end. Where
- * the user has reworded that, both stay. A request that was emptied is written anew.
+ * Brings newer answers into a request that the user has edited. Each takes the place of the former one. If that isn't there, such
+ * as when the user has reworded it, the answer stands above the request. A request that was emptied is written anew.
  */
 export function withAnswers(t: TFunction, scenario: ScenarioId, { text, answers }: RequestEdit, now: ScenarioForm) {
   const former = partsOf(t, scenario, answers);
   let request = `\n${text}`;
+  let above = '';
   for (const [at, part] of partsOf(t, scenario, now).entries()) {
     if (part === former[at]) continue;
     if (!text.trim()) return undefined;
     if (former[at] && request.includes(former[at])) request = request.replace(former[at], () => part);
-    else if (!request.includes(part)) request += part;
+    else if (!request.includes(part)) above += part;
   }
-  return request.slice(1);
+  return (above + request).slice(1);
 }
 
 /** The request that was typed without a form. */
