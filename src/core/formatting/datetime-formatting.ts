@@ -32,10 +32,10 @@ export const defaultDatetimeFormatting: IDatetimeFormatting = {
  */
 export const formatDateToString = (value: string | null | undefined, formatting: IDatetimeFormatting): string => {
   if (!value) return '';
-  const instant = parseDateTime(value, 'UTC');
-  if (Number.isNaN(instant)) return value;
-  const { date, time, timeZone } = formatting;
   try {
+    const instant = parseDateTime(value, 'UTC');
+    if (Number.isNaN(instant)) return value;
+    const { date, time, timeZone } = formatting;
     return writeByPattern(instant, time === TimeFormatting.None ? date : `${date} ${time}`, timeZone);
   } catch {
     return value;

@@ -86,6 +86,7 @@ test.each([
   ['1E', null],
   ['1.2.3', null],
   ['-', null],
+  [undefined, null],
 ])('the number in "%s" is %s', (text, value) => {
   expect(parseStringToNumber(text)).toBe(value);
 });

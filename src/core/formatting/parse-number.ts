@@ -87,7 +87,7 @@ export interface INumberNotation {
  * taken from the language of the process, because the same text would give another value on another server.
  */
 export const parseStringToNumber = (
-  text: string,
+  text = '',
   formatting?: INumberFormatting,
   decimalSeparator = '.',
 ): number | null => {
