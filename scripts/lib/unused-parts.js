@@ -17,8 +17,6 @@ const UNUSED = [
   // Sensors, clocks, and dragging a whole screen.
   ['react-native-reanimated', /\/(use(AnimatedSensor|FrameCallback|Timestamp)|PerformanceMonitor)(\.js)?$/],
   ['react-native-reanimated', /\/(interpolateColor|screenTransition)(\/index\.js|\.js)?$/],
-  // Gestures as browsers of the last generation needed them.
-  ['react-native-gesture-handler', /\/web_hammer\//],
   // A font of icons for the system's own tabs, and the system's own toolbars.
   ['expo-router', /^(expo-symbols$|@expo\/ui\b)/],
   // Pages in tabs, a list of all pages, what its own bars hold, and the colours reckoned for them.
