@@ -1175,9 +1175,9 @@ export const de: LanguagePack<'de'> = {
     examples: {
       mailDigest: {
         title: 'Mails am Morgen',
-        subtitle: 'Werktags um 8 Uhr die ungelesenen Mails der Nacht auf einen Blick',
+        subtitle: 'Mo–Fr um 8 Uhr die ungelesenen Mails der Nacht auf einen Blick',
         prompt:
-          'Geh an jedem Werktag um 8 Uhr die ungelesenen Mails der letzten 24 Stunden in meinem Gmail durch und schick mir eine kurze Übersicht: wer was möchte und was heute eine Antwort braucht.',
+          'Geh montags bis freitags um 8 Uhr die ungelesenen Mails der letzten 24 Stunden in meinem Gmail durch und schick mir eine kurze Übersicht: wer was möchte und was heute eine Antwort braucht.',
       },
       competitors: {
         title: 'Konkurrenz im Blick',
@@ -1195,7 +1195,7 @@ export const de: LanguagePack<'de'> = {
         title: 'Branchen-Briefing',
         subtitle: 'In drei Minuten lesen, was sich in deiner Branche bewegt hat',
         prompt:
-          'Trag an jedem Werktag um 7:30 Uhr zusammen, was gestern in meiner Branche passiert ist, und schreib mir ein Briefing: fünf Punkte, jeder mit einem Link, das Neueste zuerst. Meine Branche: ',
+          'Trag montags bis freitags um 7:30 Uhr zusammen, was gestern in meiner Branche passiert ist, und schreib mir ein Briefing: fünf Punkte, jeder mit einem Link, das Neueste zuerst. Meine Branche: ',
       },
       weeklyReport: {
         title: 'Entwurf für den Wochenbericht',
